@@ -1,0 +1,2 @@
+// The game's managers are static: tests share them, so they take turns. ./test runs the projects side by side instead.
+[assembly: CollectionBehavior(CollectionBehavior.CollectionPerAssembly)]
