@@ -1,0 +1,133 @@
+using System.Collections;
+
+namespace Tovrin.Engine;
+
+/// <summary>
+/// Work spread over frames: an iterator that is stepped once a frame until it ends. It may yield null (next frame),
+/// a <see cref="Wait"/>, another iterator or routine, or a task.
+/// </summary>
+public sealed class Routine
+{
+    private static readonly Held<List<Routine>> Running = new(() => []);
+
+    private readonly Stack<IEnumerator> _steps = new();
+    private readonly bool _runsWhileOff;
+    private Func<bool>? _ready;
+    private bool _stepping;
+
+    private Routine(IEnumerator steps, Component? owner, string? tag, bool runsWhileOff)
+    {
+        _steps.Push(steps);
+        Owner = owner;
+        Tag = tag;
+        _runsWhileOff = runsWhileOff;
+    }
+
+    public Component? Owner { get; }
+
+    public string? Tag { get; }
+
+    /// <summary>False once it ran out or was stopped, however that came about.</summary>
+    public bool IsRunning { get; private set; } = true;
+
+    /// <summary>The first step runs inside this call.</summary>
+    public static Routine Start(IEnumerator steps, Component? owner = null, string? tag = null, bool runsWhileOff = false)
+    {
+        var routine = new Routine(steps, owner, tag, runsWhileOff);
+        Running.Value.Add(routine);
+        routine.Step();
+        return routine;
+    }
+
+    public void Stop()
+    {
+        if (!IsRunning) return;
+        IsRunning = false;
+        if (_stepping) return; // stopped from inside itself: closed when its step returns
+        Close();
+    }
+
+    /// <summary>Stops those that match all that is given; with nothing given, every routine.</summary>
+    public static void StopAll(Component? owner = null, string? tag = null)
+    {
+        foreach (var routine in Running.Value.ToArray())
+            if ((owner is null || routine.Owner == owner) && (tag is null || routine.Tag == tag)) routine.Stop();
+    }
+
+    internal static void OwnerSwitchedOff(Component owner)
+    {
+        var running = Running.Value;
+        for (var i = running.Count - 1; i >= 0; i--)
+            if (i < running.Count && running[i].Owner == owner && !running[i]._runsWhileOff) running[i].Stop();
+    }
+
+    internal static void StepAll()
+    {
+        var running = Running.Value;
+        var count = running.Count;
+        for (var i = 0; i < count; i++) running[i].Step();
+        running.RemoveAll(static routine => !routine.IsRunning);
+    }
+
+    private void Step()
+    {
+        if (!IsRunning || _stepping) return;
+        _stepping = true;
+        try
+        {
+            while (IsRunning && (_ready is null || _ready()))
+            {
+                _ready = null;
+                var steps = _steps.Peek();
+                if (!steps.MoveNext())
+                {
+                    (_steps.Pop() as IDisposable)?.Dispose();
+                    if (_steps.Count == 0) IsRunning = false;
+                    continue;
+                }
+                switch (steps.Current)
+                {
+                    case null:
+                        _ready = NextFrame();
+                        break;
+                    case Wait wait:
+                        _ready = wait.Begin();
+                        break;
+                    case IEnumerator inner:
+                        _steps.Push(inner);
+                        continue;
+                    case Routine other:
+                        _ready = () => !other.IsRunning;
+                        break;
+                    case Task task:
+                        _ready = () => task.IsCompleted;
+                        break;
+                    default:
+                        throw new InvalidOperationException($"A routine cannot wait for a {steps.Current.GetType().Name}");
+                }
+            }
+        }
+        catch (Exception error)
+        {
+            IsRunning = false;
+            Faults.Report(error, $"Routine {Tag ?? _steps.LastOrDefault()?.GetType().Name}");
+        }
+        finally
+        {
+            _stepping = false;
+            if (!IsRunning) Close();
+        }
+    }
+
+    private static Func<bool> NextFrame()
+    {
+        var frame = Clock.Frame;
+        return () => Clock.Frame > frame;
+    }
+
+    // Iterators with a finally block must get to run it.
+    private void Close()
+    {
+        while (_steps.TryPop(out var steps)) (steps as IDisposable)?.Dispose();
+    }
+}
