@@ -1,0 +1,75 @@
+using System.Text.Json.Serialization;
+
+namespace Tovrin.Protocol;
+
+public class PlayerRankingScore
+{
+    [JsonPropertyOrder(-2)]
+    public int Rank { get; set; }
+
+    [JsonPropertyOrder(-2)]
+    public int Score { get; set; }
+}
+
+public class RankingEntry : PlayerRankingScore
+{
+    [JsonPropertyOrder(-1)]
+    public string? UserName { get; set; }
+
+    /// <summary>JSON text of the player's display record.</summary>
+    [JsonPropertyOrder(-1)]
+    public string? Summary { get; set; }
+}
+
+public sealed class RankingEntryDeck : RankingEntry
+{
+    /// <summary>JSON text of the party that made the score, kept as it came.</summary>
+    public string? InfoJson { get; set; }
+}
+
+public sealed class PutRankingScoreRequest
+{
+    public int Score { get; set; }
+}
+
+public sealed class PutRankingWorldRequest
+{
+    public RankingWorldScoreInfo? InfoJson { get; set; }
+
+    public int Score { get; set; }
+}
+
+public sealed class RankingWorldScoreInfo
+{
+    [JsonPropertyName("u")]
+    public string? UserName { get; set; }
+
+    [JsonPropertyName("h")]
+    public int Hero { get; set; }
+
+    [JsonPropertyName("d")]
+    public List<int>? Deck { get; set; }
+
+    [JsonPropertyName("p")]
+    public int Portrait { get; set; }
+
+    [JsonPropertyName("s")]
+    public int Skin { get; set; }
+}
+
+public sealed class RankingView
+{
+    public PlayerRankingScore? PlayerRank { get; set; }
+
+    public List<RankingEntry>? Entries { get; set; }
+}
+
+public sealed class RankingWorldView
+{
+    public RankingEntryDeck? PlayerRank { get; set; }
+
+    public List<RankingEntryDeck>? Entries { get; set; }
+
+    /// <summary>The score held at a rank; the rank is written as text.</summary>
+    public Dictionary<string, int>? RankScores { get; set; }
+}
