@@ -1,0 +1,23 @@
+namespace Tovrin.Engine;
+
+/// <summary>Turns strings into text blocks with the game's fonts; a letter that one font lacks comes from the next.</summary>
+public static class Texts
+{
+    private static readonly Held<ITextMaker?> Maker = new(() => null);
+
+    public static ITextMaker Current
+    {
+        get => Maker.Value ?? throw new InvalidOperationException("No fonts yet: Texts.Current is set when the drawing starts");
+        set => Maker.Value = value;
+    }
+
+    /// <param name="width">Where lines break; 0 = never.</param>
+    /// <param name="height">With a width and a height the text shrinks, down to half its size, until it fits.</param>
+    public static TextBlock Make(string text, TextStyle style, TextAlign align = TextAlign.Left, float width = 0, float height = 0) =>
+        Current.Make(text, style, align, width, height);
+}
+
+public interface ITextMaker
+{
+    TextBlock Make(string text, TextStyle style, TextAlign align, float width, float height);
+}
