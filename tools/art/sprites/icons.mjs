@@ -1,0 +1,47 @@
+// Icons from two free sets, which are fetched at build time: coloured ones with our outline (`i-`),
+// and white signs on a coloured disc for skills (`s-`). Their authors are named in the game's credits.
+import { darker, fall, group, ink, lighter } from "../shapes.mjs";
+
+/** `i-…`: 32 units square, drawn in the middle of their place. */
+const coloured = `
+  coin gem-stone money-bag wood rock meat-on-bone star glowing-star ticket key old-key locked unlocked
+  scroll envelope open-book blue-book books card-index-dividers calendar bell trophy sports-medal crown 1st-place-medal 2nd-place-medal 3rd-place-medal
+  world-map compass castle house hut houses tent camping fire candle door chair bed couch-and-lamp hourglass-not-done alarm-clock stopwatch
+  backpack shopping-cart shopping-bags wrapped-gift package party-popper balloon game-die slot-machine joker crystal-ball performing-arts
+  crossed-swords shield dagger bow-and-arrow magic-wand hammer hammer-and-pick hammer-and-wrench gear wrench axe pick bullseye flexed-biceps boxing-glove
+  ring prayer-beads hiking-boot gloves military-helmet martial-arts-uniform coat top-hat socks thread sewing-needle safety-pin scissors
+  skull ghost boar crossed-fingers busts-in-silhouette bust-in-silhouette handshake waving-hand raised-hand speech-balloon thought-balloon megaphone
+  red-heart heart-suit heart-with-arrow high-voltage sparkles droplet snowflake cloud-with-rain cyclone dashing-away dizzy biohazard collision chains
+  beer-mug pot-of-food cooking spoon fork-and-knife-with-plate teacup-without-handle honey-pot cheese-wedge bread herb feather mushroom cactus jar
+  fishing-pole sailboat anchor ladder brick mirror magnet puzzle-piece test-tube
+  globe-showing-europe-africa speaker-high-volume muted-speaker musical-notes television movie-camera battery bar-chart chart-increasing magnifying-glass-tilted-left
+  check-mark-button cross-mark prohibited warning information red-question-mark red-exclamation-mark plus counterclockwise-arrows-button fast-forward-button pause-button play-button up-arrow down-arrow
+`.trim().split(/\s+/);
+
+// Filter areas with fractions make the renderer stumble: all of them get the whole place.
+const place = 'filterUnits="userSpaceOnUse" color-interpolation-filters="sRGB" x="-2" y="-2" width="36" height="36"';
+const wholeFilters = svg => svg.replace(/<filter [^>]*(id="[^"]+")[^>]*>/g, `<filter $1 ${place}>`);
+const outline = `<filter id="outline" ${place}><feGaussianBlur in="SourceAlpha" stdDeviation=".85"/><feComponentTransfer result="wide"><feFuncA type="linear" slope="9" intercept="-.5"/></feComponentTransfer><feFlood flood-color="${ink}"/><feComposite in2="wide" operator="in" result="edge"/><feMerge><feMergeNode in="edge"/><feMergeNode in="SourceGraphic"/></feMerge></filter>`;
+
+/** `s-…`: 60 units wide discs. */
+const skills = {
+  "sword-slice": "#3C7BE0", "shield-bash": "#E8A33A", "burning-meteor": "#F2572B", "frozen-orb": "#35A9DC", "arrow-cluster": "#4FA84A",
+  "healing": "#FF7A9A", "lightning-helix": "#8E56D8", "battle-axe": "#C9653A", "fire-ring": "#E8402E", "wind-slap": "#48B89A",
+};
+
+export async function sprites(kit) {
+  const icons = coloured.map(async name => ({
+    name: `i-${name}`, page: "interface", ppu: 2, box: [-2, -2, 36, 36], anchor: [16, 16],
+    defs: outline, svg: `<g filter="url(#outline)">${wholeFilters(await kit.icon("fluent-emoji", name))}</g>`,
+  }));
+  const discs = Object.entries(skills).map(async ([name, colour]) => {
+    const sign = await kit.icon("game-icons", name);
+    return {
+      name: `s-${name}`, page: "interface", ppu: 2, box: [-33, -33, 66, 66],
+      defs: fall("disc", [0, lighter(colour, .3)], [1, darker(colour, .25)]),
+      svg: `<circle r="30" fill="url(#disc)" stroke="${ink}" stroke-width="4"/><circle r="27" fill="none" stroke="#FFE9B0" stroke-width="2.5"/>`
+        + group("translate(-20 -20) scale(.078125)", `<g fill="none" stroke="${ink}" stroke-width="46" stroke-linejoin="round" opacity=".55">${sign.replace(/fill="[^"]*"/g, 'fill="none"')}</g>`, `<g color="#fff">${sign}</g>`),
+    };
+  });
+  return Promise.all([...icons, ...discs]);
+}

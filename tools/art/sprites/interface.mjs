@@ -1,0 +1,63 @@
+// Panels, buttons and bars: nine-patches, of which only the middle is stretched. Sizes are canvas pixels.
+// Small parts that keep their size are in content/art/interface.svg.
+import { blob, circle, drawings, ink, lighter, mix, path, stroke } from "../shapes.mjs";
+
+const PPU = 2;
+
+/** A rounded plate: `light` is the line at its top edge, `foot` the darker strip at its bottom. */
+function plate(name, { size, radius, fill, edge, width, light, foot }) {
+  const inner = size - 2 * width;
+  return {
+    name, box: [0, 0, size, size], patch: Array(4).fill(Math.min(radius + width, size / 2 - 1)),
+    svg: `<rect x="${width / 2}" y="${width / 2}" width="${size - width}" height="${size - width}" rx="${radius}" fill="${foot ?? fill}" stroke="${edge}" stroke-width="${width}"/>`
+      + `<rect x="${width}" y="${width}" width="${inner}" height="${inner - (foot ? 5 : 0)}" rx="${radius - width / 2}" fill="${fill}"/>`
+      + (light ? stroke(`M${width + radius * .5} ${width + 3.5}H${size - width - radius * .5}`, light, 3.5) : ""),
+  };
+}
+
+const button = (name, fill, edge, light, foot) => plate(name, { size: 56, radius: 16, width: 4, fill, edge, light, foot });
+
+/** Colours of rarity, from common to the rarest. */
+const rarities = { grey: "#B9B3A8", green: "#6CC24A", blue: "#4A9BF0", purple: "#A95FE8", gold: "#FFB52E", red: "#F0524A" };
+const tags = { grey: "#9A9388", green: "#57A83A", blue: "#3C8BE0", purple: "#A05AE0", gold: "#F09A1E", red: "#F0433A" };
+const pins = { green: "#5CC95A", yellow: "#FFC94D", blue: "#4FA8F0", grey: "#A79FB0", red: "#F2604F" };
+
+const pin = (name, colour) => ({
+  name, box: [-38, -86, 76, 92],
+  svg: path("M0 -2C-8 -18 -30 -28 -30 -50A30 30 0 0 1 30 -50C30 -28 8 -18 0 -2Z", colour, 5) + path("M0 -5C7 -18 27 -28 27.5 -50A27.5 27.5 0 0 0 12 -75C26 -50 20 -24 0 -5Z", mix(colour, "#3a1440", .3)) + circle(0, -50, 21, "#FFF6E0", 3),
+});
+
+const plates = [
+  plate("panel", { size: 64, radius: 18, width: 4, fill: "#F6E3BE", edge: "#8A5A34", light: "#FFF7E2", foot: "#DDBF8C" }),
+  plate("header", { size: 56, radius: 16, width: 4, fill: "#A86A3A", edge: "#5B3B26", light: "#CB8C55", foot: "#84502A" }),
+  plate("inset", { size: 48, radius: 12, width: 2.5, fill: "#EACF9F", edge: "#C79A64" }),
+  plate("card", { size: 48, radius: 12, width: 2.5, fill: "#FFF4DA", edge: "#C79A64", foot: "#E8CD9B" }),
+  plate("card-hot", { size: 48, radius: 12, width: 3, fill: "#FFF0B4", edge: "#D98F24", foot: "#F7CB62" }),
+  plate("card-done", { size: 48, radius: 12, width: 2.5, fill: "#DCC39A", edge: "#B08A5C" }),
+  plate("cell-empty", { size: 48, radius: 14, width: 2.5, fill: "#E0C592", edge: "#CFA873" }),
+  plate("chip", { size: 40, radius: 16, width: 3, fill: "#5B3B26", edge: ink }),
+  plate("dark", { size: 48, radius: 14, width: 2, fill: ink, edge: "#2A170C" }),
+  plate("toast-good", { size: 56, radius: 16, width: 4, fill: ink, edge: "#D98F24" }),
+  plate("toast-bad", { size: 56, radius: 16, width: 4, fill: ink, edge: "#B3262E" }),
+  button("button-green", "#5CC95A", "#2C6E33", "#A6EE93", "#3C9E43"),
+  button("button-yellow", "#FFC94D", "#8A5A1C", "#FFEBA6", "#E39A2A"),
+  button("button-blue", "#4FA8F0", "#235A9A", "#A6DCFF", "#2F7FC8"),
+  button("button-red", "#F2604F", "#8A2420", "#FFA797", "#C93A34"),
+  button("button-brown", "#B98250", "#5B3B26", "#DDAE7C", "#946038"),
+  button("button-grey", "#BDB3A4", "#6E6054", "#DBD3C6", "#988D7E"),
+  ...Object.entries(rarities).map(([name, colour]) => plate(`slot-${name}`, { size: 64, radius: 14, width: 4, fill: lighter(colour, .42), edge: mix(colour, "#2a1410", .34), light: lighter(colour, .75), foot: lighter(colour, .1) })),
+  ...Object.entries(tags).map(([name, colour]) => plate(`tag-${name}`, { size: 40, radius: 12, width: 3, fill: colour, edge: ink, light: lighter(colour, .4) })),
+  { name: "slot-chosen", box: [0, 0, 64, 64], patch: [20, 20, 20, 20], svg: `<rect x="5" y="5" width="54" height="54" rx="15" fill="none" stroke="${ink}" stroke-width="10"/><rect x="5" y="5" width="54" height="54" rx="15" fill="none" stroke="#FFE14D" stroke-width="5"/>` },
+  plate("bar-back", { size: 24, radius: 7, width: 2, fill: ink, edge: "#2A170C" }),
+  // white: the game tints them
+  { name: "bar", box: [0, 0, 20, 16], patch: [6, 5, 6, 5], svg: `<rect width="20" height="16" rx="5" fill="#fff"/><rect y="9" width="20" height="7" rx="4" fill="#000" opacity=".16"/><rect x="3" y="2.5" width="14" height="3" rx="1.5" fill="#fff"/>` },
+  { name: "white", box: [0, 0, 8, 8], keep: true, svg: `<rect width="8" height="8" fill="#fff"/>` },
+];
+
+export async function sprites() {
+  return [
+    ...plates,
+    ...Object.entries(pins).map(([name, colour]) => pin(`pin-${name}`, colour)),
+    ...[...drawings("interface.svg")].map(([name, drawing]) => ({ name, ...drawing })),
+  ].map(sprite => ({ page: "interface", ppu: PPU, ...sprite }));
+}
