@@ -1,0 +1,24 @@
+namespace Tovrin;
+
+public static partial class UtilDunmere
+{
+    /// <summary>Whether a point lies in the diamond of this size.</summary>
+    public static bool CheckRangeIsometric(Vector2 center, Vector2 size, Vector2 checkPoint)
+    {
+        var away = Vector2.Abs(checkPoint - center) / (size / 2);
+        return away.X + away.Y <= 1;
+    }
+
+    public static bool IsInEllips(Vector3 pos, Vector3 center, float x_radius, float y_radius) =>
+        (Pow(pos.X - center.X) / Pow(x_radius)) + (Pow(pos.Y - center.Y) / Pow(y_radius)) <= 1;
+
+    /// <summary>The point of an ellipse at an angle in degrees.</summary>
+    public static Vector3 GetEllipseEdgesPos(Vector3 center, float angle, float x_radius, float y_radius)
+    {
+        var (sin, cos) = MathF.SinCos(angle * (MathF.PI / 180));
+        return new(center.X + (cos * x_radius), center.Y + (sin * y_radius), 0);
+    }
+
+    public static Vector3 GetBezier(Vector3 zero, Vector3 one, Vector3 two, float t) =>
+        (Pow(1 - t) * zero) + (2 * t * (1 - t) * one) + (Pow(t) * two);
+}
