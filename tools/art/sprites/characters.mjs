@@ -1,4 +1,53 @@
-// Heroes, beasts and neighbours: every unit of content/roster.json with its poses.
+// Heroes, beasts and neighbours: every unit of content/roster.json with its clips, portrait and large picture.
+import { readFileSync } from "node:fs";
+import { figure, recipes } from "../figures.mjs";
+import { beastClips, personClips, timing } from "../poses.mjs";
+
+const roster = JSON.parse(readFileSync(new URL("../../../content/roster.json", import.meta.url), "utf8"));
+const models = new Map(Object.values(roster).map(({ model, recipe }) => [model, recipeOf(recipe)]));
+
+/** A recipe may build on another one: { "like": "GreyLint", "palette": { ... } }. */
+function recipeOf(name) {
+  const recipe = recipes[name];
+  if (!recipe) throw new Error(`characters.json has no recipe "${name}"`);
+  if (!recipe.like) return recipe;
+  const model = recipeOf(recipe.like);
+  return { ...model, ...recipe, palette: { ...model.palette, ...recipe.palette } };
+}
+const clipsOf = recipe => recipe.layers ? beastClips(recipe) : personClips(recipe);
+
 export async function sprites(kit) {
-  return [{ name: "Trial", svg: '<rect width="10" height="10" fill="#fff"/>', box: [0, 0, 10, 10], ppu: 64, keep: true }];
+  const canvas = [-200, -180, 600, 460], anchor = [100, 222], made = [];
+  for (const [model, recipe] of models) {
+    for (const [clip, poses] of Object.entries(clipsOf(recipe))) poses.forEach((pose, i) => made.push({
+      name: `${model}_${clip}_${i + 1}`, box: canvas, anchor, ppu: kit.FIGURE_UNIT, unit: kit.FIGURE_UNIT,
+      svg: `<g transform="translate(200 0) scale(-1 1)">${figure(recipe, pose)}</g>`, // units face left in the field
+    }));
+    made.push({ name: `${model}_Img`, box: canvas, anchor, ppu: 2, page: "interface", svg: figure(recipe) });
+    made.push({ name: `${model}_Icon`, box: [0, 0, 100, 100], anchor: [50, 50], ppu: 1.6, page: "interface", keep: true, svg: portrait(kit, figure(recipe), recipe) });
+  }
+  const shadow = `<g fill="#8A6A4C"><path d="M52 80C52 48 74 32 102 32C132 32 152 50 152 82C152 109 130 122 104 122C76 122 52 110 52 80Z"/><path d="M40 210C44 150 70 128 102 128C134 128 158 150 162 210Z"/></g>`;
+  made.push({ name: "Hero_01_Icon", box: [0, 0, 100, 100], anchor: [50, 50], ppu: 1.6, page: "interface", keep: true, svg: portrait(kit, shadow, { portrait: "#CDB08A" }) });
+  return made;
+}
+
+function portrait(kit, markup, { portrait: colour = "#CDB08A", layers, bust: [x, y] = layers ? [14, -34] : [0, 0], zoom = layers ? .5 : .66 }) {
+  return `<defs><clipPath id="frame"><rect width="100" height="100" rx="20"/></clipPath><radialGradient id="back" cy=".4"><stop offset="0" stop-color="${kit.mix(colour, "#ffffff", .55)}"/><stop offset="1" stop-color="${colour}"/></radialGradient></defs>`
+    + `<g clip-path="url(#frame)"><rect width="100" height="100" fill="url(#back)"/><g transform="translate(${x - 14} ${y + 2}) scale(${zoom})">${markup}</g></g>`;
+}
+
+export async function clips() {
+  return [...models].flatMap(([model, recipe]) => {
+    const poses = clipsOf(recipe), frame = clip => i => `${model}_${clip}_${i + 1}`;
+    const made = Object.keys(poses).map(clip => {
+      const { order = [...poses[clip].keys()], ...rest } = timing[clip];
+      return { name: `${model}_${clip}`, loop: false, ...rest, frames: order.map(frame(clip)) };
+    });
+    // breathing, with a blink now and then
+    if (!recipe.layers) made[0].frames = [0, 1, 2, 2, 1, 0, 0, 1, 2, 2, 1, 0, 0, 1, 2, 2, 1, 3].map(frame("Idle"));
+    // skills: a raised hand, then the blow
+    const attack = made.find(clip => clip.name === `${model}_Attack`);
+    made.push({ ...attack, name: `${model}_Skill`, frames: [frame("Cast")(0), frame("Cast")(1), ...attack.frames], events: { OnAttackEvent: 4, OnAttackEndFunction: 6 } });
+    return made;
+  });
 }
