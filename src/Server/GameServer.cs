@@ -1,0 +1,109 @@
+using System.Net;
+using System.Security.Cryptography.X509Certificates;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+
+namespace Tovrin.Server;
+
+/// <summary>The game server: alone for many players, or inside the game's own process. Dispose it to stop it.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    private readonly WebApplication _app;
+    private readonly Database _database;
+
+    private GameServer(WebApplication app, Database database, ServerClock clock, FaultSwitch faults)
+    {
+        (_app, _database, Clock, Faults) = (app, database, clock, faults);
+        Address = app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
+    }
+
+    /// <summary>The base address, without a slash at its end.</summary>
+    public string Address { get; }
+
+    public ServerClock Clock { get; }
+
+    public FaultSwitch Faults { get; }
+
+    /// <summary>On a free port of this machine, with the time of the given source.</summary>
+    public static Task<GameServer> StartAsync(string folder, TimeProvider? clock = null, string devKey = "") =>
+        StartAsync(new ServerSettings { Folder = folder, Address = "http://127.0.0.1:0", DevKey = devKey }, clock);
+
+    public static async Task<GameServer> StartAsync(ServerSettings settings, TimeProvider? time = null)
+    {
+        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
+        builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.Services.Configure<HostOptions>(options => options.ShutdownTimeout = TimeSpan.FromSeconds(2));
+        Listen(builder.WebHost, settings);
+        var app = builder.Build();
+
+        Directory.CreateDirectory(settings.Folder);
+        var database = new Database(Path.Combine(settings.Folder, "server.db"));
+        try
+        {
+            var clock = new ServerClock(time ?? TimeProvider.System);
+            var faults = new FaultSwitch();
+            app.Use(faults.Pass);
+            var api = new Api(app, database, new AccessTokens(database, clock), clock);
+            TimeCalls.Map(api);
+            SignInCalls.Map(api);
+            PlayerCalls.Map(api);
+            AssetFiles.Map(app, settings.Assets ?? Path.Combine(settings.Folder, "assets"));
+            if (settings.DevKey.Length > 0)
+            {
+                DevCalls.Map(api, settings.DevKey, faults);
+            }
+            await app.StartAsync();
+            return new GameServer(app, database, clock, faults);
+        }
+        catch
+        {
+            await app.DisposeAsync();
+            database.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Ends when the process is asked to end.</summary>
+    public Task StoppedAsync() => _app.WaitForShutdownAsync();
+
+    public async ValueTask DisposeAsync()
+    {
+        await _app.StopAsync();
+        await _app.DisposeAsync();
+        _database.Dispose();
+    }
+
+    private static void Listen(IWebHostBuilder host, ServerSettings settings)
+    {
+        var address = new Uri(settings.Address);
+        var here = address.IsLoopback;
+        var secure = address.Scheme == Uri.UriSchemeHttps;
+        if (!here && !secure)
+        {
+            throw new InvalidOperationException($"Address {settings.Address}: other machines are served only over https, with a Certificate.");
+        }
+        if (secure && settings.Certificate is null)
+        {
+            throw new InvalidOperationException($"Address {settings.Address}: https needs a Certificate (a PKCS#12 file).");
+        }
+        if (secure)
+        {
+            host.UseKestrelHttpsConfiguration();
+        }
+        host.ConfigureKestrel(kestrel => kestrel.Listen(
+            here ? IPAddress.Loopback : IPAddress.TryParse(address.Host, out var ip) ? ip : IPAddress.Any,
+            address.Port,
+            listen =>
+            {
+                if (secure)
+                {
+                    listen.UseHttps(X509CertificateLoader.LoadPkcs12FromFile(settings.Certificate!, settings.CertificatePassword));
+                }
+            }));
+    }
+}

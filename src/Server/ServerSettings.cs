@@ -1,0 +1,27 @@
+namespace Tovrin.Server;
+
+public sealed record ServerSettings
+{
+    public static string DefaultFolder =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "TovrinWildsServer");
+
+    /// <summary>Where the database, server.json, coupons.json and the asset files lie.</summary>
+    public string Folder { get; init; } = DefaultFolder;
+
+    /// <summary>Port 0 takes a free one. Any host but this machine needs https and a certificate.</summary>
+    public string Address { get; init; } = "http://127.0.0.1:5090";
+
+    /// <summary>A PKCS#12 file for https.</summary>
+    public string? Certificate { get; init; }
+
+    public string? CertificatePassword { get; init; }
+
+    /// <summary>Opens /dev to those who send it. Empty: there is no /dev.</summary>
+    public string DevKey { get; init; } = "";
+
+    /// <summary>The asset host's files; "assets" in the data folder unless named.</summary>
+    public string? Assets { get; init; }
+
+    /// <summary>The coupons that can be redeemed; "coupons.json" in the data folder unless named.</summary>
+    public string? Coupons { get; init; }
+}

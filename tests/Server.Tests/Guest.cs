@@ -1,0 +1,76 @@
+using System.Net.Http.Headers;
+using System.Text;
+using System.Text.Json;
+using Tovrin.Protocol;
+
+namespace Tovrin.Server.Tests;
+
+/// <summary>A bare HTTP client that is signed in as a player.</summary>
+internal sealed class Guest : IDisposable
+{
+    private readonly HttpClient _http = new();
+    private readonly string _address;
+
+    public Guest(GameServer server) : this(server.Address)
+    {
+    }
+
+    public Guest(string address)
+    {
+        _address = address;
+        Tokens = null!;
+    }
+
+    public AuthenticationTokens Tokens { get; set; }
+
+    public static async Task<Guest> SignInAsync(GameServer server)
+    {
+        var guest = new Guest(server);
+        guest.Use(await guest.CallAsync<AuthenticationTokens>("POST", "/api/signin/guest", ""));
+        return guest;
+    }
+
+    public void Use(AuthenticationTokens tokens)
+    {
+        Tokens = tokens;
+        _http.DefaultRequestHeaders.Authorization = new AuthenticationHeaderValue("bearer", tokens.AccessToken);
+    }
+
+    public async Task<T> CallAsync<T>(string verb, string path, object? body = null)
+    {
+        var (status, text) = await SendAsync(verb, path, body);
+        return status == 200 ? Wire.Read<T>(text)! : throw new InvalidOperationException($"{status} {text}");
+    }
+
+    /// <summary>The error code of a refused call, NONE for a good one.</summary>
+    public async Task<ErrorCode> CodeAsync(string verb, string path, object? body = null)
+    {
+        var (status, text) = await SendAsync(verb, path, body);
+        Assert.Equal(status == 200, !text.Contains("ErrorCode", StringComparison.Ordinal));
+        return status == 200 ? ErrorCode.NONE : Wire.Read<ErrorResponse>(text)!.ErrorCode;
+    }
+
+    public async Task<(int Status, string Text)> SendAsync(string verb, string path, object? body = null, string? devKey = null)
+    {
+        using var request = new HttpRequestMessage(new HttpMethod(verb), _address + path)
+        {
+            Content = new StringContent(body is null ? "" : JsonSerializer.Serialize(body, Wire.Options), Encoding.UTF8, "application/json"),
+        };
+        request.Headers.Add("Dev-Key", devKey ?? "dev");
+        using var response = await _http.SendAsync(request);
+        var text = await response.Content.ReadAsStringAsync();
+        return ((int)response.StatusCode, response.Headers.Contains(ApiClientUtils.COMPRESS_HEADER_KEY) ? ApiClientUtils.DecompressFromCompressedBase64(text) : text);
+    }
+
+    public Task<Player> PlayerAsync() => CallAsync<Player>("GET", "/api/player/gzip");
+
+    public static PatchPlayDataRequest Patch(string? before, JsonElement from, string to, params string[] deleted) => new()
+    {
+        DataVersion = 65,
+        BeforeSignature = before,
+        DeleteMessageIds = deleted.Length == 0 ? null : [.. deleted],
+        PatchEvents = [new DiffPatchEvent { Trigger = "TEST", Diff = JsonDiff.Diff(from, JsonDocument.Parse(to).RootElement) }],
+    };
+
+    public void Dispose() => _http.Dispose();
+}
