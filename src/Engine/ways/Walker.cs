@@ -1,0 +1,147 @@
+using System.Numerics;
+
+namespace Tovrin.Engine;
+
+/// <summary>
+/// Walks its object over the grid. It looks for a way, follows its corners, and steps aside for other walkers; it never enters
+/// what is blocked, except where no grid lies.
+/// </summary>
+public sealed class Walker : Component
+{
+    private static readonly Held<List<Walker>> Active = new(() => []);
+
+    internal readonly List<Vector2> Way = [];
+    private int _corner;
+    private int _gridChanges;
+    private float _stuck;
+
+    /// <summary>World units a second.</summary>
+    public float Speed { get; set; } = 2;
+
+    public float Radius { get; set; } = 0.35f;
+
+    /// <summary>How near to the goal it stops.</summary>
+    public float StopDistance { get; set; } = 0.05f;
+
+    /// <summary>Others go around those with a higher weight, and are pushed by them.</summary>
+    public float Weight { get; set; } = 1;
+
+    public Vector2 Goal { get; private set; }
+
+    public bool IsWalking { get; private set; }
+
+    /// <summary>Where it moved in its last step, in units a second.</summary>
+    public Vector2 Velocity { get; private set; }
+
+    internal bool IsAsking { get; private set; }
+
+    public void GoTo(Vector2 goal)
+    {
+        if (IsWalking && Vector2.DistanceSquared(goal, Goal) < 0.01f) return;
+        Goal = goal;
+        IsWalking = true;
+        _stuck = 0;
+        if (IsAsking) return;
+        IsAsking = true;
+        Ways.Ask(this);
+    }
+
+    public void Stop()
+    {
+        IsWalking = false;
+        IsAsking = false;
+        Way.Clear();
+        Velocity = Vector2.Zero;
+    }
+
+    /// <summary>Puts it there at once, on the nearest free spot.</summary>
+    public void Warp(Vector2 place)
+    {
+        Stop();
+        Object.Position = Ways.GridAt(place)?.NearestFree(place) ?? place;
+    }
+
+    /// <summary>One step in a direction, sliding along what is blocked: for a player at the wheel.</summary>
+    public void Slide(Vector2 move)
+    {
+        var place = Object.Position;
+        var grid = Ways.GridAt(place);
+        if (grid is null || grid.IsFree(place + move) || !grid.IsFree(place)) Object.Position = place + move;
+        else if (grid.IsFree(place + new Vector2(move.X, 0))) Object.Position = place + new Vector2(move.X, 0);
+        else if (grid.IsFree(place + new Vector2(0, move.Y))) Object.Position = place + new Vector2(0, move.Y);
+    }
+
+    internal void TakeStraightWay()
+    {
+        Way.Clear();
+        Way.Add(Goal);
+    }
+
+    internal void Begin()
+    {
+        IsAsking = false;
+        _corner = 0;
+        _gridChanges = Ways.GridAt(Object.Position)?.Changes ?? 0;
+        if (Way.Count == 0) Stop();
+    }
+
+    protected override void OnSwitchedOn() => Active.Value.Add(this);
+
+    protected override void OnSwitchedOff()
+    {
+        Stop();
+        Active.Value.Remove(this);
+    }
+
+    protected internal override void OnPhysicsStep()
+    {
+        var place = Object.Position;
+        var push = PushFromOthers(place);
+        if (!IsWalking || Way.Count == 0)
+        {
+            Velocity = Vector2.Zero;
+            if (push != Vector2.Zero) Slide(push);
+            return;
+        }
+        if (!IsAsking && Ways.GridAt(place) is { } grid && grid.Changes != _gridChanges)
+        {
+            IsAsking = true;
+            Ways.Ask(this);
+        }
+        var step = Speed * Clock.PhysicsSeconds;
+        while (_corner < Way.Count - 1 && Vector2.Distance(place, Way[_corner]) <= MathF.Max(step, 0.1f)) _corner++;
+        _corner = Math.Min(_corner, Way.Count - 1);
+        var ahead = Way[_corner] - place;
+        var left = ahead.Length();
+        if (_corner == Way.Count - 1 && left <= MathF.Max(StopDistance, 0.001f))
+        {
+            Stop();
+            return;
+        }
+        var move = left <= step ? ahead : ahead / left * step;
+        Slide(move + push);
+        var moved = Object.Position - place;
+        Velocity = moved / Clock.PhysicsSeconds;
+        // Held up by others who stand at the goal: being near is as good as being there.
+        _stuck = Vector2.Dot(moved, move) < move.LengthSquared() * 0.25f ? _stuck + Clock.PhysicsSeconds : 0;
+        if (_stuck > 0.6f) Stop();
+    }
+
+    private Vector2 PushFromOthers(Vector2 place)
+    {
+        var push = Vector2.Zero;
+        foreach (var other in Active.Value)
+        {
+            if (other == this || other.Weight < Weight) continue;
+            var away = place - other.Object.Position;
+            var near = Radius + other.Radius;
+            if (MathF.Abs(away.X) >= near || MathF.Abs(away.Y) >= near) continue;
+            var distance = away.Length();
+            if (distance >= near) continue;
+            // Two on one spot part in a direction of their own.
+            if (distance < 0.01f) (away, distance) = (new Vector2(MathF.Cos(GetHashCode()), MathF.Sin(GetHashCode())), 1);
+            push += away / distance * MathF.Min((near - distance) * 0.15f, 0.03f);
+        }
+        return push;
+    }
+}

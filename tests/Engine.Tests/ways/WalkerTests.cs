@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Tovrin.Engine.Tests;
+
+public class WalkerTests : EngineTest
+{
+    private static Vector2 Cell(float x, float y) => new(x - y, (x + y) / 2);
+
+    private static WalkGrid Room()
+    {
+        // 12 × 12 cells, a wall across the middle with its gap at the far end.
+        var grid = new WalkGrid(12, 12);
+        for (var x = 0; x < 11; x++) grid.SetCell(x, -6, blocked: true);
+        Ways.Add(grid);
+        return grid;
+    }
+
+    private static Walker Walker(Vector2 place) => new SceneObject("walker") { LocalPosition = place }.Add<Walker>();
+
+    [Fact]
+    public void Places_and_cells_agree()
+    {
+        var grid = new WalkGrid(12, 12);
+        grid.SetCell(3, -4, blocked: true);
+        Assert.False(grid.IsFree(Cell(3, -4)));
+        Assert.False(grid.IsFree(Cell(3.4f, -3.6f)));
+        Assert.True(grid.IsFree(Cell(3.6f, -4)));
+        Assert.True(grid.IsFree(Cell(3, -3)));
+        Assert.False(grid.IsFree(Cell(-1, 0)));
+        Assert.False(grid.IsFree(Cell(0, 1)));
+    }
+
+    [Fact]
+    public void It_walks_round_a_wall_and_never_through()
+    {
+        var grid = Room();
+        var walker = Walker(Cell(1, -2));
+        walker.GoTo(Cell(1, -10));
+        var longest = 0f;
+        for (var i = 0; i < 3000 && (i < 5 || walker.IsWalking); i++)
+        {
+            Steps(1);
+            Assert.True(grid.IsFree(walker.Object.Position));
+            longest = MathF.Max(longest, walker.Object.Position.X);
+        }
+        Assert.True(Vector2.Distance(walker.Object.Position, Cell(1, -10)) < 0.2f);
+        Assert.True(longest > 16);
+    }
+
+    [Fact]
+    public void A_goal_that_cannot_be_reached_is_approached_and_a_new_wall_is_noticed()
+    {
+        var grid = Room();
+        var walker = Walker(Cell(9, -2));
+        walker.GoTo(Cell(9, -10));
+        Steps(10);
+        grid.SetCell(11, -6, blocked: true);
+        Steps(1500);
+        Assert.False(walker.IsWalking);
+        Assert.True(Vector2.Distance(walker.Object.Position, Cell(9, -5)) < 1.5f);
+    }
+
+    [Fact]
+    public void Those_who_stand_on_one_spot_part()
+    {
+        Room();
+        var all = Enumerable.Range(0, 5).Select(_ => Walker(Cell(5, -3))).ToArray();
+        Steps(300);
+        foreach (var a in all)
+            foreach (var b in all)
+                if (a != b) Assert.True(Vector2.Distance(a.Object.Position, b.Object.Position) > 0.4f);
+    }
+}
