@@ -1,0 +1,39 @@
+using System.Text.Json;
+
+namespace Tovrin;
+
+/// <summary>
+/// The one place that reads table files. The same path gives the same table for the whole run, so that whoever
+/// imports newer rows and whoever looks rows up work on one object.
+/// </summary>
+internal static class TableSource
+{
+    private static readonly Held<Dictionary<string, ITable>> Loaded = new(() => []);
+
+    public static T? Load<T>(string path) where T : ITable => (T?)Load(path, typeof(T));
+
+    /// <summary>The table named by the last part of the path, or null when there is no such class or file.</summary>
+    public static ITable? Load(string path)
+    {
+        var type = typeof(ITable).Assembly.GetType($"{nameof(Tovrin)}.{path[(path.LastIndexOf('/') + 1)..]}");
+        return type is { IsAbstract: false } && type.IsSubclassOf(typeof(ITable)) ? Load(path, type) : null;
+    }
+
+    private static ITable? Load(string path, Type type)
+    {
+        if (Loaded.Value.TryGetValue(path, out var known)) return known;
+        if (ReadSheet(path) is not { } sheet) return null;
+        var table = (ITable)Activator.CreateInstance(type)!;
+        table.sheetName = sheet.sheetName;
+        _ = int.TryParse(path.AsSpan(0, Math.Max(path.IndexOf('/'), 0)), out table.tableIndex);
+        if (!table.Import(sheet)) return null;
+        return Loaded.Value[path] = table;
+    }
+
+    private static SerializeTableSchema? ReadSheet(string path)
+    {
+        if (ContentRoots.Find(path + ".json") is not { } file) return null;
+        using var stream = File.OpenRead(file);
+        return JsonSerializer.Deserialize(stream, TableJson.Default.SerializeTableSchema);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Tovrin;
+
+/// <summary>Whether a growth value is added or multiplied.</summary>
+public enum ADDITION_TYPE
+{
+    ADDITION,
+    MULTIPLICATION,
+}

@@ -1,0 +1,8 @@
+namespace Tovrin;
+
+/// <summary>How a fish moves.</summary>
+public enum FISH_MOVE_TYPE
+{
+    LINEAR,
+    STOP,
+}

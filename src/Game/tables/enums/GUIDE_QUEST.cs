@@ -1,0 +1,9 @@
+namespace Tovrin;
+
+/// <summary>Goals of guide quests and milestone-fund steps.</summary>
+public enum GUIDE_QUEST
+{
+    USER_LV, PUB, TRAINING_LV, HERO_LV, DUNGEON, HERO_MAX, CHARM, POWER, RUNE_LV, BUILD, EQUIP, DISMENTLE,
+    EQUIP_LV, HERO_TRAINING, TOWER, DEFENCE, MONSTER, DIMENSION, RAID_LV, INFINITY_LV, RAID, POTENTIAL,
+    REMOVE_FOG, FAME, BOSS, DUNGEON_MAP,
+}

@@ -1,0 +1,9 @@
+namespace Tovrin;
+
+/// <summary>What a bonus changes about a skill.</summary>
+public enum SKILL_STAT
+{
+    NONE, DAMAGE, COOLTIME, DURATION, DIST, CN_ATK_CNT, CN_DMG_CNT, B_CNT, R_RADIUS, TARGET_CNT, A_DURATION,
+    INTERVER, A_INTERVER, ATK_CNT, CON_TYPE, A_ATTRIBUTE, B_DIST, B_SPEED, B_PIERCE_RATE, B_PIERCE_DECREASE,
+    B_CHAIN_CNT, B_CHAIN_DIST,
+}

@@ -1,0 +1,8 @@
+namespace Tovrin;
+
+/// <summary>Kinds of skill action.</summary>
+public enum SKILL_TYPE
+{
+    ATTACK, BULLET, TAUNT, HEAL, SKILL, ATTRACT, BUFF, JUMP, AIRBORNE, DASH, KNOCKBACK, CC, CLEAR_CC,
+    ATTACK_RATE, RESURRECTION, SHIELD, TRUE_ATTACK, BUFF_TARGET,
+}

@@ -1,0 +1,39 @@
+using System.Text.Json;
+
+namespace Tovrin.TableTool;
+
+/// <summary>The sheets of one folder, with the prefix that their classes carry.</summary>
+public sealed record TableSet(string Folder, string Prefix, bool WithAccess)
+{
+    /// <summary>The game's tables, and the texts of the framework's own screens.</summary>
+    public static TableSet[] All(string content) =>
+    [
+        new(Path.Combine(content, "tables"), "", WithAccess: true),
+        new(Path.Combine(content, "core-tables"), "Quenrik", WithAccess: false),
+    ];
+
+    /// <summary>Reads the sheets and reports everything that would break the code or silently read as 0.</summary>
+    public List<Sheet> Read(List<Problem> problems)
+    {
+        var reader = new SheetReader();
+        var sheets = reader.ReadFolder(Folder);
+        foreach (var sheet in sheets) Texts.FillWaitingLanguages(sheet);
+        problems.AddRange(reader.Problems);
+        problems.AddRange(Keys.Check(sheets));
+        problems.AddRange(sheets.SelectMany(Cells.Check));
+        return sheets;
+    }
+
+    public void Write(IReadOnlyList<Sheet> sheets, OutputFolder code, OutputFolder data)
+    {
+        foreach (var sheet in sheets)
+        {
+            var container = $"Table{Prefix}{sheet.Name}";
+            // The table of building values has a facade of its own and lies outside the sets, like the framework's texts.
+            var apart = !WithAccess || sheet.Name == "BuildingStat";
+            code.Write(container + ".g.cs", CodeGen.TableFile(sheet, Prefix, !apart));
+            data.Write((apart ? "" : "0/") + container + ".json", JsonSerializer.Serialize(sheet.ToSchema(), TableJson.Plain.SerializeTableSchema));
+        }
+        code.Write(Prefix + "TableItemKeys.g.cs", CodeGen.CodeGenDBKeys(Prefix + "TableItemKeys", sheets));
+    }
+}
