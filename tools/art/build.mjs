@@ -1,5 +1,5 @@
 // Draws all sprites (sprites/*.mjs, see README.md) into atlas pages.
-import { readdirSync, writeFileSync } from "node:fs";
+import { readFileSync, readdirSync, writeFileSync } from "node:fs";
 import { availableParallelism } from "node:os";
 import { Worker } from "node:worker_threads";
 import { join } from "node:path";
@@ -29,11 +29,22 @@ export async function build(outDir) {
     }
     writeFileSync(join(outDir, `atlas-${page}.png`), await png(w, h, pixels));
   }));
+  rows.push(...otherNames(rows));
   rows.sort((a, b) => a[0] < b[0] ? -1 : 1);
   table(outDir, "sprites.tsv", "name page x y w h ox oy ppu left top right bottom", rows);
   table(outDir, "clips.tsv", "name fps loop frames events", clips.map(clip =>
     [clip.name, clip.fps, clip.loop ? 1 : 0, clip.frames.join(","), Object.entries(clip.events ?? {}).map(([event, frame]) => `${frame}:${event}`).join(",")]));
   console.log(`${drawn.length} sprites on ${pages.length} pages`);
+}
+
+/** The game's code knows many pictures by names of its own: the same drawing under a second name. */
+function otherNames(rows) {
+  const drawn = new Map(rows.map(row => [row[0], row]));
+  return Object.entries(JSON.parse(readFileSync(new URL("../../content/art/pictures.json", import.meta.url), "utf8"))).map(([name, drawing]) => {
+    if (drawn.has(name)) throw new Error(`pictures.json: "${name}" is a drawing already`);
+    if (!drawn.has(drawing)) throw new Error(`pictures.json: "${name}" wants the unknown drawing "${drawing}"`);
+    return [name, ...drawn.get(drawing).slice(1)];
+  });
 }
 
 const table = (outDir, name, columns, rows) =>

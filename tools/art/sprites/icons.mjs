@@ -13,6 +13,7 @@ const coloured = `
   skull ghost boar crossed-fingers busts-in-silhouette bust-in-silhouette handshake waving-hand raised-hand speech-balloon thought-balloon megaphone
   red-heart heart-suit heart-with-arrow high-voltage sparkles droplet snowflake cloud-with-rain cyclone dashing-away dizzy biohazard collision chains
   beer-mug pot-of-food cooking spoon fork-and-knife-with-plate teacup-without-handle honey-pot cheese-wedge bread herb feather mushroom cactus jar
+  receipt red-envelope love-letter admission-tickets ledger memo label postbox locked-with-key broken-chain link light-bulb broom umbrella bucket teapot cookie cupcake candy lollipop seedling potted-plant four-leaf-clover spider-web ogre footprints telescope window yarn abacus clipboard
   fishing-pole sailboat anchor ladder brick mirror magnet puzzle-piece test-tube
   globe-showing-europe-africa speaker-high-volume muted-speaker musical-notes television movie-camera battery bar-chart chart-increasing magnifying-glass-tilted-left
   check-mark-button cross-mark prohibited warning information red-question-mark red-exclamation-mark plus counterclockwise-arrows-button fast-forward-button pause-button play-button up-arrow down-arrow
@@ -31,13 +32,13 @@ const skills = {
 
 export async function sprites(kit) {
   const icons = coloured.map(async name => ({
-    name: `i-${name}`, page: "interface", ppu: 2, box: [-2, -2, 36, 36], anchor: [16, 16],
+    name: `i-${name}`, page: "interface", ppu: 2, box: [-2, -2, 36, 36], anchor: [16, 16], keep: true,
     defs: outline, svg: `<g filter="url(#outline)">${wholeFilters(await kit.icon("fluent-emoji", name))}</g>`,
   }));
   const discs = Object.entries(skills).map(async ([name, colour]) => {
     const sign = await kit.icon("game-icons", name);
     return {
-      name: `s-${name}`, page: "interface", ppu: 2, box: [-33, -33, 66, 66],
+      name: `s-${name}`, page: "interface", ppu: 2, box: [-33, -33, 66, 66], keep: true,
       defs: fall("disc", [0, lighter(colour, .3)], [1, darker(colour, .25)]),
       svg: `<circle r="30" fill="url(#disc)" stroke="${ink}" stroke-width="4"/><circle r="27" fill="none" stroke="#FFE9B0" stroke-width="2.5"/>`
         + group("translate(-20 -20) scale(.078125)", `<g fill="none" stroke="${ink}" stroke-width="46" stroke-linejoin="round" opacity=".55">${sign.replace(/fill="[^"]*"/g, 'fill="none"')}</g>`, `<g color="#fff">${sign}</g>`),

@@ -1,6 +1,6 @@
 // Panels, buttons and bars: nine-patches, of which only the middle is stretched. Sizes are canvas pixels.
 // Small parts that keep their size are in content/art/interface.svg.
-import { blob, circle, drawings, ink, lighter, mix, path, stroke } from "../shapes.mjs";
+import { blob, box, circle, darker, drawings, ink, lighter, mirrored, mix, path, stroke } from "../shapes.mjs";
 
 const PPU = 2;
 
@@ -48,16 +48,45 @@ const plates = [
   ...Object.entries(rarities).map(([name, colour]) => plate(`slot-${name}`, { size: 64, radius: 14, width: 4, fill: lighter(colour, .42), edge: mix(colour, "#2a1410", .34), light: lighter(colour, .75), foot: lighter(colour, .1) })),
   ...Object.entries(tags).map(([name, colour]) => plate(`tag-${name}`, { size: 40, radius: 12, width: 3, fill: colour, edge: ink, light: lighter(colour, .4) })),
   { name: "slot-chosen", box: [0, 0, 64, 64], patch: [20, 20, 20, 20], svg: `<rect x="5" y="5" width="54" height="54" rx="15" fill="none" stroke="${ink}" stroke-width="10"/><rect x="5" y="5" width="54" height="54" rx="15" fill="none" stroke="#FFE14D" stroke-width="5"/>` },
+  // laid over an item frame
+  ...Object.entries({ "frame-silver": ["#C9D4E4", "#FFFFFF"], "frame-gold": ["#FFC93A", "#FFF0A8"] }).map(([name, [metal, light]]) => ({
+    name, box: [0, 0, 64, 64], patch: [18, 18, 18, 18],
+    svg: `<rect x="5" y="5" width="54" height="54" rx="12" fill="none" stroke="${ink}" stroke-width="9"/><rect x="5" y="5" width="54" height="54" rx="12" fill="none" stroke="${metal}" stroke-width="4.5"/>`
+      + [[5, 5], [59, 5], [5, 59], [59, 59]].map(([x, y]) => path(`M${x - 5} ${y}L${x} ${y - 5}L${x + 5} ${y}L${x} ${y + 5}Z`, light, 2.5)).join(""),
+  })),
   plate("bar-back", { size: 24, radius: 7, width: 2, fill: ink, edge: "#2A170C" }),
+  plate("bubble", { size: 64, radius: 20, width: 4, fill: "#FFF8E6", edge: ink }),
+  plate("bubble-shout", { size: 64, radius: 20, width: 4, fill: "#FFF0B4", edge: "#A8421A" }),
+  plate("checkbox", { size: 40, radius: 10, width: 3.5, fill: "#FFF6E0", edge: "#8A5A34" }),
+  button("tab", "#B98250", "#5B3B26", "#CF9A66", "#A06E40"),
+  button("tab-active", "#FFC94D", "#8A5A1C", "#FFEBA6", "#F5AE34"),
+  plate("bottom-bar", { size: 64, radius: 18, width: 4, fill: "#8A5430", edge: "#4A2C1A", light: "#A86A3A" }),
   // white: the game tints them
   { name: "bar", box: [0, 0, 20, 16], patch: [6, 5, 6, 5], svg: `<rect width="20" height="16" rx="5" fill="#fff"/><rect y="9" width="20" height="7" rx="4" fill="#000" opacity=".16"/><rect x="3" y="2.5" width="14" height="3" rx="1.5" fill="#fff"/>` },
   { name: "white", box: [0, 0, 8, 8], keep: true, svg: `<rect width="8" height="8" fill="#fff"/>` },
 ];
 
+/** A band of cloth with folded ends, stretched in its middle. */
+const ribbon = (name, cloth) => {
+  const end = path("M4 22H34V58H4L14 40Z", darker(cloth, .28), 4) + path("M20 52L34 58V52Z", darker(cloth, .6), 3);
+  return {
+    name, box: [0, 0, 120, 64], patch: [38, 30, 38, 30],
+    svg: end + `<g transform="translate(120 0)">${mirrored(end)}</g>` + path("M18 8H102V52H18Z", cloth, 4) + stroke("M24 14H96", lighter(cloth, .5), 3.5) + stroke("M24 46H96", darker(cloth, .2), 3.5),
+  };
+};
+const ribbons = { red: "#E0504A", gold: "#FFB52E", blue: "#4A9BF0", silver: "#B7C0CE", bronze: "#CF8A52", green: "#5CB85A", violet: "#A05AE0" };
+
+const starShape = "M0 -19L6 -7L19 -5L9.5 4L12 17.5L0 11L-12 17.5L-9.5 4L-19 -5L-6 -7Z";
+const stars = { "star-empty": ["#7A5F4A", "#8E7460"], "star-violet": ["#B46CF0", "#E2C0FF"], "star-red": ["#F2604F", "#FFB4A6"] };
+
 export async function sprites() {
   return [
     ...plates,
     ...Object.entries(pins).map(([name, colour]) => pin(`pin-${name}`, colour)),
+    ...Object.entries(ribbons).map(([name, cloth]) => ribbon(`ribbon-${name}`, cloth)),
+    ...Object.entries(stars).map(([name, [fill, light]]) => ({ name, box: [-24, -24, 48, 48], svg: blob(starShape, fill, 4) + path("M0 -19L6 -7L19 -5L9.5 4L0 0Z", light) })),
+    ...Object.entries({ "pip-on": ["#FFC93A", "#FFF0A8"], "pip-off": ["#6B4A34", "#82604A"], "pip-red": ["#F0433A", "#FFA89A"] }).map(([name, [fill, light]]) =>
+      ({ name, box: [-12, -12, 24, 24], svg: circle(0, 0, 8, fill, 3.5) + circle(-2.5, -2.5, 2.6, light) })),
     ...[...drawings("interface.svg")].map(([name, drawing]) => ({ name, ...drawing })),
   ].map(sprite => ({ page: "interface", ppu: PPU, ...sprite }));
 }
