@@ -28,6 +28,8 @@ public abstract class Component : IMortal
 
     public SceneObject Object => _object ?? throw new InvalidOperationException($"{GetType().Name} has no scene object yet");
 
+    internal bool HasObject => _object is not null;
+
     public string Name => Object.Name;
 
     public bool IsDestroyed { get; private set; }

@@ -25,6 +25,7 @@ public sealed class SceneObject : IMortal
         if (Parent is null) Scene.AddRoot(this);
         else Parent._children.Add(this);
         IsActive = Parent?.IsActive ?? true;
+        Parent?.Layout?.Changed();
     }
 
     public string Name { get; set; }
@@ -39,6 +40,9 @@ public sealed class SceneObject : IMortal
     public IReadOnlyList<Component> Components => _components;
 
     public bool IsDestroyed { get; private set; }
+
+    /// <summary>Its rectangle, if it stands among widgets.</summary>
+    public Layout? Layout { get; private set; }
 
     /// <summary>Goes up with every change of place, so that others can tell cheaply whether it moved.</summary>
     public int MoveCount { get; private set; }
@@ -145,6 +149,7 @@ public sealed class SceneObject : IMortal
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Parent?.Layout?.Changed();
         }
     }
 
@@ -157,8 +162,10 @@ public sealed class SceneObject : IMortal
             if (above == this) throw new InvalidOperationException($"{Name} cannot become a child of its own child {parent!.Name}");
         var place = Position;
         Siblings.Remove(this);
+        Parent?.Layout?.Changed();
         Parent = parent;
         Siblings.Add(this);
+        (parent?.Layout ?? Layout)?.Changed();
         Moved();
         if (keepWorldPlace) Position = place;
         RefreshActive();
@@ -188,6 +195,7 @@ public sealed class SceneObject : IMortal
     {
         if (_activeSelf == active) return;
         _activeSelf = active;
+        (Parent?.Layout ?? Layout)?.Changed();
         RefreshActive();
     }
 
@@ -196,6 +204,7 @@ public sealed class SceneObject : IMortal
         var active = _activeSelf && !IsDestroyed && (Parent?.IsActive ?? true);
         if (active == IsActive) return;
         IsActive = active;
+        if (active && Parent?.Layout is null) Layout?.Changed();
         if (!Scene.IsAssembling)
             foreach (var component in _components.ToArray()) component.Refresh();
         // A handler above may have turned it round again: then the children have been told already.
@@ -211,6 +220,11 @@ public sealed class SceneObject : IMortal
     {
         component.Join(this);
         _components.Add(component);
+        if (component is Layout layout)
+        {
+            Layout = layout;
+            layout.Changed();
+        }
         Scene.Born(component);
         return component;
     }
@@ -271,6 +285,7 @@ public sealed class SceneObject : IMortal
         foreach (var component in _components.ToArray()) component.End();
         Tween.StopAll(this);
         Siblings.Remove(this);
+        Parent?.Layout?.Changed();
         IsDestroyed = true;
         IsActive = false;
     }

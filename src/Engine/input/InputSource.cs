@@ -1,0 +1,42 @@
+using System.Numerics;
+using System.Text;
+
+namespace Tovrin.Engine;
+
+/// <summary>Where mouse and keys come from: the window, or a <see cref="Hand"/> that plays by itself.</summary>
+public abstract class InputSource
+{
+    /// <summary>Fills in what has happened since the last step.</summary>
+    public abstract void Read(InputState state);
+
+    public virtual string Clipboard { get; set; } = "";
+}
+
+/// <summary>Mouse and keys in one step.</summary>
+public sealed class InputState
+{
+    /// <summary>On the canvas.</summary>
+    public Vector2 Place { get; set; } = new(-1);
+
+    public bool IsDown { get; set; }
+
+    public bool IsRightDown { get; set; }
+
+    /// <summary>Notches of the wheel, above 0 away from the player. Only for this step.</summary>
+    public float Wheel { get; set; }
+
+    public HashSet<Key> KeysDown { get; } = [];
+
+    /// <summary>Keys that went down, or repeat while held. Only for this step.</summary>
+    public List<Key> KeyPresses { get; } = [];
+
+    /// <summary>Finished letters, as the system's input method composed them. Only for this step.</summary>
+    public StringBuilder Typed { get; } = new();
+
+    internal void BeginStep()
+    {
+        Wheel = 0;
+        KeyPresses.Clear();
+        Typed.Clear();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Tovrin.Engine;
+
+public static class Keyboard
+{
+    private static readonly Held<State> Now = new(() => new State());
+
+    private sealed class State
+    {
+        public ITypeable? Focus;
+        public bool BackWentDown;
+    }
+
+    public static bool IsDown(Key key) => Pointer.Input.KeysDown.Contains(key);
+
+    /// <summary>In this step, or again because it is held. Keys typed into a field are not seen here.</summary>
+    public static bool WentDown(Key key) => Focus is null && Pointer.Input.KeyPresses.Contains(key);
+
+    /// <summary>The game's back key: Escape, or a right click that is not over a button.</summary>
+    public static bool BackWentDown
+    {
+        get => Now.Value.BackWentDown;
+        internal set => Now.Value.BackWentDown = value;
+    }
+
+    /// <summary>The field that takes what is typed.</summary>
+    public static ITypeable? Focus
+    {
+        get => Now.Value.Focus is Component { IsActive: false } ? null : Now.Value.Focus;
+        set
+        {
+            var old = Now.Value.Focus;
+            if (old == value) return;
+            Now.Value.Focus = value;
+            old?.OnFocus(false);
+            value?.OnFocus(true);
+        }
+    }
+}
+
+/// <summary>Takes what is typed while it has the focus.</summary>
+public interface ITypeable
+{
+    void OnFocus(bool has);
+
+    void OnTyped(string letters);
+
+    void OnKey(Key key);
+}

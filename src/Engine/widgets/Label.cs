@@ -1,0 +1,156 @@
+using System.Numerics;
+
+namespace Tovrin.Engine;
+
+/// <summary>A text. What doesn't fit into a fixed rectangle shrinks; only with <see cref="Wraps"/> it breaks into lines first.</summary>
+public class Label : Widget
+{
+    private string _text = "";
+    private string? _key;
+    private TextStyle _style = new();
+    private TextAlign _align = TextAlign.Middle;
+    private bool _wraps;
+    private TextBlock? _block;
+    private Vector2 _madeFor;
+    private TextBlock? _natural;
+
+    public string Text
+    {
+        get => _text;
+        set
+        {
+            _key = null;
+            Show(value);
+        }
+    }
+
+    /// <summary>Shows the text of this key, and follows the language.</summary>
+    public string? Key
+    {
+        get => _key;
+        set
+        {
+            _key = value;
+            if (value is not null) Show(Phrases.Of(value));
+        }
+    }
+
+    private void Show(string? text)
+    {
+        text ??= "";
+        if (text == _text) return;
+        _text = text;
+        Remake();
+    }
+
+    internal void LanguageChanged()
+    {
+        if (_key is not null) Show(Phrases.Of(_key));
+        Remake();
+    }
+
+    public TextStyle Style
+    {
+        get => _style;
+        set
+        {
+            if (_style == value) return;
+            _style = value;
+            Remake();
+        }
+    }
+
+    public float FontSize { get => _style.Size; set => Style = _style with { Size = value }; }
+
+    public Color Color { get => _style.Fill; set => Style = _style with { Fill = value }; }
+
+    public float Outline { get => _style.Outline; set => Style = _style with { Outline = value }; }
+
+    public Color OutlineColor { get => _style.OutlineColor; set => Style = _style with { OutlineColor = value }; }
+
+    public float Shadow { get => _style.Shadow; set => Style = _style with { Shadow = value }; }
+
+    public float LineHeight { get => _style.LineHeight; set => Style = _style with { LineHeight = value }; }
+
+    public TextAlign Align
+    {
+        get => _align;
+        set
+        {
+            if (_align == value) return;
+            _align = value;
+            Remake();
+        }
+    }
+
+    /// <summary>Where the text stands when the rectangle is higher.</summary>
+    public Side Upright { get; set; } = Side.Middle;
+
+    public bool Wraps
+    {
+        get => _wraps;
+        set
+        {
+            if (_wraps == value) return;
+            _wraps = value;
+            Remake();
+        }
+    }
+
+    private void Remake()
+    {
+        _block = _natural = null;
+        ContentChanged();
+    }
+
+    /// <summary>The text as it stands in the rectangle now.</summary>
+    protected TextBlock Block
+    {
+        get
+        {
+            var size = Layout.Size;
+            if (_block is not null && _madeFor == size) return _block;
+            _madeFor = size;
+            return _block = Make(size);
+        }
+    }
+
+    private TextBlock Natural => _natural ??= Texts.Make(_text, _style, _align);
+
+    private TextBlock Make(Vector2 size)
+    {
+        if (_wraps) return Texts.Make(_text, _style, _align, size.X, size.Y);
+        var natural = Natural;
+        var fit = MathF.Min(size.X / MathF.Max(1, natural.Size.X), 1);
+        if (fit > 0.995f || size.X <= 0) return natural;
+        var smaller = _style with
+        {
+            Size = MathF.Max(8, MathF.Floor(_style.Size * fit * 2) / 2),
+            Outline = _style.Outline * MathF.Max(0.7f, fit),
+            LineHeight = _style.LineHeight * fit,
+        };
+        return Texts.Make(_text, smaller, _align);
+    }
+
+    public override Vector2? Measure(Room room)
+    {
+        if (_text.Length == 0) return Vector2.Zero;
+        var natural = Natural.Size;
+        if (!_wraps || natural.X <= room.Width) return natural;
+        return Texts.Make(_text, _style, _align, room.Width).Size;
+    }
+
+    /// <summary>Where the text's top left lies, counted from the pivot.</summary>
+    protected Vector2 TopLeft(Box box) => new(
+        _align switch { TextAlign.Middle => box.X + ((box.Width - Block.Size.X) / 2), TextAlign.Right => box.Right - Block.Size.X, _ => box.X },
+        Upright switch { Side.Start => box.Y, Side.End => box.Bottom - Block.Size.Y, _ => box.Y + ((box.Height - Block.Size.Y) / 2) });
+
+    /// <summary>The link under a point of the canvas, or null.</summary>
+    public string? LinkAt(Vector2 point) =>
+        Matrix3x2.Invert(Object.WorldMatrix, out var back) ? Block.LinkAt(Vector2.Transform(point, back) - TopLeft(Layout.Box)) : null;
+
+    public override void Draw(Painter painter, in WidgetShade shade, in Matrix3x2 place, Box box)
+    {
+        if (_text.Length > 0) painter.Draw(Block, place, TopLeft(box), Tint * shade.Tint);
+    }
+}
