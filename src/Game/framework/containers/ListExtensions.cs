@@ -5,8 +5,6 @@ namespace Tovrin;
 /// <summary>Helpers for lists and arrays. An absent or empty one answers with the default.</summary>
 public static class ListExtensions
 {
-    private static readonly List<int> IndexList = [];
-
     [return: MaybeNull]
     public static T GetFirst<T>(this IReadOnlyList<T>? list) => list is { Count: > 0 } ? list[0] : default!;
 
@@ -46,16 +44,15 @@ public static class ListExtensions
     [return: MaybeNull]
     public static T Random<T>(this IReadOnlyList<T>? list) => list is { Count: > 0 } ? list[Chance.Range(0, list.Count)] : default!;
 
-    /// <summary>One of the matching elements, each as likely. The test must not itself pick this way.</summary>
+    /// <summary>One of the matching elements, each as likely.</summary>
     [return: MaybeNull]
     public static T Random<T>(this IReadOnlyList<T> list, Func<T, bool> match)
     {
-        IndexList.Clear();
-        for (var i = 0; i < list.Count; i++) IndexList.Add(i);
-        IndexList.Shuffle();
-        foreach (var index in IndexList)
-            if (match(list[index])) return list[index];
-        return default!;
+        T picked = default!;
+        var seen = 0;
+        for (var i = 0; i < list.Count; i++)
+            if (match(list[i]) && Chance.Range(0, ++seen) == 0) picked = list[i];
+        return picked;
     }
 
     /// <summary>At most <paramref name="max"/> of the matching elements, shuffled; the list stays as it is.</summary>

@@ -1,0 +1,72 @@
+namespace Tovrin;
+
+public enum POPUP_ANIM_TYPE
+{
+    NONE,
+    PUNCH,
+}
+
+/// <summary>A popup that stays in front of those opened after it.</summary>
+public interface IFrontPopup;
+
+/// <summary>What the popup tree and the back key know of a view.</summary>
+public abstract class UIBasePopupView : Component
+{
+    /// <summary>Set while the popup must not be closed by its button or the back key.</summary>
+    public bool IsCloseLock { get; set; }
+
+    public virtual void OnCloseClick() { }
+}
+
+/// <summary>
+/// The view of a popup. Derived views call the base of <see cref="OnEnter"/> first, then fill their widgets from the model.
+/// </summary>
+public abstract class UIBasePopupView<T> : UIBasePopupView, IView<T> where T : UIBasePopupModel
+{
+    public POPUP_ANIM_TYPE AnimType { get; set; } = POPUP_ANIM_TYPE.PUNCH;
+
+    /// <summary>The body, which grows when the popup opens.</summary>
+    public SceneObject? InnerRect { get; set; }
+
+    public T Model { get; private set; } = null!;
+
+    public virtual void OnEnter(T model)
+    {
+        Model = model;
+        IsCloseLock = false;
+        PlayOpening();
+        if (UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(IFrontPopup)) != null)
+            UIStateManager.Send(EventMessageKeys.UpdateOkCancelPopupLayer);
+    }
+
+    /// <summary>The close button and the back key.</summary>
+    public override void OnCloseClick()
+    {
+        if (!IsCloseLock) Model.BaseParam.OnCloseCallback?.Invoke();
+    }
+
+    /// <summary>The parameters are back in their pool by now.</summary>
+    public virtual void OnExit()
+    {
+        Model.BaseParam.SetCloseCallback(null);
+        OnClear();
+    }
+
+    /// <summary>Draws the widgets anew.</summary>
+    public virtual void OnRefresh() { }
+
+    /// <summary>Gives pooled widgets back.</summary>
+    public virtual void OnClear() { }
+
+    private void PlayOpening()
+    {
+        if (InnerRect == null) return;
+        Tween.StopAll(InnerRect);
+        InnerRect.LocalScale = AnimType == POPUP_ANIM_TYPE.PUNCH ? Vector2.Zero : Vector2.One;
+        if (AnimType != POPUP_ANIM_TYPE.PUNCH) return;
+        // Prompts open while the game stands still: they must reach their size all the same.
+        Tween.InTurn(
+            Tween.Scale(InnerRect, 1, 0.1f).InRealTime(),
+            Tween.Punch(InnerRect, 0.1f, 0.15f).InRealTime());
+    }
+}

@@ -1,0 +1,22 @@
+namespace Tovrin;
+
+/// <summary>The framework's general helpers: one file for each concern.</summary>
+public static partial class Util
+{
+    /// <summary>A copy of the template at this path; null, and an error line, when there is none.</summary>
+    public static SceneObject? LoadInstantiate(string? path, SceneObject? parent = null)
+    {
+        if (string.IsNullOrEmpty(path)) Log.Error("fullName is invalid !!");
+        else if (Assets.Load<Template>(path) is { } template) return template.Copy(parent);
+        return null;
+    }
+
+    /// <summary>The same, as its component; null when it carries none of this class.</summary>
+    public static T? LoadInstantiate<T>(string? path, SceneObject? parent = null) where T : Component
+    {
+        var copy = LoadInstantiate(path, parent);
+        var component = copy?.Get<T>();
+        if (component == null) copy?.Destroy();
+        return component;
+    }
+}

@@ -1,0 +1,158 @@
+namespace Tovrin.Tests.Framework;
+
+public class PopupTests : GameTest
+{
+    private sealed class Screen : BaseUIState
+    {
+        public override void OnEvent(EventMessage msg)
+        {
+            base.OnEvent(msg);
+            if (PopupRoutes.Find(msg.Msg) is { } route) AddPopup(route.State, msg.InParams, route.Blur);
+            else if (msg.Msg == "OpenA") AddPopup(typeof(AState), msg.InParams);
+            Heard.Add("screen " + msg.Msg);
+        }
+    }
+
+    private sealed class AParam : UIBasePopupParam<AParam>
+    {
+        public int Price { get; set; }
+    }
+
+    private sealed class AModel : UIBasePopupModel<AParam>;
+
+    private sealed class AState : UIBasePopupState<AModel, AView>
+    {
+        public override void OnEvent(EventMessage msg)
+        {
+            base.OnEvent(msg);
+            Heard.Add("A " + msg.Msg);
+        }
+    }
+
+    private sealed class AView : UIBasePopupView<AModel>;
+
+    private sealed class BState : BaseUISubState
+    {
+        public override void OnEvent(EventMessage msg)
+        {
+            base.OnEvent(msg);
+            Heard.Add("B " + msg.Msg);
+        }
+    }
+
+    private static readonly List<string> Heard = [];
+
+    private readonly BaseUIState _screen;
+
+    public PopupTests()
+    {
+        Heard.Clear();
+        Assets.Teach(path => path.StartsWith("Prefab/UI/Popup/", StringComparison.Ordinal) ? new Template(path, MakeView) : null, _ => []);
+        UIManager.Instance.PopupCanvas = new SceneObject("PopupCanvas");
+        UIStateManager.Instance.SetNextStateImmediately<Screen>();
+        _screen = UIStateManager.Instance.GetCurState()!;
+        Heard.Clear();
+    }
+
+    private static SceneObject MakeView()
+    {
+        var root = new SceneObject("view");
+        root.Add<AView>().InnerRect = new SceneObject("body", root);
+        return root;
+    }
+
+    private static AView? Shown => UIManager.Instance.PopupCanvas!.GetBelow<AView>();
+
+    [Fact]
+    public void A_popup_opens_by_message_and_closes_by_button_and_by_the_back_key()
+    {
+        var param = AParam.Create();
+        param.Price = 30;
+        UIStateManager.Send("OpenA", param);
+        Assert.Equal(30, Shown!.Model.Param.Price);
+
+        Shown.IsCloseLock = true;
+        UIStateManager.Instance.PressBackKey();
+        Steps(1);
+        Assert.False(_screen.IsEmptyPopup());
+
+        Shown.IsCloseLock = false;
+        Shown.OnCloseClick();
+        Steps(1);
+        Assert.True(_screen.IsEmptyPopup());
+        Assert.Null(Shown);
+
+        UIStateManager.Send("OpenA", AParam.Create());
+        Assert.Same(param, Shown!.Model.Param);
+        UIStateManager.Instance.PressBackKey();
+        Steps(1);
+        Assert.True(_screen.IsEmptyPopup());
+    }
+
+    [Fact]
+    public void A_popup_grows_to_its_full_size_while_the_game_stands_still()
+    {
+        Clock.Scale = 0;
+        UIStateManager.Send("OpenA", AParam.Create());
+        Assert.Equal(Vector2.Zero, Shown!.InnerRect!.LocalScale);
+        Steps(20);
+        Assert.Equal(Vector2.One, Shown.InnerRect.LocalScale);
+    }
+
+    [Fact]
+    public void One_removal_closes_the_newest_child_first()
+    {
+        var a = _screen.AddPopup(typeof(AState))!;
+        Assert.Null(a.Parent!.Parent);
+        var child = a.AddPopup(typeof(BState));
+        Assert.Same(a, child!.Parent);
+
+        Assert.Equal(RemoveType.Popup | RemoveType.Child, _screen.RemovePopup(true));
+        Assert.Equal(RemoveType.Popup, _screen.RemovePopup(true));
+        Assert.Equal(RemoveType.Nothing, _screen.RemovePopup(true));
+    }
+
+    [Fact]
+    public void A_covered_popup_opens_nothing_until_it_is_on_top_again()
+    {
+        var a = _screen.AddPopup(typeof(AState))!;
+        _screen.AddPopup(typeof(BState));
+        Assert.Null(a.AddPopup(typeof(BState)));
+        _screen.RemovePopup(true);
+        Assert.NotNull(a.AddPopup(typeof(BState)));
+    }
+
+    [Fact]
+    public void Removing_a_class_takes_it_from_the_whole_tree_with_what_stands_on_it()
+    {
+        var b = _screen.AddPopup(typeof(BState))!;
+        b.AddPopup(typeof(BState))!.AddPopup(typeof(AState));
+        var a = _screen.AddPopup(typeof(AState))!;
+        a.AddPopup(typeof(BState));
+
+        _screen.RemovePopup(typeof(BState), false);
+
+        Assert.Same(a, _screen.CurPopup);
+        Assert.Null(a.PreState);
+        Assert.True(a.IsEmptyPopup());
+    }
+
+    [Fact]
+    public void The_newest_popup_hears_a_message_first()
+    {
+        _screen.AddPopup(typeof(AState));
+        _screen.AddPopup(typeof(BState));
+        Heard.Clear();
+        UIStateManager.Send("X");
+        Assert.Equal(["B X", "A X", "screen X"], Heard);
+    }
+
+    [Fact]
+    public void A_missing_view_leaves_a_popup_that_messages_can_close()
+    {
+        UIStateManager.Send("OpenA", AParam.Create().SetPopupPath("elsewhere/"));
+        Assert.Contains("Error: View Is Null // Name elsewhere/A", Logged);
+        UIStateManager.Send(EventMessageKeys.ClosePopup);
+        Assert.True(_screen.IsEmptyPopup());
+    }
+}
