@@ -1,0 +1,36 @@
+// Makes all music and effects: `node tools/sound/build.mjs [folder] [name...]`.
+import { mkdirSync, readdirSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { dirname, join, relative, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { Worker } from 'node:worker_threads';
+import { makeEffect, readEffects } from './effects.mjs';
+
+const here = dirname(fileURLToPath(import.meta.url)), content = resolve(here, '../../content/sound');
+const tunes = readdirSync(join(content, 'music')).filter(f => f.endsWith('.tune')).map(f => join(content, 'music', f));
+
+// Everything the result depends on, from the repository's folder.
+export const inputs = ['tools/sound', 'content/sound'];
+
+export async function build(outDir, only = []) {
+  mkdirSync(join(outDir, 'Sound/BGM'), { recursive: true });
+  const waiting = tunes.filter(t => !only.length || only.some(o => t.includes(o))), report = [];
+  const play = path => new Promise((done, failed) => {
+    const worker = new Worker(join(here, 'music.mjs'), { workerData: { path: relative(process.cwd(), path), outDir } });
+    worker.once('message', m => m.error ? failed(new Error(m.error)) : done(report.push(m.result)));
+    worker.once('error', failed);
+  });
+  const player = async () => { while (waiting.length) await play(waiting.shift()); };
+  const players = Array.from({ length: Math.min(4, availableParallelism()) }, player);
+  const recipes = relative(process.cwd(), join(content, 'effects.txt'));
+  for (const effect of readEffects(recipes)) if (!only.length || only.includes(effect.name)) report.push(makeEffect(effect, recipes, outDir));
+  await Promise.all(players);
+  return report.sort((a, b) => a.name < b.name ? -1 : 1);
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  try {
+    for (const r of await build(process.argv[2] ?? 'out/content', process.argv.slice(3)))
+      console.log(`${r.name.padEnd(24)} ${r.seconds.toFixed(2).padStart(7)} s  ${r.loudness.toFixed(1)} LUFS  peak ${r.peak.toFixed(1)} dB${r.seam === undefined ? '' : `  seam ${r.seam.toFixed(2)}`}`);
+  } catch (e) { console.error(`sound: ${e.message}`); process.exitCode = 1; }
+}
