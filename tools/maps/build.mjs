@@ -1,0 +1,22 @@
+// Turns the descriptions in content/maps into level files, with a picture of each whole map beside them.
+import { mkdirSync, readdirSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
+import { fileURLToPath, pathToFileURL } from "node:url";
+import { layOut } from "./map.mjs";
+import { picture } from "./picture.mjs";
+
+const descriptions = join(dirname(fileURLToPath(import.meta.url)), "../../content/maps");
+
+export const inputs = ["tools/maps", "content/maps"];
+
+export async function build(outDir) {
+  mkdirSync(join(outDir, "Data/World"), { recursive: true });
+  for (const file of readdirSync(descriptions).filter(file => file.endsWith(".mjs")).sort()) {
+    const map = (await import(pathToFileURL(join(descriptions, file)))).default;
+    const level = layOut(map);
+    writeFileSync(join(outDir, `Data/World/${map.name}.json`), JSON.stringify(level));
+    writeFileSync(join(outDir, `Data/World/${map.name}.png`), picture(level));
+  }
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) await build(process.argv[2]);

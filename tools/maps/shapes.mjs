@@ -1,0 +1,37 @@
+// Shapes on the map's cells. Places are [u, v]: u is the cell's x, v its y turned positive.
+
+/** A smooth line through all points, in steps of about half a cell. */
+export function curve(points) {
+  const line = [], at = i => points[Math.max(0, Math.min(points.length - 1, i))];
+  for (let i = 0; i + 1 < points.length; i++) {
+    const [a, b, c, d] = [at(i - 1), at(i), at(i + 1), at(i + 2)];
+    const steps = Math.max(2, Math.ceil(Math.hypot(c[0] - b[0], c[1] - b[1]) * 2));
+    for (let s = 0; s < steps; s++) {
+      const t = s / steps, f = k => 0.5 * (2 * b[k] + (c[k] - a[k]) * t + (2 * a[k] - 5 * b[k] + 4 * c[k] - d[k]) * t * t + (3 * b[k] - a[k] - 3 * c[k] + d[k]) * t * t * t);
+      line.push([f(0), f(1)]);
+    }
+  }
+  line.push(points.at(-1));
+  return line;
+}
+
+/** For every cell, the distance to the nearest point of the lines, up to a limit. */
+export function distances(size, lines, limit) {
+  const field = new Float32Array(size * size).fill(limit);
+  for (const [u, v] of lines.flat())
+    for (let i = Math.max(0, Math.floor(u - limit)); i <= Math.min(size - 1, u + limit); i++)
+      for (let j = Math.max(0, Math.floor(v - limit)); j <= Math.min(size - 1, v + limit); j++) {
+        const d = Math.hypot(i - u, j - v);
+        if (d < field[j * size + i]) field[j * size + i] = d;
+      }
+  return field;
+}
+
+/** Cells of a round patch, nearest first. */
+export function disc([u, v], radius, keep = () => true) {
+  const cells = [];
+  for (let i = Math.ceil(u - radius); i <= u + radius; i++)
+    for (let j = Math.ceil(v - radius); j <= v + radius; j++)
+      if (Math.hypot(i - u, j - v) <= radius && keep(i, j)) cells.push([i, j]);
+  return cells.sort((a, b) => Math.hypot(a[0] - u, a[1] - v) - Math.hypot(b[0] - u, b[1] - v));
+}
