@@ -51,11 +51,19 @@ public sealed class GameServer : IAsyncDisposable
             var api = new Api(app, database, new AccessTokens(database, clock), clock);
             TimeCalls.Map(api);
             SignInCalls.Map(api);
+            LocalAccountCalls.Map(api);
             PlayerCalls.Map(api);
+            SummaryCalls.Map(api);
+            var coupons = new Coupons(settings.Coupons ?? Path.Combine(settings.Folder, "coupons.json"));
+            coupons.Map(api);
+            PointCalls.Map(api);
+            new RankingCalls(new SeasonTables(settings.Tables)).Map(api);
+            PartnerCalls.Map(api);
+            PurchaseCalls.Map(api);
             AssetFiles.Map(app, settings.Assets ?? Path.Combine(settings.Folder, "assets"));
             if (settings.DevKey.Length > 0)
             {
-                DevCalls.Map(api, settings.DevKey, faults);
+                DevCalls.Map(api, settings.DevKey, faults, coupons);
             }
             await app.StartAsync();
             return new GameServer(app, database, clock, faults);

@@ -24,4 +24,7 @@ public sealed record ServerSettings
 
     /// <summary>The coupons that can be redeemed; "coupons.json" in the data folder unless named.</summary>
     public string? Coupons { get; init; }
+
+    /// <summary>The game's tables as text: they tell when events and abyss seasons end.</summary>
+    public string? Tables { get; init; }
 }

@@ -50,6 +50,13 @@ internal sealed class Guest : IDisposable
         return status == 200 ? ErrorCode.NONE : Wire.Read<ErrorResponse>(text)!.ErrorCode;
     }
 
+    public async Task<(int Status, string Text)> SendFormAsync(string path, Dictionary<string, string> form)
+    {
+        using var content = new FormUrlEncodedContent(form);
+        using var response = await _http.PostAsync(_address + path, content);
+        return ((int)response.StatusCode, await response.Content.ReadAsStringAsync());
+    }
+
     public async Task<(int Status, string Text)> SendAsync(string verb, string path, object? body = null, string? devKey = null)
     {
         using var request = new HttpRequestMessage(new HttpMethod(verb), _address + path)

@@ -24,6 +24,8 @@ internal sealed class Call(HttpRequest request, byte[] body, Database database, 
 
     public Task<T> Write<T>(Func<Session, T> work) => database.WriteAsync(Known(work));
 
+    public byte[] RawBody => body;
+
     public T Body<T>() => JsonSerializer.Deserialize<T>(body, Wire.Options) ?? throw Missing("a body");
 
     /// <summary>A body in the packed form.</summary>

@@ -13,6 +13,7 @@ internal static class Schema
             blocked TEXT,
             google TEXT UNIQUE,
             apple TEXT UNIQUE,
+            invitation TEXT UNIQUE,
             signin TEXT);
 
         CREATE TABLE IF NOT EXISTS signins (
@@ -42,5 +43,69 @@ internal static class Schema
             coupon TEXT NOT NULL,
             time INTEGER NOT NULL,
             PRIMARY KEY (account, coupon));
+
+        CREATE TABLE IF NOT EXISTS missions (
+            account TEXT NOT NULL REFERENCES accounts,
+            mission TEXT NOT NULL,
+            code TEXT NOT NULL,
+            PRIMARY KEY (account, mission));
+
+        CREATE TABLE IF NOT EXISTS points (
+            id INTEGER PRIMARY KEY AUTOINCREMENT,
+            account TEXT NOT NULL REFERENCES accounts,
+            offer TEXT NOT NULL,
+            amount REAL NOT NULL,
+            sent INTEGER NOT NULL,
+            taken INTEGER);
+
+        CREATE TABLE IF NOT EXISTS summaries (
+            account TEXT PRIMARY KEY REFERENCES accounts,
+            name TEXT NOT NULL UNIQUE,
+            summary TEXT NOT NULL);
+
+        CREATE TABLE IF NOT EXISTS boards (id TEXT PRIMARY KEY, opened INTEGER NOT NULL);
+
+        CREATE TABLE IF NOT EXISTS scores (
+            board TEXT NOT NULL REFERENCES boards,
+            account TEXT NOT NULL REFERENCES accounts,
+            score INTEGER NOT NULL,
+            time INTEGER NOT NULL,
+            info TEXT,
+            PRIMARY KEY (board, account));
+
+        CREATE TABLE IF NOT EXISTS squads (
+            season TEXT NOT NULL,
+            account TEXT NOT NULL REFERENCES accounts,
+            members INTEGER NOT NULL,
+            PRIMARY KEY (season, account));
+
+        CREATE TABLE IF NOT EXISTS partners (
+            season TEXT NOT NULL,
+            account TEXT NOT NULL,
+            partner TEXT NOT NULL,
+            score INTEGER NOT NULL DEFAULT 0,
+            time INTEGER NOT NULL,
+            PRIMARY KEY (season, account, partner));
+
+        CREATE TABLE IF NOT EXISTS receipts (
+            token TEXT PRIMARY KEY,
+            store TEXT NOT NULL,
+            product TEXT NOT NULL,
+            buyer TEXT);
+
+        CREATE TABLE IF NOT EXISTS locals (
+            name TEXT PRIMARY KEY COLLATE NOCASE,
+            password BLOB NOT NULL,
+            salt BLOB NOT NULL);
+
+        CREATE TABLE IF NOT EXISTS tries (name TEXT NOT NULL COLLATE NOCASE, time INTEGER NOT NULL);
+
+        CREATE TABLE IF NOT EXISTS codes (code TEXT PRIMARY KEY, identity TEXT NOT NULL, until INTEGER NOT NULL);
+
+        CREATE TABLE IF NOT EXISTS credentials (
+            credential TEXT PRIMARY KEY,
+            provider TEXT NOT NULL,
+            identity TEXT NOT NULL,
+            until INTEGER NOT NULL);
         """;
 }

@@ -5,7 +5,7 @@ namespace Tovrin.Server;
 /// <summary>What developers and tests do to a running server. Each call carries the key in the header "Dev-Key".</summary>
 internal static class DevCalls
 {
-    public static void Map(Api api, string key, FaultSwitch faults)
+    public static void Map(Api api, string key, FaultSwitch faults, Coupons coupons)
     {
         void Post<T>(string path, Func<Call, T, Task<object?>> work) => api.Open("POST", path, async call =>
             Secrets.Same(call.Request.Headers["Dev-Key"].ToString(), key)
@@ -27,6 +27,23 @@ internal static class DevCalls
 
         Post("/dev/mail", async (Call call, SentMail sent) => await call.Write(data => Mails.Send(data, sent.UserId, sent.Mail)));
 
+        Post("/dev/coupon", (Call _, CouponOffer offer) =>
+        {
+            coupons.Add(offer);
+            return Task.FromResult<object?>(Empty.Instance);
+        });
+
+        Post("/dev/points", async (Call call, Points sent) =>
+            await call.Write(data => PointCalls.Send(data, sent.UserId, sent.Offer, sent.Amount, call.Now)));
+
+        // Answers the purchase token, or the receipt text.
+        Post("/dev/receipt", async (Call call, Receipt receipt) =>
+            await call.Write(data => PurchaseCalls.Issue(data, receipt.Store, receipt.ProductId)));
+
+        // Answers a credential for signing in or linking.
+        Post("/dev/credential", async (Call call, Credential credential) => await call.Write(data =>
+            Provider.All.Single(provider => provider.Name == credential.Provider).Issue(data, credential.Identity, call.Now)));
+
         Post("/dev/expire", async (Call call, string refresh) =>
             await call.Write(data => data.Run("UPDATE signins SET expired = 1 WHERE refresh = ?1", Secrets.Hash(refresh)) > 0 ? Empty.Instance : null));
 
@@ -44,6 +61,12 @@ internal static class DevCalls
     }
 
     private sealed record SentMail(string UserId, MailMessage Mail);
+
+    private sealed record Points(string UserId, string Offer, float Amount);
+
+    private sealed record Receipt(string Store, string ProductId);
+
+    private sealed record Credential(string Provider, string Identity);
 
     private sealed record Block(string UserId, string? Reason);
 

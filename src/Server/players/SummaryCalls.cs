@@ -1,0 +1,42 @@
+using System.Text.Json.Nodes;
+using Tovrin.Protocol;
+
+namespace Tovrin.Server;
+
+/// <summary>The name and picture that other players see.</summary>
+internal static class SummaryCalls
+{
+    /// <summary>The client's word for "no name yet".</summary>
+    private const string NoName = "NONE";
+
+    public static void Map(Api api)
+    {
+        api.Player("GET", "/api/player/summary", call => Task.FromResult<object?>(call.Read(data => Get(data, call.Account))));
+
+        api.Player("PUT", "/api/player/summary", async call =>
+        {
+            var summary = call.Body<PlayerSummary>();
+            if (string.IsNullOrWhiteSpace(summary.UserName))
+            {
+                throw Call.Missing("a UserName");
+            }
+            return await call.Write(data =>
+            {
+                var owner = data.Text("SELECT account FROM summaries WHERE name = ?1", summary.UserName);
+                if (summary.UserName == NoName || (owner is not null && owner != call.Account) || Rivals.ByName(summary.UserName) is not null)
+                {
+                    throw new Refusal(ErrorCode.USERNAME_ALREADY_EXISTS, $"{summary.UserName} is taken.");
+                }
+                data.Run(
+                    "INSERT INTO summaries (account, name, summary) VALUES (?1, ?2, ?3) ON CONFLICT (account) DO UPDATE SET name = ?2, summary = ?3",
+                    call.Account, summary.UserName, summary.Summary?.ToJsonString(Wire.Options) ?? "{}");
+                return Empty.Instance;
+            });
+        });
+    }
+
+    public static PlayerSummary? Get(Session data, string account) => data.One(
+        "SELECT name, summary FROM summaries WHERE account = ?1",
+        row => new PlayerSummary { UserName = row.GetString(0), Summary = JsonNode.Parse(row.GetString(1))!.AsObject() },
+        account);
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace Tovrin.Server;
+
+/// <summary>What is played for on a board, which decides how good the neighbours are at it.</summary>
+internal enum Contest
+{
+    /// <summary>Level times 10,000, and the seconds to spare.</summary>
+    Levels,
+
+    /// <summary>Seconds survived.</summary>
+    Survival,
+
+    /// <summary>Points of a week's raids.</summary>
+    Raid,
+
+    /// <summary>Levels alone.</summary>
+    Depth,
+}
+
+/// <summary>One league in one season. It stands still from the season's end on.</summary>
+/// <param name="End">Unix seconds.</param>
+internal sealed record Board(string Id, Contest Contest, long Start, long End)
+{
+    /// <summary>The week in which the first weekly season began, and the Monday before 1970 from which weeks count.</summary>
+    private const int FirstSeason = 2769;
+    private const long Week = 7 * 24 * 60 * 60;
+    private const long FirstMonday = -3 * 24 * 60 * 60;
+
+    public long Until(long now) => Math.Min(now, End);
+
+    public bool IsOver(long now) => now >= End;
+
+    /// <param name="opened">When the server first heard of the board; for seasons that no table knows.</param>
+    public static Board Find(string version, string league, string season, SeasonTables seasons, long opened)
+    {
+        var id = $"{version}/{league}/{season}".ToUpperInvariant();
+        var isWorld = version == World;
+        if (isWorld || league.StartsWith("EVENT", StringComparison.OrdinalIgnoreCase))
+        {
+            var (start, end) = seasons.Find(isWorld, season) ?? (opened, long.MaxValue);
+            return new Board(id, isWorld ? Contest.Depth : Contest.Levels, start, end);
+        }
+        var contest = league.StartsWith("L_RAID", StringComparison.OrdinalIgnoreCase) ? Contest.Raid
+            : league.Contains("DD_L", StringComparison.OrdinalIgnoreCase) ? Contest.Survival
+            : Contest.Levels;
+        if (!int.TryParse(season, CultureInfo.InvariantCulture, out var number))
+        {
+            return new Board(id, contest, opened, long.MaxValue);
+        }
+        var begin = FirstMonday + ((FirstSeason + number) * Week);
+        return new Board(id, contest, begin, begin + Week);
+    }
+
+    public const string World = "world";
+
+    /// <summary>What a neighbour has reached by now: much at first, then less and less, in a few sittings a day.</summary>
+    public int Score(Rival rival, long now)
+    {
+        const long Sitting = 8 * 60 * 60;
+        var skill = rival.Draw(Id);
+        var played = Until(now) - Start - (long)(rival.Draw(Id + "/late") * Sitting);
+        if (played < 0)
+        {
+            return 0;
+        }
+        var days = (played / Sitting + 1) * Sitting / 86400.0;
+        var reached = skill * skill * (1 - Math.Exp(-days / 2.5));
+        var level = 1 + (int)(60 * reached);
+        return Contest switch
+        {
+            Contest.Survival => 30 + (int)(1500 * reached),
+            Contest.Raid => (int)(900 * reached),
+            Contest.Depth => level,
+            _ => (level * 10000) + 200 + (int)(rival.Draw($"{Id}/{level}") * 790),
+        };
+    }
+}

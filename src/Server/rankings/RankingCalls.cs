@@ -1,0 +1,134 @@
+using System.Globalization;
+using System.Text.Json;
+using Tovrin.Protocol;
+
+namespace Tovrin.Server;
+
+/// <summary>Boards of players and neighbours. Any league and season opens one.</summary>
+internal sealed class RankingCalls(SeasonTables seasons)
+{
+    private const int PageSize = 100;
+
+    public void Map(Api api)
+    {
+        api.Player("PUT", "/api/ranking{version}/{league}/{season}", async call =>
+        {
+            var score = call.Body<PutRankingScoreRequest>().Score;
+            return await call.Write(data => Put(data, call, Open(data, call), score, null));
+        });
+
+        api.Player("GET", "/api/ranking{version}/{league}/{season}/base64", async call =>
+        {
+            var page = call.QueryNumber("page");
+            var all = string.Equals(call.Request.Query["getAllMembers"], "True", StringComparison.OrdinalIgnoreCase);
+            return ApiClientUtils.CompressToCompressedBase64(Wire.Write(await call.Write(data =>
+            {
+                var places = Places(data, Open(data, call), call.Now);
+                return new RankingView
+                {
+                    PlayerRank = places.Where(place => place.Account == call.Account).Select(place => new PlayerRankingScore { Rank = place.Rank, Score = place.Score }).FirstOrDefault(),
+                    Entries = [.. (all ? places : places.Skip(page * PageSize).Take(PageSize)).Select(place => place.Entry<RankingEntry>())],
+                };
+            })));
+        });
+
+        api.Player("GET", "/api/ranking{version}/{league}/{season}/lottery", async call =>
+        {
+            var count = call.QueryNumber("count");
+            return await call.Write(data =>
+            {
+                // The draw hangs on the board and the name alone: everybody who asks sees the same winners.
+                var board = Open(data, call);
+                return Places(data, board, call.Now).OrderBy(place => new Rival(place.Account ?? place.Name, 0).Draw(board.Id + "/lottery"))
+                    .Take(count).Select(place => place.Entry<RankingEntry>()).ToList();
+            });
+        });
+
+        api.Player("PUT", "/api/worldranking/{league}/{season}", async call =>
+        {
+            var request = call.Body<WorldScore>();
+            return await call.Write(data => Put(data, call, Open(data, call), request.Score, request.InfoJson.GetRawText()));
+        });
+
+        api.Player("GET", "/api/worldranking/{league}/{season}", async call =>
+        {
+            var asked = call.Request.Query["rankScores"].Select(rank => int.Parse(rank!, CultureInfo.InvariantCulture)).ToArray();
+            return await call.Write(data =>
+            {
+                var places = Places(data, Open(data, call), call.Now);
+                return new RankingWorldView
+                {
+                    PlayerRank = places.FirstOrDefault(place => place.Account == call.Account)?.Entry<RankingEntryDeck>(),
+                    Entries = [.. places.Take(PageSize).Select(place => place.Entry<RankingEntryDeck>())],
+                    RankScores = asked.Where(rank => rank > 0 && rank <= places.Count)
+                        .ToDictionary(rank => rank.ToString(CultureInfo.InvariantCulture), rank => places[rank - 1].Score),
+                };
+            });
+        });
+    }
+
+    private Board Open(Session data, Call call)
+    {
+        var version = call.Request.RouteValues.ContainsKey("version") ? call.Route("version") : Board.World;
+        var (league, season) = (call.Route("league"), call.Route("season"));
+        var board = Board.Find(version, league, season, seasons, 0);
+        data.Run("INSERT OR IGNORE INTO boards (id, opened) VALUES (?1, ?2)", board.Id, call.Now);
+        return board.Start > 0 ? board : Board.Find(version, league, season, seasons, data.Number("SELECT opened FROM boards WHERE id = ?1", board.Id));
+    }
+
+    /// <summary>The best score stays; after the season's end nothing changes any more.</summary>
+    private static PlayerRankingScore? Put(Session data, Call call, Board board, int score, string? info)
+    {
+        if (!board.IsOver(call.Now))
+        {
+            data.Run(
+                """
+                INSERT INTO scores (board, account, score, time, info) VALUES (?1, ?2, ?3, ?4, ?5)
+                ON CONFLICT (board, account) DO UPDATE SET score = ?3, time = ?4, info = ?5 WHERE ?3 > score
+                """,
+                board.Id, call.Account, score, call.Now, info);
+        }
+        return Places(data, board, call.Now).Where(place => place.Account == call.Account)
+            .Select(place => new PlayerRankingScore { Rank = place.Rank, Score = place.Score }).FirstOrDefault();
+    }
+
+    /// <summary>Everybody with a score, the best first; of equals the one who was there first.</summary>
+    private static List<Place> Places(Session data, Board board, long now)
+    {
+        var places = data.All(
+            "SELECT s.account, s.score, s.time, s.info, m.name, m.summary FROM scores s LEFT JOIN summaries m ON m.account = s.account WHERE s.board = ?1",
+            row => new Place(row.GetString(0), row.GetInt32(1), row.GetInt64(2), Text(row, 3), Text(row, 4) ?? "", Text(row, 5) ?? "{}"),
+            board.Id);
+        places.AddRange(Rivals.All
+            .Select(rival => new Place(null, board.Score(rival, now), board.Start, board.Contest == Contest.Depth ? Deck(rival) : null, rival.Name, rival.Summary))
+            .Where(place => place.Score > 0));
+        places = [.. places.OrderByDescending(place => place.Score).ThenBy(place => place.Time).ThenBy(place => place.Account ?? place.Name, StringComparer.Ordinal)];
+        for (var i = 0; i < places.Count; i++)
+        {
+            places[i].Rank = i + 1;
+        }
+        return places;
+
+        static string? Text(Microsoft.Data.Sqlite.SqliteDataReader row, int column) => row.IsDBNull(column) ? null : row.GetString(column);
+    }
+
+    private static string Deck(Rival rival) =>
+        Wire.Write(new RankingWorldScoreInfo { UserName = rival.Name, Hero = rival.Hero, Deck = [rival.Hero], Portrait = 0, Skin = 0 });
+
+    private sealed record Place(string? Account, int Score, long Time, string? Info, string Name, string Summary)
+    {
+        public int Rank { get; set; }
+
+        public T Entry<T>() where T : RankingEntry, new()
+        {
+            var entry = new T { Rank = Rank, Score = Score, UserName = Name, Summary = Summary };
+            if (entry is RankingEntryDeck deck)
+            {
+                deck.InfoJson = Info;
+            }
+            return entry;
+        }
+    }
+
+    private sealed record WorldScore(JsonElement InfoJson, int Score);
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Tovrin.Server;
+
+/// <summary>When events and abyss seasons begin and end, read from the game's own tables.</summary>
+internal sealed class SeasonTables
+{
+    private readonly Dictionary<string, (long Start, long End)> _events;
+    private readonly Dictionary<string, (long Start, long End)> _abyss;
+
+    /// <param name="folder">Holds the tables as tab-separated text; without it these seasons have no end.</param>
+    public SeasonTables(string? folder)
+    {
+        _events = Read(folder, "EventInfo.tsv", "Index");
+        _abyss = Read(folder, "AbyssSchedule.tsv", "eventCategory");
+    }
+
+    public (long Start, long End)? Find(bool abyss, string season) =>
+        (abyss ? _abyss : _events).TryGetValue(season, out var times) ? times : null;
+
+    private static Dictionary<string, (long Start, long End)> Read(string? folder, string file, string keyColumn)
+    {
+        var seasons = new Dictionary<string, (long, long)>();
+        var path = folder is null ? null : Path.Combine(folder, file);
+        if (!File.Exists(path))
+        {
+            return seasons;
+        }
+        var rows = File.ReadLines(path).Select(line => line.Split('\t')).ToArray();
+        var (key, start, end) = (Column(keyColumn), Column("startTime"), Column("endTime"));
+        foreach (var row in rows.Where(row => row.Length > Math.Max(key, end) && !row[0].StartsWith("DB_", StringComparison.Ordinal)))
+        {
+            // An end of 0 belongs to events that last as long as the player's own window.
+            if (long.TryParse(row[end], CultureInfo.InvariantCulture, out var until) && until > 0)
+            {
+                seasons[row[key]] = (long.TryParse(row[start], CultureInfo.InvariantCulture, out var from) ? from : 0, until);
+            }
+        }
+        return seasons;
+
+        int Column(string name)
+        {
+            var at = rows.Length == 0 ? -1 : Array.IndexOf(rows[0], name);
+            return at >= 0 ? at : throw new InvalidDataException($"{path}: no column {name}");
+        }
+    }
+}

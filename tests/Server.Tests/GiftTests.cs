@@ -1,0 +1,99 @@
+using System.Text.Json;
+using Tovrin.Protocol;
+
+namespace Tovrin.Server.Tests;
+
+/// <summary>What reaches a player through the server: coupons, mail, points, bought goods, partners.</summary>
+public class GiftTests : ServerTestBase
+{
+    [Fact]
+    public async Task A_coupon_sends_its_mail_once_to_those_who_may_have_it()
+    {
+        using var guest = await Guest.SignInAsync(Server);
+        using var other = await Guest.SignInAsync(Server);
+        var now = Time.Now.ToUnixTimeSeconds();
+        var mail = new MailMessage { Title = "Socks", Desc = "For the road.", RewardDatas = [new MailReward { RewardType = 1, RewardID = "Item000001", RewardAmount = 2 }] };
+        await File.WriteAllTextAsync(Path.Combine(Folder, "coupons.json"), Wire.Write(new object[]
+        {
+            new { Code = "WARM", Open = now, Expire = now + 100, Limit = 1, Mail = mail },
+            new { Code = "LATER", Open = now + 1, Mail = mail },
+            new { Code = "GONE", Expire = now, Mail = mail },
+            new { Code = "YOURS", For = new[] { other.Tokens.UserId }, Mail = mail },
+        }));
+        foreach (var (code, answer) in new[]
+        {
+            ("NONE", ErrorCode.NOT_EXISTS_COUPON), ("LATER", ErrorCode.UNOPENED_COUPON), ("GONE", ErrorCode.EXPIRED_COUPON),
+            ("YOURS", ErrorCode.INVALID_COUPON_TARGET), ("WARM", ErrorCode.NONE), ("WARM", ErrorCode.ALREADY_RECEIVED_COUPON),
+        })
+        {
+            Assert.Equal((code, answer), (code, await guest.CodeAsync("POST", "/api/coupon", code)));
+        }
+        Assert.Equal(ErrorCode.COUPON_LIMITED, await other.CodeAsync("POST", "/api/Coupon", "WARM"));
+
+        var player = await guest.PlayerAsync();
+        Assert.Equal(["WARM"], player.ReceivedCoupons.Keys);
+        var (id, message) = Assert.Single(player.Messages);
+        Assert.Equal("Socks", (string?)message["Title"]);
+
+        // The mail leaves the server with the save that takes it in, and only then.
+        var take = Guest.Patch("stale", JsonDocument.Parse("{}").RootElement, """{"mail":1}""", id);
+        Assert.Equal(ErrorCode.PLAYDATA_SIGNATURE_MISMATCH, await guest.CodeAsync("PATCH", "/api/player", take));
+        Assert.Single((await guest.PlayerAsync()).Messages);
+        take.BeforeSignature = null;
+        Assert.Equal(ErrorCode.NONE, await guest.CodeAsync("PATCH", "/api/player", take));
+        Assert.Empty((await guest.PlayerAsync()).Messages);
+    }
+
+    [Fact]
+    public async Task A_receipt_buys_once_and_only_together_with_the_game()
+    {
+        using var guest = await Guest.SignInAsync(Server);
+        var token = await guest.CallAsync<string>("POST", "/dev/receipt", new { Store = "google", ProductId = "shop_1" });
+        var receipt = new GoogleInAppPurchaseReceipt { ProductId = "shop_1", PurchaseToken = token };
+        Assert.Equal(ErrorCode.IAP_VERIFY_ERROR, await guest.CodeAsync("POST", "/api/iap/onestore/check", receipt));
+        Assert.Equal(ErrorCode.NONE, await guest.CodeAsync("POST", "/api/iap/google/check", receipt));
+
+        var patch = Guest.Patch(null, JsonDocument.Parse("{}").RootElement, """{"gleams":100}""");
+        var buy = new GoogleInAppPurchasePatchRequest { BeforeSignature = "stale", DiffPatchEvent = patch.PatchEvents[0], Receipt = receipt };
+        Assert.Equal(ErrorCode.PLAYDATA_SIGNATURE_MISMATCH, await guest.CodeAsync("PATCH", "/api/iap/google", buy));
+        buy.BeforeSignature = null;
+        var signature = (await guest.CallAsync<SavePlayDataResponse>("PATCH", "/api/iap/google", buy)).Signature;
+        Assert.Equal(ErrorCode.IAP_ALREADY_CONSUMED_RECEIPT, await guest.CodeAsync("PATCH", "/api/iap/google", buy));
+        var player = await guest.PlayerAsync();
+        Assert.Equal((signature, """{"gleams":100}"""), (player.Signature, player.PlayData.ToString()));
+    }
+
+    [Fact]
+    public async Task Partners_enter_both_squads()
+    {
+        using var one = await Guest.SignInAsync(Server);
+        using var two = await Guest.SignInAsync(Server);
+        var key = (await one.CallAsync<PartnerEventInfo>("GET", "/api/partnerevent/default/9")).uKey;
+        string Invite(string? who) => $"/api/partnerevent/setpartner/default/9?partnerUKey={who}&maxCount=3";
+
+        Assert.Equal(ErrorCode.INVALID_UKEY, await one.CodeAsync("PUT", Invite(key)));
+        Assert.Equal(ErrorCode.NOT_FOUND, await two.CodeAsync("PUT", Invite("XX")));
+        Assert.Equal(one.Tokens.UserId, (await two.CallAsync<PartnerEventInfo>("PUT", Invite(key))).partners.Single().userId);
+        Assert.Equal(ErrorCode.ALREADY_PARTNER, await two.CodeAsync("PUT", Invite(key)));
+        await two.CallAsync<PartnerEventInfo>("PUT", $"/api/partnerevent/score/default/9?partnerUserId={one.Tokens.UserId}&score=12");
+        Assert.Equal(12, (await one.CallAsync<PartnerEventInfo>("GET", "/api/partnerevent/default/9")).partners.Single().partnerScore);
+
+        await one.CallAsync<PartnerEventInfo>("PUT", Invite("Thimble"));
+        await one.CallAsync<PartnerEventInfo>("PUT", Invite("Trivet"));
+        Assert.Equal(ErrorCode.FULL, await one.CodeAsync("PUT", Invite("Ladle")));
+    }
+
+    [Fact]
+    public async Task Points_wait_until_they_are_taken()
+    {
+        using var guest = await Guest.SignInAsync(Server);
+        foreach (var amount in new[] { 10, 20 })
+        {
+            await guest.SendAsync("POST", "/dev/points", new { guest.Tokens.UserId, Offer = "Survey", Amount = amount });
+        }
+        var open = await guest.CallAsync<PointPubRequest[]>("GET", "/api/PointPub/getlist");
+        Assert.Equal([10, 20], open.Select(grant => grant.u_pnt));
+        await guest.CallAsync<Empty>("PUT", $"/api/PointPub/recv?ids={open[0].id}&ids=999");
+        Assert.Equal(open[1].id, (await guest.CallAsync<PointPubRequest[]>("GET", "/api/PointPub/getlist")).Single().id);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Text.Json.Nodes;
+using Tovrin.Protocol;
+
+namespace Tovrin.Server.Tests;
+
+public class RankingTests : ServerTestBase
+{
+    [Fact]
+    public async Task A_board_fills_with_neighbours_who_play_on_and_stands_still_when_the_season_ends()
+    {
+        // Season 208 of the weekly boards began on Monday, 18 January 2027.
+        Time.Now = new(2027, 1, 18, 12, 0, 0, TimeSpan.Zero);
+        using var guest = await Guest.SignInAsync(Server);
+        await guest.CallAsync<Empty>("PUT", "/api/player/summary", new PlayerSummary { UserName = "Parcel", Summary = new JsonObject { ["Hero"] = 3 } });
+        Assert.Equal(ErrorCode.USERNAME_ALREADY_EXISTS, await (await Guest.SignInAsync(Server)).CodeAsync("PUT", "/api/player/summary", new PlayerSummary { UserName = "Parcel" }));
+
+        var early = await BoardAsync(guest);
+        Assert.Null(early.PlayerRank);
+        var place = await PutAsync(guest, 50_000);
+        await PutAsync(guest, 20_000);
+        Time.Now = Time.Now.AddDays(5);
+        var late = await BoardAsync(guest);
+        Assert.True(late.Entries!.Sum(entry => entry.Score) > early.Entries!.Sum(entry => entry.Score));
+        Assert.True(late.PlayerRank!.Rank > place!.Rank && late.PlayerRank.Score == 50_000);
+        Assert.Equal("""{"Hero":3}""", late.Entries!.Single(entry => entry.UserName == "Parcel").Summary);
+        Assert.Equal(late.Entries!.Select(entry => entry.Score).OrderDescending(), late.Entries!.Select(entry => entry.Score));
+
+        Time.Now = new(2027, 1, 25, 0, 0, 0, TimeSpan.Zero);
+        var final = Wire.Write(await BoardAsync(guest));
+        var draw = (await guest.SendAsync("GET", "/api/rankingV1/DR_L/208/Lottery?count=3")).Text;
+        Time.Now = Time.Now.AddDays(30);
+        Assert.Equal(50_000, (await PutAsync(guest, 900_000))!.Score);
+        Assert.Equal(final, Wire.Write(await BoardAsync(guest)));
+        Assert.Equal(draw, (await guest.SendAsync("GET", "/api/rankingV1/DR_L/208/Lottery?count=3")).Text);
+    }
+
+    [Fact]
+    public async Task The_deck_board_keeps_the_party_as_it_came()
+    {
+        using var guest = await Guest.SignInAsync(Server);
+        var info = new RankingWorldScoreInfo { UserName = "Skep", Hero = 4, Deck = [4, 5], Portrait = 1, Skin = 0 };
+        var put = await guest.CallAsync<PlayerRankingScore>("PUT", "/api/worldranking/ABYSS_TEST/1?returnRank=true", new PutRankingWorldRequest { InfoJson = info, Score = 70 });
+        Assert.Equal(1, put.Rank);
+        Time.Now = Time.Now.AddDays(1);
+        var view = await guest.CallAsync<RankingWorldView>("GET", "/api/worldranking/ABYSS_TEST/1/?rankScores=101&rankScores=1001&rankScores=5001");
+        Assert.Equal("""{"u":"Skep","h":4,"d":[4,5],"p":1,"s":0}""", view.PlayerRank!.InfoJson);
+        Assert.Equal(["101"], view.RankScores!.Keys);
+    }
+
+    private static Task<PlayerRankingScore?> PutAsync(Guest guest, int score) =>
+        guest.CallAsync<PlayerRankingScore?>("PUT", "/api/rankingV1/DR_L/208?returnRank=true", new PutRankingScoreRequest { Score = score });
+
+    private static async Task<RankingView> BoardAsync(Guest guest) => Wire.Read<RankingView>(ApiClientUtils.DecompressFromCompressedBase64(
+        await guest.CallAsync<string>("GET", "/api/rankingV1/DR_L/208/base64?page=0&getAllMembers=True")))!;
+}
