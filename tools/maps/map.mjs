@@ -18,8 +18,9 @@ export function layOut(map) {
   for (let v = 0; v < size; v++)
     for (let u = 0; u < size; u++) {
       let best = Infinity;
+      const i = u + rough(u * 0.6, v * 0.6, seed) * 16, j = v + rough(u * 0.6, v * 0.6, seed + 1) * 16;
       regions.forEach((region, index) => {
-        const d = (Math.hypot(u - region.middle[0], v - region.middle[1]) + rough(u * 0.5, v * 0.5, seed) * 26) / (region.weight ?? 1);
+        const d = Math.hypot(i - region.middle[0], j - region.middle[1]) / (region.weight ?? 1);
         if (d < best) [best, regionOf[at(u, v)]] = [d, index];
       });
     }
