@@ -17,8 +17,13 @@ public sealed record TableSet(string Folder, string Prefix, bool WithAccess)
     {
         var reader = new SheetReader();
         var sheets = reader.ReadFolder(Folder);
-        foreach (var sheet in sheets) Texts.FillWaitingLanguages(sheet);
         problems.AddRange(reader.Problems);
+        var runs = new Runs(Runs.ReadBalance(Path.Combine(Folder, "..", "balance.tsv"), problems));
+        foreach (var sheet in sheets)
+        {
+            runs.Expand(sheet, problems);
+            Texts.FillWaitingLanguages(sheet);
+        }
         problems.AddRange(Keys.Check(sheets));
         problems.AddRange(sheets.SelectMany(Cells.Check));
         return sheets;
