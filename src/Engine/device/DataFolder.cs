@@ -1,0 +1,40 @@
+namespace Tovrin.Engine;
+
+/// <summary>
+/// Where the game keeps what belongs to the player: TOVRIN_DATA if set, else the system's place for it.
+/// Only its owner can read it, and only one game at a time works in it.
+/// </summary>
+public static class DataFolder
+{
+    private static readonly Held<string?> Chosen = new(() => null);
+
+    public static string Path
+    {
+        get => Chosen.Value ??= Prepared(Environment.GetEnvironmentVariable("TOVRIN_DATA") is { Length: > 0 } folder ? folder
+            : System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "TovrinWilds"));
+        set => Chosen.Value = Prepared(value);
+    }
+
+    public static string File(string name) => System.IO.Path.Combine(Path, name);
+
+    /// <summary>Keeps other games out until the result is disposed; null when one runs here already.</summary>
+    public static IDisposable? Claim()
+    {
+        try
+        {
+            return new FileStream(File("running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+    }
+
+    private static string Prepared(string folder)
+    {
+        var full = System.IO.Path.GetFullPath(folder);
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(full);
+        else Directory.CreateDirectory(full, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        return full;
+    }
+}

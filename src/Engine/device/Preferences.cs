@@ -1,0 +1,57 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Tovrin.Engine;
+
+/// <summary>Small values that stay on this device, on disk as soon as they are set.</summary>
+public static class Preferences
+{
+    private const string Name = "preferences.json";
+
+    private static readonly Held<SortedDictionary<string, string>?> Loaded = new(() => null);
+
+    private static SortedDictionary<string, string> Values => Loaded.Value ??= Read();
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    public static string Text(string key, string otherwise = "") => Values.GetValueOrDefault(key, otherwise);
+
+    public static long Number(string key, long otherwise = 0) =>
+        long.TryParse(Text(key), CultureInfo.InvariantCulture, out var number) ? number : otherwise;
+
+    public static bool Switch(string key, bool otherwise = false) => Has(key) ? Number(key) != 0 : otherwise;
+
+    public static void Set(string key, string value)
+    {
+        if (Values.TryGetValue(key, out var old) && old == value) return;
+        Values[key] = value;
+        Write();
+    }
+
+    public static void Set(string key, long value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public static void Set(string key, bool value) => Set(key, value ? 1 : 0);
+
+    public static void Remove(string key)
+    {
+        if (Values.Remove(key)) Write();
+    }
+
+    private static void Write() => SafeFile.Write(DataFolder.File(Name), JsonSerializer.SerializeToUtf8Bytes(Values));
+
+    private static SortedDictionary<string, string> Read()
+    {
+        var path = DataFolder.File(Name);
+        if (!File.Exists(path)) return [];
+        try
+        {
+            return JsonSerializer.Deserialize<SortedDictionary<string, string>>(File.ReadAllBytes(path)) ?? [];
+        }
+        catch (JsonException error)
+        {
+            File.Move(path, path + ".bad", overwrite: true);
+            Log.Error($"{path} can't be read and lies beside it as .bad: {error.Message}");
+            return [];
+        }
+    }
+}
