@@ -1,1 +1,6 @@
-Console.WriteLine("Tovrin Wilds");
+using Tovrin.Engine;
+
+SpriteSheet.Teach();
+TextMaker.Teach();
+using var window = new GameWindow("Tovrin Wilds");
+window.Run();

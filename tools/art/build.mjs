@@ -14,11 +14,12 @@ export async function build(outDir) {
   const { sprites, clips } = await collect();
   const drawn = await drawAll(sprites);
   const { MaxRectsPacker } = await importPackage("maxrects-packer/dist/maxrects-packer.mjs");
-  const pages = [], rows = [];
+  const pages = [], groups = [], rows = [];
   for (const group of GROUPS) {
     const packer = new MaxRectsPacker(PAGE.width, PAGE.height, PAGE.gap, { smart: true, pot: false, square: false, allowRotation: false, border: PAGE.gap });
     packer.addArray(drawn.filter(sprite => sprite.page === group).map(sprite => ({ width: sprite.w, height: sprite.h, sprite })));
     pages.push(...packer.bins);
+    groups.push(...packer.bins.map(() => group));
   }
   await Promise.all(pages.map(async ({ width, height, rects }, page) => {
     const w = Math.min(PAGE.width, width + 3 & ~3), h = Math.min(PAGE.height, height + 3 & ~3), pixels = new Uint8Array(w * h * 4);
@@ -32,6 +33,7 @@ export async function build(outDir) {
   rows.push(...otherNames(rows));
   rows.sort((a, b) => a[0] < b[0] ? -1 : 1);
   table(outDir, "sprites.tsv", "name page x y w h ox oy ppu left top right bottom", rows);
+  table(outDir, "pages.tsv", "page group", groups.map((group, page) => [page, group]));
   table(outDir, "clips.tsv", "name fps loop frames events", clips.map(clip =>
     [clip.name, clip.fps, clip.loop ? 1 : 0, clip.frames.join(","), Object.entries(clip.events ?? {}).map(([event, frame]) => `${frame}:${event}`).join(",")]));
   console.log(`${drawn.length} sprites on ${pages.length} pages`);

@@ -8,6 +8,9 @@ namespace Tovrin.Engine;
 /// </summary>
 public abstract class Painter
 {
+    /// <summary>Canvas pixels of one world unit while the camera neither zooms in nor out.</summary>
+    public const float WorldPixels = 51.2f;
+
     /// <summary>The sprite with its anchor at the matrix' origin.</summary>
     public abstract void Draw(Sprite sprite, in Matrix3x2 place, Color tint, SpriteLook? look = null);
 
@@ -25,7 +28,22 @@ public abstract class Painter
     /// <summary>Until the matching <see cref="PopMask"/> only what lies inside is seen. Masks nest.</summary>
     public abstract void PushMask(in Matrix3x2 place, Box area);
 
+    /// <summary>
+    /// A mask with a soft edge: a rectangle with round corners, up to a circle. With <paramref name="outside"/> only what
+    /// lies outside is seen, as for a dark cover with a hole. Inside another soft mask only the inner one counts.
+    /// </summary>
+    public abstract void PushSoftMask(in Matrix3x2 place, Box area, float corner, float feather, bool outside = false);
+
+    /// <summary>Ends the last mask of either kind.</summary>
     public abstract void PopMask();
+
+    /// <summary>
+    /// Until <see cref="PopWorld"/> matrices lead to world units with y up: heroes and effects shown among widgets.
+    /// </summary>
+    /// <param name="view">Leads from world units to the present space.</param>
+    public abstract void PushWorld(in Matrix3x2 view);
+
+    public abstract void PopWorld();
 }
 
 public enum FillKind

@@ -8,7 +8,7 @@ namespace Tovrin.Engine;
 /// </summary>
 public abstract class TextBlock
 {
-    /// <summary>The space it takes, in canvas pixels.</summary>
+    /// <summary>The longest line and the height of all lines, in canvas pixels.</summary>
     public Vector2 Size { get; protected init; }
 
     public int LineCount { get; protected init; }
@@ -16,7 +16,9 @@ public abstract class TextBlock
     /// <summary>The link under a point (from the block's top left), or null.</summary>
     public abstract string? LinkAt(Vector2 point);
 
-    /// <summary>Left edge of the character at this index, for carets and selections.</summary>
+    /// <summary>
+    /// Left edge of the character at this index of the text, at the top of its line, for carets and selections.
+    /// </summary>
     public abstract Vector2 PlaceOf(int index);
 
     /// <summary>The index of the character nearest to a point.</summary>

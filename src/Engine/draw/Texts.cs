@@ -7,10 +7,18 @@ public static class Texts
 
     public static ITextMaker Current
     {
-        get => Maker.Value ?? throw new InvalidOperationException("No fonts yet: Texts.Current is set when the drawing starts");
+        get => Maker.Value ?? throw new InvalidOperationException("No fonts yet: call TextMaker.Teach() first");
         set => Maker.Value = value;
     }
 
+    /// <summary>"en", "ko", "zh-tw"…: decides which font gives the letters that several have.</summary>
+    public static string Language
+    {
+        get => Current.Language;
+        set => Current.Language = value;
+    }
+
+    /// <param name="align">Inside the width; without one, lines are aligned to the longest.</param>
     /// <param name="width">Where lines break; 0 = never.</param>
     /// <param name="height">With a width and a height the text shrinks, down to half its size, until it fits.</param>
     public static TextBlock Make(string text, TextStyle style, TextAlign align = TextAlign.Left, float width = 0, float height = 0) =>
@@ -19,5 +27,7 @@ public static class Texts
 
 public interface ITextMaker
 {
+    string Language { get; set; }
+
     TextBlock Make(string text, TextStyle style, TextAlign align, float width, float height);
 }

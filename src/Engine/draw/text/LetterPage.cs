@@ -1,0 +1,119 @@
+using SkiaSharp;
+
+namespace Tovrin.Engine;
+
+/// <summary>Draws each glyph once, in white, onto a page beside the sprites, where the texts find them.</summary>
+internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces faces) : IDisposable
+{
+    private const int Gap = 1;
+    private readonly Dictionary<Key, LetterSpot> _spots = [];
+    private readonly List<Shelf> _shelves = [];
+    private readonly SKPaint _fill = new() { IsAntialias = true, Color = SKColors.White };
+    private readonly SKPaint _edge = new() { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
+    private SKBitmap _sheet = new(new SKImageInfo(128, 128, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private int _bottom;
+
+    private readonly record struct Key(ushort Face, ushort Glyph, ushort Size, ushort Edge, bool Bold);
+
+    private struct Shelf
+    {
+        public int Y;
+        public int Height;
+        public int Used;
+    }
+
+    public int Version { get; private set; } = 1;
+
+    /// <summary>A white dot, for underlines.</summary>
+    public LetterSpot Dot { get; private set; }
+
+    /// <param name="size">In target pixels; so is the edge, 0 for the bare letter.</param>
+    /// <returns>Null when the page is full: start it anew.</returns>
+    public LetterSpot? Find(ushort face, ushort glyph, float size, float edge, bool bold)
+    {
+        var key = new Key(face, glyph, (ushort)MathF.Round(size * 4), (ushort)MathF.Round(edge * 4), bold);
+        if (_spots.TryGetValue(key, out var known)) return known;
+        if (Draw(key) is not { } spot) return null;
+        return _spots[key] = spot;
+    }
+
+    public void StartAnew()
+    {
+        Version++;
+        _spots.Clear();
+        _shelves.Clear();
+        _bottom = 0;
+        DrawDot();
+    }
+
+    public void DrawDot()
+    {
+        var white = stackalloc uint[16];
+        new Span<uint>(white, 16).Fill(uint.MaxValue);
+        var (x, y) = Reserve(4, 4)!.Value;
+        pages.Write(layer, x, y, 4, 4, white);
+        Dot = new LetterSpot((ushort)(x + 1), (ushort)(y + 1), 2, 2, 0, 0);
+    }
+
+    private LetterSpot? Draw(Key key)
+    {
+        var size = key.Size / 4f;
+        var edge = key.Edge / 4f;
+        using var font = new SKFont(faces[key.Face].Drawn, size) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+        using var shape = font.GetGlyphPath(key.Glyph);
+        if (shape is null || shape.IsEmpty) return new LetterSpot();
+        var thick = key.Bold ? size * .07f : 0;
+        // The outline is a little heavier below: letters then stand on the picture instead of floating.
+        var drop = edge > 0 ? MathF.Max(1, size / 14) : 0;
+        var bounds = shape.TightBounds;
+        var left = (int)MathF.Floor(bounds.Left - edge - thick) - 1;
+        var top = (int)MathF.Floor(bounds.Top - edge - thick) - 1;
+        var width = (int)MathF.Ceiling(bounds.Right + edge + thick) + 1 - left;
+        var height = (int)MathF.Ceiling(bounds.Bottom + edge + thick + drop) + 1 - top;
+        if (Reserve(width, height) is not var (x, y)) return null;
+        if (width > _sheet.Width || height > _sheet.Height)
+        {
+            _sheet.Dispose();
+            _sheet = new SKBitmap(new SKImageInfo(Math.Max(width, _sheet.Width), Math.Max(height, _sheet.Height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        }
+        using (var canvas = new SKCanvas(_sheet))
+        {
+            canvas.Clear(SKColors.Transparent);
+            canvas.Translate(-left, -top);
+            _edge.StrokeWidth = (edge * 2) + thick;
+            if (edge > 0)
+            {
+                canvas.DrawPath(shape, _edge);
+                canvas.Translate(0, drop);
+                canvas.DrawPath(shape, _edge);
+            }
+            else canvas.DrawPath(shape, thick > 0 ? _edge : _fill);
+        }
+        pages.Write(layer, x, y, width, height, (void*)_sheet.GetPixels(), _sheet.Width);
+        return new LetterSpot((ushort)x, (ushort)y, (ushort)width, (ushort)height, left, top);
+    }
+
+    /// <summary>Rows of nearly equal heights, filled from the left.</summary>
+    private (int X, int Y)? Reserve(int width, int height)
+    {
+        for (var i = 0; i < _shelves.Count; i++)
+        {
+            var shelf = _shelves[i];
+            if (shelf.Height < height || shelf.Height > height + 3 + (height / 6) || shelf.Used + width > pages.Width) continue;
+            _shelves[i] = shelf with { Used = shelf.Used + width + Gap };
+            return (shelf.Used, shelf.Y);
+        }
+        if (_bottom + height > pages.Height || width > pages.Width) return null;
+        _shelves.Add(new Shelf { Y = _bottom, Height = height, Used = width + Gap });
+        var y = _bottom;
+        _bottom += height + Gap;
+        return (0, y);
+    }
+
+    public void Dispose()
+    {
+        _fill.Dispose();
+        _edge.Dispose();
+        _sheet.Dispose();
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Tovrin.Engine;
+
+/// <summary>
+/// The game is drawn on a canvas of 720 x 1280 that keeps its shape in the middle of any window. Touches and the mouse come
+/// in window pixels and are led back to it.
+/// </summary>
+public static class GameView
+{
+    public const float Width = 720;
+    public const float Height = 1280;
+
+    private static readonly Held<Fit> Now = new(() => FitInto(Width, Height));
+
+    private sealed record Fit(float WindowWidth, float WindowHeight, Box Area, float Scale);
+
+    /// <summary>The canvas' place in the window, in window pixels.</summary>
+    public static Box Area => Now.Value.Area;
+
+    /// <summary>Window pixels for one canvas pixel.</summary>
+    public static float Scale => Now.Value.Scale;
+
+    public static Vector2 FromWindow(Vector2 point) => (point - new Vector2(Area.X, Area.Y)) / Scale;
+
+    public static Vector2 ToWindow(Vector2 point) => (point * Scale) + new Vector2(Area.X, Area.Y);
+
+    internal static void Resize(int width, int height)
+    {
+        if (Now.Value.WindowWidth != width || Now.Value.WindowHeight != height) Now.Value = FitInto(width, height);
+    }
+
+    private static Fit FitInto(float width, float height)
+    {
+        var scale = MathF.Max(.05f, MathF.Min(width / Width, height / Height));
+        var size = new Vector2(MathF.Round(Width * scale), MathF.Round(Height * scale));
+        return new Fit(width, height, new Box(MathF.Floor((width - size.X) / 2), MathF.Floor((height - size.Y) / 2), size.X, size.Y), scale);
+    }
+}

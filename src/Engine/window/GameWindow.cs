@@ -1,0 +1,107 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Tovrin.Engine;
+
+/// <summary>
+/// The window and its loop: input events, as many logic steps as real time asks for, one picture. Escape belongs to the
+/// game and never closes it.
+/// </summary>
+public sealed class GameWindow : IDisposable
+{
+    /// <summary>After a longer pause (a sleeping computer) the game doesn't catch up.</summary>
+    private const double MostSeconds = .5;
+
+    private static readonly Held<GameWindow?> Open = new(() => null);
+
+    private readonly Backdrop _backdrop;
+    private bool _paused;
+    private bool _closes;
+
+    /// <param name="hidden">For pictures and tests: draws, but shows nothing.</param>
+    public GameWindow(string title, int width = 540, int height = 960, bool hidden = false)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (hidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint));
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("No window: is there a display? (xvfb-run gives a virtual one)");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(270, 480);
+        Painter = new ScreenPainter(SpriteSheet.Current);
+        _backdrop = new Backdrop(Painter);
+        Measure();
+    }
+
+    public static GameWindow Current => Open.Value ?? throw new InvalidOperationException("There is no window");
+
+    /// <summary>False while the game runs headless.</summary>
+    public static bool IsOpen => Open.Value is not null;
+
+    public ScreenPainter Painter { get; }
+
+    /// <summary>In real pixels.</summary>
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    /// <summary>Pictures drawn so far. Input events are new once for each picture, not for each logic step.</summary>
+    public long PictureCount { get; private set; }
+
+    /// <summary>Runs until the player closes the window or the game calls <see cref="Close"/>; then the components save.</summary>
+    public void Run()
+    {
+        Raylib.SetTargetFPS(60);
+        var clock = Stopwatch.StartNew();
+        var waiting = 0.0;
+        while (!_closes && !Raylib.WindowShouldClose())
+        {
+            var minimised = Raylib.IsWindowMinimized();
+            if (minimised != _paused) Frame.TellPaused(_paused = minimised);
+            if (minimised)
+            {
+                Thread.Sleep(30);
+                Raylib.PollInputEvents();
+                clock.Restart();
+                continue;
+            }
+            waiting = Math.Min(MostSeconds, waiting + clock.Elapsed.TotalSeconds);
+            clock.Restart();
+            for (; waiting >= Clock.StepSeconds; waiting -= Clock.StepSeconds) Frame.Step();
+            Draw();
+        }
+        Frame.TellQuit();
+    }
+
+    public void Close() => _closes = true;
+
+    /// <summary>One picture of the scene as it is now.</summary>
+    public void Draw()
+    {
+        Measure();
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(new Raylib_cs.Color(58, 36, 22, 255));
+        var area = GameView.Area;
+        Painter.BeginPicture(Width, Height, area, GameView.Scale);
+        Picture.Draw(Painter);
+        Painter.EndPicture();
+        if (area.Width < Width - 1 || area.Height < Height - 1) _backdrop.Draw(Width, Height, area);
+        Raylib.EndDrawing();
+        PictureCount++;
+    }
+
+    private void Measure()
+    {
+        Open.Value = this; // also after the game was reset under an open window
+        (Width, Height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        GameView.Resize(Width, Height);
+    }
+
+    public void Dispose()
+    {
+        if (Open.Value != this) return;
+        Open.Value = null;
+        _backdrop.Dispose();
+        Painter.Dispose();
+        Raylib.CloseWindow();
+    }
+}
