@@ -17,6 +17,7 @@ public sealed class GameWindow : IDisposable
     private readonly Backdrop _backdrop;
     private bool _paused;
     private bool _closes;
+    private bool _failed;
 
     /// <param name="hidden">For pictures and tests: draws, but shows nothing.</param>
     public GameWindow(string title, int width = 540, int height = 960, bool hidden = false)
@@ -75,14 +76,28 @@ public sealed class GameWindow : IDisposable
     public void Close() => _closes = true;
 
     /// <summary>One picture of the scene as it is now.</summary>
-    public void Draw()
+    public void Draw() => Draw(DrawScene);
+
+    private void DrawScene(Painter painter) => Canvases.Draw(painter);
+
+    /// <summary>One picture of something else: a loading cover, a trial.</summary>
+    public void Draw(Action<Painter> picture)
     {
         Measure();
         Raylib.BeginDrawing();
         Raylib.ClearBackground(new Raylib_cs.Color(58, 36, 22, 255));
         var area = GameView.Area;
         Painter.BeginPicture(Width, Height, area, GameView.Scale);
-        Picture.Draw(Painter);
+        try
+        {
+            picture(Painter);
+        }
+        catch (Exception error)
+        {
+            // The next picture most likely fails the same way: one report is enough.
+            if (!_failed) Faults.Report(error, "Drawing");
+            _failed = true;
+        }
         Painter.EndPicture();
         if (area.Width < Width - 1 || area.Height < Height - 1) _backdrop.Draw(Width, Height, area);
         Raylib.EndDrawing();

@@ -38,6 +38,8 @@ public abstract class WidgetTest : EngineTest
 
     private sealed class BlockLetters : ITextMaker
     {
+        public string Language { get; set; } = "en";
+
         public TextBlock Make(string text, TextStyle style, TextAlign align, float width, float height)
         {
             var letter = style.Size / 2;
