@@ -299,5 +299,8 @@ public sealed class SceneObject : IMortal
 
     internal bool IsKept { get; private set; }
 
+    /// <summary>The prefab it was copied from, and which of its objects it is.</summary>
+    internal (Prefab Prefab, int Index)? Origins { get; init; }
+
     public override string ToString() => Name;
 }

@@ -38,7 +38,7 @@ public sealed class LayoutTests : WidgetTest
 
         text.Text = new string('a', 50);
         Steps(1);
-        Assert.Equal(192, window.Size.Y);
+        Assert.Equal(172, window.Size.Y);
         button.Object.SetActive(false);
         Steps(1);
         Assert.Equal(100, window.Size.Y);

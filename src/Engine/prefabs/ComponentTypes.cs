@@ -1,0 +1,25 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Tovrin.Engine;
+
+/// <summary>Finds component classes by the names that prefabs use.</summary>
+internal static class ComponentTypes
+{
+    private static readonly ConcurrentDictionary<string, Type> ByName = new();
+    private static readonly ConcurrentDictionary<Assembly, bool> Read = new();
+
+    public static Type? Find(string name)
+    {
+        if (ByName.TryGetValue(name, out var known)) return known;
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+        {
+            var engine = typeof(Component).Assembly;
+            if (assembly.IsDynamic || (assembly != engine && !assembly.GetReferencedAssemblies().Any(used => used.Name == engine.GetName().Name))) continue;
+            if (!Read.TryAdd(assembly, true)) continue;
+            foreach (var type in assembly.GetTypes())
+                if (!type.IsAbstract && !type.IsGenericTypeDefinition && typeof(Component).IsAssignableFrom(type)) ByName.TryAdd(type.Name, type);
+        }
+        return ByName.GetValueOrDefault(name);
+    }
+}
