@@ -1,0 +1,73 @@
+namespace Tovrin;
+
+/// <summary>
+/// Whatever stands on the map and can be hit, targeted or visited: units, trees and stones, buildings. Actors come from a pool,
+/// so <see cref="Initialize"/> puts everything back that the last use changed.
+/// </summary>
+public abstract partial class Actor : Component
+{
+    protected int _lv;
+    protected int _addLv;
+
+    public string Key { get; protected set; } = "";
+
+    /// <summary>Its own level and what was added on top.</summary>
+    public int Level => _lv + _addLv;
+
+    public ACTOR_TYPE ActorType { get; protected set; } = ACTOR_TYPE.NONE;
+
+    public TEAM Team { get; set; }
+
+    public ActorBody? Body { get; set; }
+
+    public ActorUI? UI { get; set; }
+
+    public Actor? Target { get; set; }
+
+    public ActorSpawner? Spawner { get; set; }
+
+    /// <summary>The root of its behaviour tree.</summary>
+    public Node? BT { get; set; }
+
+    public List<BuffData> BuffDatas { get; } = [];
+
+    public virtual void Initialize(string key, int level)
+    {
+        Key = key;
+        _lv = level;
+        _addLv = 0;
+        if (Body is not null) Body.Actor = this;
+    }
+
+    public Vector2 GetActorPosition() => Object.Position;
+
+    public virtual SceneObject? GetCenter() => Body?.Center;
+
+    public virtual Vector2 GetCenterPosition() => (Body?.Center ?? Body?.Object ?? Object).Position;
+
+    public virtual Vector2 GetCenterForward() => Body?.Forward ?? Vector2.UnitX;
+
+    public virtual Vector2 GetShootPosition() => Body?.Shoot is { } shoot ? shoot.Position : GetCenterPosition();
+
+    public virtual float GetHP() => 0;
+
+    public virtual float GetDmg() => 0;
+
+    public virtual float GetHPRateNonShield() => 0;
+
+    public virtual float GetHPRate() => 0;
+
+    public virtual float GetShieldRate() => 0;
+
+    public virtual bool IsDead() => true;
+
+    public virtual void Buff(UNIT_STAT buffType, float value, float time, TEAM team) { }
+
+    public virtual void DisableEffect() { }
+
+    public virtual void ResetBuff(bool clear, BuffData? buffData) { }
+
+    public virtual void Clear() => UI?.ClearUI();
+
+    public void UpdateLv(int lv) => _lv = lv;
+}
