@@ -43,12 +43,14 @@ public class PopupTests : GameTest
     private static readonly List<string> Heard = [];
 
     private readonly BaseUIState _screen;
+    private readonly Hand _hand;
 
     public PopupTests()
     {
+        _hand = Hand.Take();
         Heard.Clear();
         Assets.Teach(path => path.StartsWith("Prefab/UI/Popup/", StringComparison.Ordinal) ? new Template(path, MakeView) : null, _ => []);
-        UIManager.Instance.PopupCanvas = new SceneObject("PopupCanvas");
+        UIManager.Instance.PopupCanvas = Canvas.Create("PopupCanvas", CanvasLayer.Popup).Object;
         UIStateManager.Instance.SetNextStateImmediately<Screen>();
         _screen = UIStateManager.Instance.GetCurState()!;
         Heard.Clear();
@@ -72,7 +74,7 @@ public class PopupTests : GameTest
         Assert.Equal(30, Shown!.Model.Param.Price);
 
         Shown.IsCloseLock = true;
-        UIStateManager.Instance.PressBackKey();
+        _hand.Tap(Key.Escape);
         Steps(1);
         Assert.False(_screen.IsEmptyPopup());
 
@@ -84,7 +86,7 @@ public class PopupTests : GameTest
 
         UIStateManager.Send("OpenA", AParam.Create());
         Assert.Same(param, Shown!.Model.Param);
-        UIStateManager.Instance.PressBackKey();
+        _hand.Tap(Key.Escape);
         Steps(1);
         Assert.True(_screen.IsEmptyPopup());
     }

@@ -3,8 +3,6 @@ namespace Tovrin;
 /// <summary>The screen's side of the flow: the main screen with its tree of popups, and the HUD beside it.</summary>
 public partial class UIStateManager : StateManager<UIStateManager, BaseUIState, BaseUISubState>
 {
-    private bool _backKey;
-
     /// <summary>Set around flows that the back key must not interrupt; whoever sets it clears it.</summary>
     public bool BackKeyIgnore { get; set; }
 
@@ -30,13 +28,8 @@ public partial class UIStateManager : StateManager<UIStateManager, BaseUIState, 
     protected override void OnStep()
     {
         base.OnStep();
-        if (!_backKey) return;
-        _backKey = false;
-        OnBackKey();
+        if (Keyboard.BackWentDown) OnBackKey();
     }
-
-    /// <summary>Escape or a right click: acts at the end of this frame's steps.</summary>
-    public void PressBackKey() => _backKey = true;
 
     /// <summary>Closes what lies on top: the popover, then the top popup as its close button would. With nothing open it offers to leave.</summary>
     private void OnBackKey()

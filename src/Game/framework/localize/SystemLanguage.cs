@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace Tovrin;
+
+/// <summary>Languages by the numbers that saves keep. Those without a column in a table of texts read English.</summary>
+public enum SystemLanguage
+{
+    Chinese = 6,
+    English = 10,
+    French = 14,
+    German = 15,
+    Japanese = 22,
+    Korean = 23,
+    Portuguese = 28,
+    Russian = 30,
+    Spanish = 34,
+    Thai = 36,
+    Turkish = 37,
+    Vietnamese = 39,
+    ChineseSimplified = 40,
+    ChineseTraditional = 41,
+}
+
+public static class SystemLanguages
+{
+    /// <summary>The language of the player's computer.</summary>
+    public static SystemLanguage OfDevice => Of(CultureInfo.InstalledUICulture);
+
+    public static SystemLanguage Of(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
+    {
+        "ko" => SystemLanguage.Korean,
+        "ja" => SystemLanguage.Japanese,
+        "zh" => culture.Name.Contains("Hant") || culture.Name is "zh-TW" or "zh-HK" or "zh-MO" ? SystemLanguage.ChineseTraditional : SystemLanguage.ChineseSimplified,
+        "pt" => SystemLanguage.Portuguese,
+        "de" => SystemLanguage.German,
+        "es" => SystemLanguage.Spanish,
+        "fr" => SystemLanguage.French,
+        "th" => SystemLanguage.Thai,
+        "tr" => SystemLanguage.Turkish,
+        "vi" => SystemLanguage.Vietnamese,
+        "ru" => SystemLanguage.Russian,
+        _ => SystemLanguage.English,
+    };
+}
