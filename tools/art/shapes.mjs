@@ -86,3 +86,13 @@ export function drawings(file) {
     found.set(id, { box: area.split(" ").map(Number), svg: body.replace(/\n\s*/g, "") });
   return found;
 }
+
+/**
+ * An upright block on the ground from one corner to the other, both [x, y, height] in tiles and drawing units.
+ * Draw the blocks of one thing from the back to the front.
+ */
+export function block([x0, y0, z0], [x1, y1, z1], colour, width = 3) {
+  return polygon([iso(x0, y1, z0), iso(x1, y1, z0), iso(x1, y1, z1), iso(x0, y1, z1)], colour, width)
+    + polygon([iso(x1, y1, z0), iso(x1, y0, z0), iso(x1, y0, z1), iso(x1, y1, z1)], mix(colour, "#5a2a50", .3), width)
+    + polygon([iso(x0, y0, z1), iso(x1, y0, z1), iso(x1, y1, z1), iso(x0, y1, z1)], lighter(colour, .28), width);
+}

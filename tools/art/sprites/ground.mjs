@@ -5,22 +5,35 @@ import { group, lighter, mix, num, path, repeat, stroke } from "../shapes.mjs";
 
 const corners = [[0, 0], [1, 0], [1, 1], [0, 1]];
 const toDiamond = "matrix(64 32 -64 32 64 0)";
+/** 4% larger than the tile: neighbours overlap, so that no seam shows between them. */
+const overlap = `<clipPath id="tile"><path d="M-.02 -.02H1.02V1.02H-.02Z"/></clipPath>`;
 
-/** The part of the unit square that lies nearer than `reach` (0..1) to the set corners. */
+/**
+ * The part of the unit square that lies nearer than `reach` (0..1) to the set corners, and the line where it ends.
+ * The part goes on outside of the square, where the tile's clip cuts it.
+ */
 function reachOf(set, reach) {
-  const has = i => set >> (i & 3) & 1;
+  const out = .1, outward = [[0, -out], [out, 0], [0, out], [-out, 0]];
+  const has = i => set >> (i & 3) & 1, p = point => point.map(v => num(v)).join(" ");
+  const corner = i => p(corners[i & 3].map(v => v ? 1 + out : -out));
   const along = (i, part) => corners[i & 3].map((v, axis) => v + (corners[i + 1 & 3][axis] - v) * part);
-  const p = point => point.map(v => +v.toFixed(3)).join(" ");
+  // a line from one edge of the square to another, and the same line with its ends outside
+  const rim = ([i, a], [k, b], between) => {
+    const from = along(i, a), to = along(k, b), beyond = (point, edge) => p(point.map((v, axis) => v + outward[edge & 3][axis]));
+    return { line: `${p(from)}${between}${p(to)}`, wide: `${beyond(from, i)}L${p(from)}${between}${p(to)}L${beyond(to, k)}` };
+  };
   const count = [0, 1, 2, 3].filter(has).length;
-  if (count === 4) return "M0 0H1V1H0Z";
-  if (count === 1 || set === 5 || set === 10)
-    return [0, 1, 2, 3].filter(has).map(i => `M${p(corners[i])}L${p(along(i, reach))}A${reach} ${reach} 0 0 1 ${p(along(i + 3, 1 - reach))}Z`).join("");
-  if (count === 2) {
-    const i = [0, 1, 2, 3].find(i => has(i) && has(i + 1));
-    return `M${p(corners[i])}L${p(corners[i + 1 & 3])}L${p(along(i + 1, reach))}L${p(along(i + 3, 1 - reach))}Z`;
+  if (count === 4) return { area: `M${[0, 1, 2, 3].map(corner).join("L")}Z`, rim: "" };
+  if (count === 1 || set === 5 || set === 10) {
+    const bows = [0, 1, 2, 3].filter(has).map(i => [i, rim([i, reach], [i + 3, 1 - reach], `A${reach} ${reach} 0 0 1 `)]);
+    return { area: bows.map(([i, bow]) => `M${corner(i)}L${bow.wide}Z`).join(""), rim: bows.map(([, bow]) => `M${bow.line}`).join("") };
   }
-  const bare = [0, 1, 2, 3].find(i => !has(i)), rest = 1 - reach;
-  return `M${p(along(bare, rest))}L${[1, 2, 3].map(k => p(corners[bare + k & 3])).join("L")}L${p(along(bare + 3, 1 - rest))}A${rest} ${rest} 0 0 0 ${p(along(bare, rest))}Z`;
+  if (count === 2) {
+    const i = [0, 1, 2, 3].find(i => has(i) && has(i + 1)), edge = rim([i + 1, reach], [i + 3, 1 - reach], "L");
+    return { area: `M${corner(i)}L${corner(i + 1)}L${edge.wide}Z`, rim: `M${edge.line}` };
+  }
+  const bare = [0, 1, 2, 3].find(i => !has(i)), rest = 1 - reach, bow = rim([bare + 3, reach], [bare, rest], `A${num(rest)} ${num(rest)} 0 0 0 `);
+  return { area: `M${[1, 2, 3].map(k => corner(bare + k)).join("L")}L${bow.wide}Z`, rim: `M${bow.line}` };
 }
 
 /** What lies on the ground, as rings from outside to inside: how far it reaches from its corners, and its colour. */
@@ -30,7 +43,9 @@ const terrains = {
   path: [[.6, "#79B241"], [.56, "#B98A52"], [.52, "#E3BE85"], [.36, "#EBCB95"]],
 };
 
-const tile = (name, svg) => ({ name, svg: group(toDiamond, svg), box: [0, -1, 128, 66], anchor: [64, 32], ppu: 103, keep: true });
+const tile = (name, svg) => ({
+  name, defs: overlap, svg: group(toDiamond, `<g clip-path="url(#tile)">${svg}</g>`), box: [-3, -2, 134, 68], anchor: [64, 32], ppu: 103, keep: true,
+});
 
 const blades = [[.2, .3], [.7, .2], [.5, .6], [.25, .8], [.8, .75]].map(([x, y]) =>
   group(`translate(${x} ${y}) matrix(.0078 -.0078 .0156 .0156 0 0)`, stroke("M-4 0Q-4 -3 -6 -5M0 0V-7M4 0Q4 -3 6 -5", "#fff", 2))).join("");
@@ -66,15 +81,35 @@ const papered = (paper, dark) => `<rect x="-.5" width="65" height="120" fill="${
   + `<rect x="-.5" y="-1" width="65" height="9" fill="${dark ? "#7A4A28" : "#A8683A"}"/><rect x="-.5" y="8" width="65" height="3" fill="#3A2416" opacity=".5"/>`
   + `<rect x="-.5" y="90" width="65" height="30" fill="${dark ? "#6B4026" : "#94592F"}"/><rect x="-.5" y="90" width="65" height="4" fill="${dark ? "#8A5632" : "#BF8148"}"/><rect x="-.5" y="108" width="65" height="12" fill="#3A2416" opacity=".25"/>`;
 
+/**
+ * Dust sheets over what nobody has seen. The hem bows out a little further than its corners reach, and throws
+ * a shadow on the grass. 
+ */
+const sheet = set => [[.8, "#2C4A3A50"], [.74, "#B99F78"], [.715, "#FFF9EA"], [.64, "#E6D5B4"], [.62, "#FBF1DC"]].map(([reach, colour]) => path(reachOf(set, reach).area, colour)).join("")
+  + `<path d="${reachOf(set, .675).rim}" fill="none" stroke="#C9B08A" stroke-width=".016" stroke-dasharray=".055 .04"/>`;
+
+/** Folds as they fall over a sheet: each a ridge that runs out at both ends, light on its upper side. They are laid over whole `fog-15` tiles. */
+const ridge = ([x0, y0, cx, cy, x1, y1]) => {
+  const lens = (bend, colour, opacity) => path(`M${x0} ${y0}Q${cx} ${cy} ${x1} ${y1}Q${cx} ${cy + bend} ${x0} ${y0}Z`, colour, 0, `opacity="${opacity}"`);
+  return lens(30, "#D8C49A", .35) + lens(18, "#CDB587", .45) + lens(-12, "#FFFFFF", .9);
+};
+const folds = [
+  [[-150, 6, -40, -44, 140, -16], [-110, 30, 0, -8, 120, 22]],
+  [[-60, -58, -70, 6, 10, 60], [10, -56, -14, 6, 66, 50]],
+  [[-120, -24, -30, 40, 110, 40], [-40, -44, 30, 6, 140, 2]],
+].map((ridges, i) => ({ name: `fog-fold-${i + 1}`, box: [-170, -80, 340, 160], ppu: 64, svg: ridges.map(ridge).join("") }));
+
 export async function sprites() {
   const list = [
+    ...folds,
     // white: the game tints them
-    tile("grass", path("M-.01 -.01H1.01V1.01H-.01Z", "#fff")),
+    tile("grass", path("M-.1 -.1H1.1V1.1H-.1Z", "#fff")),
     tile("grass-edge", path("M0 0H1V.035H0ZM0 0H.035V1H0Z", "#fff")),
     tile("grass-blades", blades),
   ];
   for (const [kind, rings] of Object.entries(terrains))
-    for (let set = 1; set < 16; set++) list.push(tile(`${kind}-${set}`, rings.map(([reach, colour]) => path(reachOf(set, reach), colour)).join("")));
+    for (let set = 1; set < 16; set++) list.push(tile(`${kind}-${set}`, rings.map(([reach, colour]) => path(reachOf(set, reach).area, colour)).join("")));
+  for (let set = 1; set < 16; set++) list.push(tile(`fog-${set}`, sheet(set)));
   for (const right of [false, true]) {
     const side = right ? "r" : "l";
     list.push(
