@@ -120,7 +120,8 @@ public sealed unsafe partial class ScreenPainter
         var seen = Around(place * _view, area);
         var left = MathF.Max(seen.X, _clip.X);
         var top = MathF.Max(seen.Y, _clip.Y);
-        SetClip(new Box(left, top, MathF.Max(0, MathF.Min(seen.Right, _clip.Right) - left), MathF.Max(0, MathF.Min(seen.Bottom, _clip.Bottom) - top)));
+        var clip = new Box(left, top, MathF.Max(0, MathF.Min(seen.Right, _clip.Right) - left), MathF.Max(0, MathF.Min(seen.Bottom, _clip.Bottom) - top));
+        if (clip != _clip) SetClip(clip);
     }
 
     public override void PushSoftMask(in Matrix3x2 place, Box area, float corner, float feather, bool outside = false)

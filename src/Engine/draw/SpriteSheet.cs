@@ -18,10 +18,14 @@ public sealed class SpriteSheet
 
     internal IReadOnlyList<SheetPage> Pages => _pages;
 
-    /// <summary>From now on the assets know sprites by their names.</summary>
-    public static void Teach() => Assets.Teach(
-        name => Current._sprites.GetValueOrDefault(name),
-        start => Current._sprites.Keys.Where(name => name.StartsWith(start, StringComparison.Ordinal)).Order(StringComparer.Ordinal));
+    /// <summary>From now on the assets know sprites and their clips by name.</summary>
+    public static void Teach()
+    {
+        Assets.Teach(
+            name => Current._sprites.GetValueOrDefault(name),
+            start => Current._sprites.Keys.Where(name => name.StartsWith(start, StringComparison.Ordinal)).Order(StringComparer.Ordinal));
+        SpriteClip.Teach();
+    }
 
     /// <summary>Each folder may bring a sheet; a later one replaces sprites of the same name.</summary>
     public static SpriteSheet Read(IEnumerable<string> folders)

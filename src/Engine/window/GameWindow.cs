@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Raylib_cs;
 
 namespace Tovrin.Engine;
@@ -15,6 +16,7 @@ public sealed class GameWindow : IDisposable
     private static readonly Held<GameWindow?> Open = new(() => null);
 
     private readonly Backdrop _backdrop;
+    private WorldBlur? _blur;
     private bool _paused;
     private bool _closes;
     private bool _failed;
@@ -78,7 +80,17 @@ public sealed class GameWindow : IDisposable
     /// <summary>One picture of the scene as it is now.</summary>
     public void Draw() => Draw(DrawScene);
 
-    private void DrawScene(Painter painter) => Canvases.Draw(painter);
+    private void DrawScene(Painter painter)
+    {
+        var camera = WorldCamera.Main;
+        if (camera is { IsBlurred: true }) (_blur ??= new WorldBlur(Painter)).Draw(camera);
+        else
+        {
+            _blur?.Forget();
+            camera?.Draw(painter, Matrix3x2.Identity, new Box(0, 0, GameView.Width, GameView.Height));
+        }
+        Canvases.Draw(painter);
+    }
 
     /// <summary>One picture of something else: a loading cover, a trial.</summary>
     public void Draw(Action<Painter> picture)
@@ -116,6 +128,7 @@ public sealed class GameWindow : IDisposable
         if (Open.Value != this) return;
         Open.Value = null;
         _backdrop.Dispose();
+        _blur?.Dispose();
         Painter.Dispose();
         Raylib.CloseWindow();
     }
