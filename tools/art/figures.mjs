@@ -37,6 +37,8 @@ function part(name, transform) {
 }
 const all = names => [names ?? []].flat().map(name => part(name)).join("");
 
+const sized = ({ size }) => size ? `translate(100 222) scale(${size}) translate(-100 -222)` : "";
+
 /** A hand with what it holds. `reach` and `aim` are the angles of the arm and of the tool, seen from the body. */
 function arm(sleeve, shoulder, reach, tool, aim, toolInFront, extra = "") {
   const held = tool ? part(tool, `translate(0 33) rotate(${aim - reach})`) : "", bare = part(sleeve);
@@ -49,31 +51,34 @@ function arm(sleeve, shoulder, reach, tool, aim, toolInFront, extra = "") {
  * whole: transform of the whole figure; tool: what the near hand holds instead ("" = nothing).
  */
 export function person(recipe, pose = {}) {
-  const sleeve = recipe.arm ?? "arm-cloth", [nearLeg, farLeg] = pose.legs ?? [0, 0], [nearStep, farStep] = pose.step ?? [0, 0];
+  const sleeve = recipe.arm ?? "arm-cloth", [nearLeg, farLeg] = (pose.legs ?? [0, 0]).map(angle => recipe.lift ? angle * .5 : angle), [nearStep, farStep] = pose.step ?? [0, 0];
   const restNear = recipe.near ?? [0, 0], restFar = recipe.far ?? [-30, 0], swing = pose.swing ?? 0;
   const near = pose.near ?? [restNear[0] + swing, restNear[1] + swing], far = pose.far ?? [restFar[0] - swing, restFar[1] - swing * .5];
   const nearTool = pose.tool ?? recipe.weapon, toolInFront = pose.tool === undefined && recipe.weaponFront;
-  const upper = `rotate(${pose.lean ?? 0} 100 200) translate(0 ${pose.bob ?? 0})`, hip = recipe.robe ? 186 : 184;
-  const farArm = arm(sleeve, "124 138", far[0], recipe.off, far[1], !recipe.offBehind);
+  const lift = recipe.lift ?? 0; // on stilts
+  const upper = `rotate(${pose.lean ?? 0} 100 200) translate(0 ${(pose.bob ?? 0) - lift})`, hip = (recipe.robe ? 186 : 184) - lift;
+  const farArm = arm(sleeve, "124 138", far[0], pose.off ?? recipe.off, far[1], !recipe.offBehind);
   const nearArm = arm(sleeve, "76 140", near[0], nearTool, near[1], toolInFront, recipe.pauldron ? part(recipe.pauldron) : "");
-  const head = `<g transform="rotate(${pose.nod ?? 0} 104 122) ${recipe.headAt ?? ""}">${all(recipe.behindHead)}${part("head")}${all(recipe.ears)}${part(pose.face ?? recipe.face ?? "face")}${all(recipe.brow)}${all(recipe.head)}</g>`;
+  const face = (pose.face ?? recipe.face ?? "face") + (recipe.faces ? "-" + recipe.faces : "");
+  const head = `<g transform="rotate(${pose.nod ?? 0} 104 122) ${recipe.headAt ?? ""}">${all(recipe.behindHead)}${part(recipe.skull ?? "head")}${all(recipe.ears)}${part(face)}${all(recipe.brow)}${all(recipe.head)}</g>`;
   const legs = recipe.legs === "" ? "" : part(recipe.legs ?? "leg", `translate(117 ${hip - farStep}) rotate(${farLeg})`) + part(recipe.legs ?? "leg", `translate(85 ${hip - nearStep}) rotate(${nearLeg})`);
   const layers = [all(recipe.body), all(recipe.neck), head];
   layers.splice(recipe.farOver ?? 0, 0, farArm); // 0 behind the body, 1 before it, 3 before the head
-  return `<g transform="${pose.whole ?? ""} ${recipe.size ? `translate(100 222) scale(${recipe.size}) translate(-100 -222)` : ""}">`
+  return `<g transform="${pose.whole ?? ""} ${sized(recipe)}">`
     + `<g transform="${upper}">${all(recipe.back)}</g>${legs}<g transform="${upper}">${layers.join("")}${all(recipe.front)}${nearArm}</g></g>`;
 }
 
 /**
- * Inner markup of a beast: its layers in order, each { part, pivot: [x, y], sway, flap } turning by the pose's sway and flap.
+ * Inner markup of a beast: its layers in order, each { part, at: [x, y], pivot: [x, y], sway, flap, rise }; the last three
+ * say how far the layer follows the pose's sway, flap and rise. `lift` is the height of what flies.
  * A layer whose part ends in "-face" shows "-hurt" instead when the pose asks for it.
  */
 export function beast(recipe, pose = {}) {
-  const layers = recipe.layers.map(({ part: name, pivot: [x, y] = [100, 222], sway = 0, flap = 0, rise = 0 }) => {
-    const shown = pose.hurt && parts[name.replace(/-face$/, "-hurt")] ? name.replace(/-face$/, "-hurt") : name;
-    return part(shown, `translate(0 ${-(pose.rise ?? 0) * rise}) rotate(${(pose.sway ?? 0) * sway + (pose.flap ?? 0) * flap} ${x} ${y})`);
+  const layers = recipe.layers.map(({ part: name, at: [dx, dy] = [0, 0], pivot: [x, y] = [100, 222], sway = 0, flap = 0, rise = 0 }) => {
+    const shown = pose.hurt ? name.replace(/-face$/, "-hurt") : name;
+    return part(shown, `translate(0 ${-(pose.rise ?? 0) * rise}) rotate(${(pose.sway ?? 0) * sway + (pose.flap ?? 0) * flap} ${x} ${y}) translate(${dx} ${dy})`);
   });
-  return `<g transform="${pose.whole ?? ""} ${recipe.size ? `translate(100 222) scale(${recipe.size}) translate(-100 -222)` : ""}">${layers.join("")}</g>`;
+  return `<g transform="${pose.whole ?? ""} ${sized(recipe)} translate(0 ${-(recipe.lift ?? 0) * (pose.fallen ?? 1)})">${layers.join("")}</g>`;
 }
 
 export const figure = (recipe, pose) => palette(recipe.palette) + (recipe.layers ? beast : person)(recipe, pose);

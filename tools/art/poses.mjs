@@ -27,18 +27,21 @@ const attacks = {
   pike: [ // a long pole in the far hand: straight ahead
     { far: [-40, 66], lean: -6, legs: brace }, { far: [-18, 80], lean: -10, legs: brace, near: [-30, 0] },
     { far: [-86, 92], lean: 14, legs: stride, whole: "translate(8 0)", near: [50, 0] }, { far: [-84, 94], lean: 12, legs: stride, whole: "translate(5 0)", near: [44, 0] }, { far: [-74, 40], lean: 3 }],
+  fling: [ // something small in the far hand
+    { far: [-20, 0], lean: -6, legs: brace }, { far: [8, -20], lean: -11, legs: brace, bob: -1 },
+    { far: [-92, 70], lean: 12, legs: stride, near: [40, 0] }, { far: [-84, 60], lean: 10, legs: stride, near: [36, 0] }, { far: [-60, 30], lean: 3 }],
   toss: [ // a throw with the near hand
     { near: [96, 60], lean: -6, legs: brace }, { near: [158, 150], lean: -11, legs: brace, bob: -2 },
     { near: [-96, -60], lean: 12, legs: stride }, { near: [-60, -20], lean: 10, legs: stride }, { near: [-16, 0], lean: 3 }],
 };
 const cast = [[118, 0], [132, -3], [125, -2]].map(([raised, bob]) => ({ near: [raised, -22], far: [-raised, 16], lean: -4, bob, face: "face-shut" }));
-const gather = [{ near: [150, -24], lean: -8, legs: brace }, { near: [-62, 96], lean: 14, legs: stride, bob: 3 }, { near: [-30, 112], lean: 15, legs: stride, bob: 4 }].map(pose => ({ ...pose, tool: "tool-hatchet" }));
-const hurt = [{ lean: -14, nod: -8, face: "face-hurt", near: [70, 10], far: [-96, 30], legs: [-8, -22], whole: "translate(-6 0)" }];
+const gather = [{ near: [150, -24], lean: -8, legs: brace }, { near: [-62, 96], lean: 14, legs: stride, bob: 3 }, { near: [-30, 112], lean: 15, legs: stride, bob: 4 }].map(pose => ({ ...pose, tool: "tool-hatchet", off: "", far: [-56, 0] }));
+const hurt = [{ lean: -14, nod: -8, face: "face-hurt", near: [82, -52], far: [-96, 30], legs: [-8, -22], whole: "translate(-6 0)" }];
 // Nobody dies: they sit down with a bump and doze off.
 const die = [
-  { lean: -20, nod: -12, face: "face-hurt", near: [100, 20], far: [-130, 40], legs: [-30, -44], whole: "translate(-10 0)" },
-  { whole: sole("translate(22 0) rotate(-50) translate(0 -6)"), face: "face-hurt", near: [120, 60], far: [-120, 40], legs: [-20, -36] },
-  { whole: sole("translate(66 0) rotate(-84) translate(14 -16)"), face: "face-shut", near: [24, 40], far: [-24, 40], legs: [-4, -16] }];
+  { lean: -20, nod: -12, face: "face-hurt", near: [104, -40], far: [-130, 40], legs: [-30, -44], whole: "translate(-10 0)" },
+  { whole: sole("translate(22 0) rotate(-50) translate(0 -6)"), face: "face-hurt", near: [110, -40], far: [-120, 40], legs: [-20, -36] },
+  { whole: sole("translate(66 0) rotate(-84) translate(14 -16)"), face: "face-shut", near: [30, -70], far: [-24, 40], legs: [-4, -16] }];
 
 export const personClips = recipe => ({ Idle: idle, Move: walk, Attack: attacks[recipe.attack ?? "swing"], Cast: cast, Gather: gather, Hurt: hurt, Die: die });
 
@@ -48,17 +51,24 @@ const hop = [ // blobs, balls and stools get about by hopping
   { whole: squash(1, 1, 0, -22), sway: -3, rise: 4 }, { whole: squash(.95, 1.07, 0, -9), sway: -6, rise: 1 }, { whole: squash(1.12, .86), sway: 0 }];
 const scuttle = [0, 1, 2, 3, 4, 5].map(i => ({ whole: sole(`translate(0 ${i % 3 === 1 ? -4 : 0}) rotate(${[0, 3, 0, 0, -3, 0][i]})`), sway: [0, 14, 8, 0, -14, -8][i], flap: [0, 14, 8, 0, -14, -8][i] }));
 const fly = [0, 1, 2, 3, 4, 5].map(i => ({ whole: `translate(0 ${[0, 5, 8, 6, 1, -2][i]})`, flap: [26, 8, -18, -30, -10, 14][i], sway: [0, 2, 3, 2, 0, -1][i] }));
-const gaits = { hop, scuttle, fly };
+const stomp = [0, 1, 2, 3, 4, 5].map(i => ({ whole: sole(`translate(0 ${i % 3 === 1 ? -5 : 0}) rotate(${[-3, -2, 0, 3, 2, 0][i]})`), sway: [-2, 0, 2, 2, 0, -2][i], flap: [-10, -4, 6, 10, 4, -6][i], rise: i % 3 }));
+const gaits = { hop, scuttle, fly, stomp };
 const hover = fly.filter((_, i) => i !== 5);
+
+const pounces = {
+  pounce: [{ whole: squash(1.1, .86, -6), sway: -8, flap: -20 }, { whole: squash(1.16, .8, -12), sway: -12, flap: -30 },
+    { whole: `${squash(.92, 1.08, 22, -14)} ${sole("rotate(16)")}`, sway: 16, flap: 36 }, { whole: `${squash(1.06, .94, 16)} ${sole("rotate(8)")}`, sway: 8, flap: 20 }, { whole: squash(1.02, .98, 5), sway: -2 }],
+  slam: [{ whole: sole("rotate(-4)"), sway: -6, flap: -46, rise: 4 }, { whole: sole("rotate(-7)"), sway: -9, flap: -78, rise: 8 },
+    { whole: `${squash(1.04, .95, 8)} ${sole("rotate(7)")}`, sway: 12, flap: 34 }, { whole: `${squash(1.02, .97, 8)} ${sole("rotate(6)")}`, sway: 10, flap: 30 }, { whole: sole("rotate(2)"), sway: 3, flap: 8 }],
+};
 
 export const beastClips = recipe => ({
   Idle: recipe.gait === "fly" ? [...hover.slice(0, 3), hover[3]] : [{}, { whole: squash(1.015, .98), sway: 1 }, { whole: squash(1.03, .955), sway: 2 }, { whole: squash(1.015, .98), sway: -1 }],
   Move: gaits[recipe.gait ?? "hop"],
-  Attack: [{ whole: squash(1.1, .86, -6), sway: -8, flap: -20 }, { whole: squash(1.16, .8, -12), sway: -12, flap: -30 },
-    { whole: `${squash(.92, 1.08, 22, -14)} ${sole("rotate(16)")}`, sway: 16, flap: 36 }, { whole: `${squash(1.06, .94, 16)} ${sole("rotate(8)")}`, sway: 8, flap: 20 }, { whole: squash(1.02, .98, 5), sway: -2 }],
+  Attack: pounces[recipe.attack ?? "pounce"],
   Cast: [{ whole: squash(.96, 1.05), sway: 4, flap: 20 }, { whole: squash(.93, 1.08, 0, -3), sway: -4, flap: 30 }, { whole: squash(.96, 1.05), sway: 0, flap: 20 }],
   Hurt: [{ whole: `${squash(.9, 1.06, -8, -4)} ${sole("rotate(-14)")}`, sway: -12, flap: -24, hurt: true }],
-  Die: [{ whole: `${squash(.92, 1.04, -12, -14)} ${sole("rotate(-24)")}`, sway: -16, flap: -24, hurt: true }, { whole: squash(1.16, .7), sway: 10, hurt: true }, { whole: squash(1.34, .42), sway: 16, hurt: true }],
+  Die: [{ whole: `${squash(.92, 1.04, -12, -14)} ${sole("rotate(-24)")}`, sway: -16, flap: -24, hurt: true }, { whole: squash(1.16, .7), sway: 10, hurt: true, fallen: .3 }, { whole: squash(1.34, .42), sway: 16, hurt: true, fallen: 0 }],
 });
 
 /** Frames per second, whether the clip repeats, the order of its frames, and its events by frame. */

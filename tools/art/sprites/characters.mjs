@@ -14,11 +14,13 @@ function recipeOf(name) {
   const model = recipeOf(recipe.like);
   return { ...model, ...recipe, palette: { ...model.palette, ...recipe.palette } };
 }
-const clipsOf = recipe => recipe.layers ? beastClips(recipe) : personClips(recipe);
+/** The clips of a character; neighbours who only stand and walk name theirs in `clips`. */
+const clipsOf = recipe => Object.fromEntries(Object.entries((recipe.layers ? beastClips : personClips)(recipe)).filter(([clip]) => recipe.clips?.includes(clip) ?? true));
 
 export async function sprites(kit) {
-  const canvas = [-200, -180, 600, 460], anchor = [100, 222], made = [];
+  const anchor = [100, 222], made = [];
   for (const [model, recipe] of models) {
+    const reach = Math.max(1, recipe.size ?? 1), canvas = [100 - 320 * reach, 222 - 420 * reach, 640 * reach, 540 * reach];
     for (const [clip, poses] of Object.entries(clipsOf(recipe))) poses.forEach((pose, i) => made.push({
       name: `${model}_${clip}_${i + 1}`, box: canvas, anchor, ppu: kit.FIGURE_UNIT, unit: kit.FIGURE_UNIT,
       svg: `<g transform="translate(200 0) scale(-1 1)">${figure(recipe, pose)}</g>`, // units face left in the field
@@ -31,9 +33,11 @@ export async function sprites(kit) {
   return made;
 }
 
-function portrait(kit, markup, { portrait: colour = "#CDB08A", layers, bust: [x, y] = layers ? [14, -34] : [0, 0], zoom = layers ? .5 : .66 }) {
+/** Head and shoulders on a rounded square; `bust` moves the picture, `zoom` sizes it. */
+function portrait(kit, markup, { portrait: colour = "#CDB08A", layers, size = 1, lift = 0, bust: [x, y] = [0, 0], zoom = layers ? .5 : .64 }) {
+  const scale = zoom / size, head = [100 + 4 * size, 222 - (layers ? 78 : 145 + lift) * size];
   return `<defs><clipPath id="frame"><rect width="100" height="100" rx="20"/></clipPath><radialGradient id="back" cy=".4"><stop offset="0" stop-color="${kit.mix(colour, "#ffffff", .55)}"/><stop offset="1" stop-color="${colour}"/></radialGradient></defs>`
-    + `<g clip-path="url(#frame)"><rect width="100" height="100" fill="url(#back)"/><g transform="translate(${x - 14} ${y + 2}) scale(${zoom})">${markup}</g></g>`;
+    + `<g clip-path="url(#frame)"><rect width="100" height="100" fill="url(#back)"/><g transform="translate(${52 + x - head[0] * scale} ${56 + y - head[1] * scale}) scale(${scale})">${markup}</g></g>`;
 }
 
 export async function clips() {
@@ -47,7 +51,7 @@ export async function clips() {
     if (!recipe.layers) made[0].frames = [0, 1, 2, 2, 1, 0, 0, 1, 2, 2, 1, 0, 0, 1, 2, 2, 1, 3].map(frame("Idle"));
     // skills: a raised hand, then the blow
     const attack = made.find(clip => clip.name === `${model}_Attack`);
-    made.push({ ...attack, name: `${model}_Skill`, frames: [frame("Cast")(0), frame("Cast")(1), ...attack.frames], events: { OnAttackEvent: 4, OnAttackEndFunction: 6 } });
+    if (attack) made.push({ ...attack, name: `${model}_Skill`, frames: [frame("Cast")(0), frame("Cast")(1), ...attack.frames], events: { OnAttackEvent: 4, OnAttackEndFunction: 6 } });
     return made;
   });
 }
