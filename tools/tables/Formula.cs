@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tovrin.TableTool;
 
 /// <summary>
-/// A formula of a cell, such as "=round(hero_cost * 1.12^n)". It knows + - * / ^, brackets, round, floor, min, max, and
+/// A formula of a cell, such as "=round(hero_cost * 1.12^n)". It knows + - * / % ^, brackets, round, floor, min, max, and
 /// nice, which leaves two leading digits. Names stand for the numbers of balance.tsv; n is the number of the row in its run.
 /// </summary>
 public sealed class Formula(string text, IReadOnlyDictionary<string, double> names)
@@ -35,6 +35,7 @@ public sealed class Formula(string text, IReadOnlyDictionary<string, double> nam
         {
             if (Take('*')) value *= Power();
             else if (Take('/')) value /= Power();
+            else if (Take('%')) value %= Power();
             else return value;
         }
     }

@@ -4,8 +4,8 @@ using System.Text.RegularExpressions;
 namespace Tovrin.TableTool;
 
 /// <summary>
-/// Long runs of rows stand in a sheet as one row: the key Growth{000..299} makes 300 rows, in whose cells {n} or {n:000}
-/// is the number and "=..." a formula.
+/// Long runs of rows stand in a sheet as one row: the key Growth{000..299} makes 300 rows. A cell that begins with "=" is a
+/// formula; in any other cell {n} or {n%4:000} stands for a number.
 /// </summary>
 public sealed partial class Runs(IReadOnlyDictionary<string, double> balance)
 {
@@ -55,7 +55,7 @@ public sealed partial class Runs(IReadOnlyDictionary<string, double> balance)
                 {
                     try
                     {
-                        cells[i] = Fill(row.Cells[i], n, names);
+                        cells[i] = Fill(row.Cells[i], names);
                     }
                     catch (FormatException error)
                     {
@@ -68,14 +68,19 @@ public sealed partial class Runs(IReadOnlyDictionary<string, double> balance)
         }
     }
 
-    private static string Fill(string cell, int n, Dictionary<string, double> names)
+    private static string Fill(string cell, Dictionary<string, double> names)
     {
         if (cell.StartsWith('=')) return new Formula(cell[1..], names).Value().ToString("0.####", CultureInfo.InvariantCulture);
-        return cell.Contains("{n", StringComparison.Ordinal) ? string.Format(CultureInfo.InvariantCulture, cell.Replace("{n", "{0", StringComparison.Ordinal), n) : cell;
+        return cell.Contains('{')
+            ? Blank().Replace(cell, blank => new Formula(blank.Groups[1].Value, names).Value().ToString(blank.Groups[2].Success ? blank.Groups[2].Value : "0", CultureInfo.InvariantCulture))
+            : cell;
     }
 
     private static int Number(string digits) => int.Parse(digits, CultureInfo.InvariantCulture);
 
     [GeneratedRegex(@"\{(\d+)\.\.(\d+)\}")]
     private static partial Regex Range();
+
+    [GeneratedRegex(@"\{([^{}:]+)(?::(0+))?\}")]
+    private static partial Regex Blank();
 }
