@@ -1,6 +1,6 @@
-namespace Tovrin.Game.Tests;
+namespace Tovrin.Tests;
 
-public sealed class DBHelperTests
+public sealed class DBHelperTests : GameTest
 {
     [Fact]
     public void Cells_read_as_their_column_wants()

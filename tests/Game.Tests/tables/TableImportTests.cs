@@ -1,6 +1,6 @@
-namespace Tovrin.Game.Tests;
+namespace Tovrin.Tests;
 
-public sealed class TableImportTests
+public sealed class TableImportTests : GameTest
 {
     private static readonly string[] Columns = ["key", "category", "index", "mapData"];
 
@@ -32,11 +32,8 @@ public sealed class TableImportTests
     {
         var table = new TablePlace();
         table.Import(Sheet(Columns, ["Old", "1", "1", "fen"]));
-        var lines = new List<string>();
-        Log.Listener = (_, line) => lines.Add(line);
         Assert.False(table.Import(Sheet(columns, row)));
-        Log.Listener = null;
         Assert.Equal(["Old"], table.tableDatas.Keys);
-        Assert.Contains(named, Assert.Single(lines));
+        Assert.Contains(named, Assert.Single(Logged));
     }
 }

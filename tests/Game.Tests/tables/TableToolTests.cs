@@ -1,13 +1,17 @@
 extern alias tool;
 using tool::Tovrin.TableTool;
 
-namespace Tovrin.Game.Tests;
+namespace Tovrin.Tests;
 
-public sealed class TableToolTests : IDisposable
+public sealed class TableToolTests : GameTest
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("tables").FullName;
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public override void Dispose()
+    {
+        Directory.Delete(_folder, recursive: true);
+        base.Dispose();
+    }
 
     private List<Sheet> Read(List<Problem> problems, params (string File, string Text)[] files)
     {
@@ -45,12 +49,10 @@ public sealed class TableToolTests : IDisposable
         Assert.DoesNotContain("old", code);
 
         new TableSet("", "", WithAccess: true).Write([sheet], new OutputFolder(Path.Combine(_folder, "code")), new OutputFolder(Path.Combine(_folder, "data")));
-        Holders.Reset();
         ContentRoots.Add(Path.Combine(_folder, "data"));
         Assert.Equal(["Place1", "Place2", "Place3"], TableAccess.GetTablePlaceDictionary()!.Keys);
         Assert.Equal((7, 2, "a\tb\\n"), (TableAccess.GetTablePlaceData("Place1")!.category, TableAccess.GetTablePlaceData("Place1")!.index, TableAccess.GetTablePlaceData("Place1")!.mapData));
         Assert.Equal("fen", TableAccess.GetTablePlaceData("Place3")!.mapData);
-        Holders.Reset();
     }
 
     public static TheoryData<string, string, string> Faults => new()
