@@ -49,18 +49,11 @@ public class PopupTests : GameTest
     {
         _hand = Hand.Take();
         Heard.Clear();
-        Assets.Teach(path => path.StartsWith("Prefab/UI/Popup/", StringComparison.Ordinal) ? new Template(path, MakeView) : null, _ => []);
+        WriteContent("Prefab/UI/Popup/A.xml", """<AView animType="PUNCH"><Node id="InnerRect"/></AView>""");
         UIManager.Instance.PopupCanvas = Canvas.Create("PopupCanvas", CanvasLayer.Popup).Object;
         UIStateManager.Instance.SetNextStateImmediately<Screen>();
         _screen = UIStateManager.Instance.GetCurState()!;
         Heard.Clear();
-    }
-
-    private static SceneObject MakeView()
-    {
-        var root = new SceneObject("view");
-        root.Add<AView>().InnerRect = new SceneObject("body", root);
-        return root;
     }
 
     private static AView? Shown => UIManager.Instance.PopupCanvas!.GetBelow<AView>();

@@ -31,15 +31,12 @@ public abstract class UIBasePopupState<TModel, TView> : BaseUISubState
         if (View == null)
         {
             var path = Model!.PopupPath + Model.PopupName;
-            var copy = Util.LoadInstantiate(path);
-            View = copy?.Get<TView>();
+            View = Util.LoadInstantiate<TView>(path, Model.PopupRoot);
             if (View == null)
             {
-                copy?.Destroy();
                 Log.Error("View Is Null // Name " + path);
                 return;
             }
-            View.Object.IdentityLocal(Model.PopupRoot);
         }
         View.OnEnter(Model!);
     }

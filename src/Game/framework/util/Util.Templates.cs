@@ -3,11 +3,11 @@ namespace Tovrin;
 /// <summary>The framework's general helpers: one file for each concern.</summary>
 public static partial class Util
 {
-    /// <summary>A copy of the template at this path; null, and an error line, when there is none.</summary>
+    /// <summary>A copy of the prefab at this path; null, and an error line, when there is none.</summary>
     public static SceneObject? LoadInstantiate(string? path, SceneObject? parent = null)
     {
-        if (string.IsNullOrEmpty(path)) Log.Error("fullName is invalid !!");
-        else if (Assets.Load<Template>(path) is { } template) return template.Copy(parent);
+        if (!string.IsNullOrEmpty(path)) return Assets.Load<Prefab>(path)?.Create(parent);
+        Log.Error("fullName is invalid !!");
         return null;
     }
 

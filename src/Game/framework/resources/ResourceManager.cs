@@ -1,0 +1,56 @@
+namespace Tovrin;
+
+/// <summary>Finds the game's art by its name. What is nowhere gives null: callers decide.</summary>
+public partial class ResourceManager : MonoSingletonDontDestory<ResourceManager>
+{
+    public const string removeText = "(Clone)";
+
+    // The states in which buildings and actors are animated.
+    public const string IDLE_HASH = "Idle";
+    public const string MOVE_HASH = "Move";
+    public const string ACTION_HASH = "Action";
+    public const string ACTIVE_HASH = "Active";
+    public const string REBIRTH_HASH = "Rebirth";
+    public const string DAMAGED_HASH = "Damaged";
+    public const string ATTACK_HASH = "Attack";
+    public const string DIE_HASH = "Die";
+    public const string STOP_HASH = "Stop";
+
+    /// <summary>The scale of a mirrored object.</summary>
+    public static readonly Vector2 FlipXOne = new(-1, 1);
+
+    /// <summary>What the dead are tinted with.</summary>
+    public static Color DeadColor
+    {
+        get
+        {
+            var grey = TableAccess.GetTableDefineData("Define_REMAIN_BONE_COLOR")?.value.GetFirst() ?? 1;
+            return new(grey, grey, grey);
+        }
+    }
+
+    /// <summary>A picture by its own name, or by a name that the table of later pictures knows.</summary>
+    public static Sprite? GetSprite(string? name)
+    {
+        if (string.IsNullOrEmpty(name)) return null;
+        if (TableAccess.GetTableAfterLoadResourceData(name) is { } row) name = row.image;
+        return Assets.Load<Sprite>(name);
+    }
+
+    public static Color GetColor(GRADE_TYPE gradeType) => gradeType switch
+    {
+        GRADE_TYPE.RARE => ColorSet.RareColor,
+        GRADE_TYPE.UNIQUE => ColorSet.UniqueColor,
+        GRADE_TYPE.LEGEND => ColorSet.LegendColor,
+        _ => ColorSet.NormalColor,
+    };
+
+    public static Color GetColorText(ELITE_TYPE eliteType) => eliteType switch
+    {
+        ELITE_TYPE.ELITE_1 => ColorSet.EL_1_TXT,
+        ELITE_TYPE.ELITE_2 => ColorSet.EL_2_TXT,
+        ELITE_TYPE.ELITE_3 => ColorSet.EL_3_TXT,
+        ELITE_TYPE.BOSS => ColorSet.EL_BOSS_TXT,
+        _ => Color.White,
+    };
+}
