@@ -7,6 +7,7 @@ namespace Tovrin.Engine;
 /// <list type="bullet">
 /// <item>An element named like a file in "Prefab/Common", or <c>Include prefab="path"</c>, stands for that prefab. Its root lists
 /// the parameters: <c>params="title, width=672"</c>; they are used as <c>{title}</c>. Other attributes go to the root.</item>
+/// <item><c>Plain.Button</c> is the class itself where a common prefab has the same name.</item>
 /// <item>What stands inside goes where the prefab has <c>Slot</c>; <c>Fill slot="name"</c> goes to <c>Slot name="name"</c>.</item>
 /// <item><c>if="{x}"</c> leaves an element out when x is empty, "false" or "0", <c>if="!{x}"</c> otherwise.</item>
 /// <item><c>times="5"</c> repeats an element; <c>{i}</c> counts from 0.</item>
@@ -15,6 +16,8 @@ namespace Tovrin.Engine;
 internal sealed partial class TagExpander(List<string> faults)
 {
     public const string CommonFolder = "Prefab/Common/";
+
+    private const string Plain = "Plain.";
 
     private readonly Dictionary<string, Tag?> _files = [];
 
@@ -81,8 +84,10 @@ internal sealed partial class TagExpander(List<string> faults)
             return Include(tag, prefab, values, scope);
         }
 
-        return [new Tag { Name = tag.Name, At = tag.At, Values = values, Children = ExpandAll(tag.Children, scope), Included = onTop is null ? null : scope.Prefab }];
+        return [new Tag { Name = PlainName(tag), At = tag.At, Values = values, Children = ExpandAll(tag.Children, scope), Included = onTop is null ? null : scope.Prefab }];
     }
+
+    private static string PlainName(Tag tag) => tag.Name.StartsWith(Plain, StringComparison.Ordinal) ? tag.Name[Plain.Length..] : tag.Name;
 
     private List<Tag> ExpandAll(List<Tag> tags, Scope scope) => [.. tags.SelectMany(child => Expand(child, scope))];
 
@@ -92,7 +97,7 @@ internal sealed partial class TagExpander(List<string> faults)
         if (tag.Get("style") is { } style)
             foreach (var name in Insert(style, scope).Split(' ', StringSplitOptions.RemoveEmptyEntries))
             {
-                IEnumerable<string> kinds = [tag.Name, .. Styles.KindsOf(ComponentTypes.Find(tag.Name))];
+                IEnumerable<string> kinds = [tag.Name, .. Styles.KindsOf(ComponentTypes.Find(PlainName(tag)))];
                 if (Styles.Find(kinds, name) is { } set) foreach (var value in set) Put(values, value);
                 else faults.Add($"{style.At}: no style \"{name}\" for {tag.Name}");
             }
@@ -126,7 +131,7 @@ internal sealed partial class TagExpander(List<string> faults)
             values.Remove(path);
             return path.Value;
         }
-        // Inside its own file the name means the class.
+        // Inside its own file the name means the class, as "Plain.Name" does anywhere.
         var common = CommonFolder + tag.Name;
         return common != scope.Prefab && Load(common) is not null ? common : null;
     }

@@ -9,7 +9,7 @@ public class Label : Widget
     private string? _key;
     private TextStyle _style = new();
     private TextAlign _align = TextAlign.Middle;
-    private bool _wraps;
+    private bool _wraps, _isOutlined;
     private TextBlock? _block;
     private Vector2 _madeFor;
     private TextBlock? _natural;
@@ -66,6 +66,18 @@ public class Label : Widget
 
     public float Outline { get => _style.Outline; set => Style = _style with { Outline = value }; }
 
+    /// <summary>A dark edge as wide as the letters' size asks for.</summary>
+    public bool IsOutlined
+    {
+        get => _isOutlined;
+        set
+        {
+            if (_isOutlined == value) return;
+            _isOutlined = value;
+            Remake();
+        }
+    }
+
     public Color OutlineColor { get => _style.OutlineColor; set => Style = _style with { OutlineColor = value }; }
 
     public float Shadow { get => _style.Shadow; set => Style = _style with { Shadow = value }; }
@@ -115,11 +127,19 @@ public class Label : Widget
         }
     }
 
-    private TextBlock Natural => _natural ??= Texts.Make(_text, _style, _align);
+    private TextBlock Natural => _natural ??= Texts.Make(_text, Edged(_style), _align);
+
+    private TextStyle Edged(TextStyle style)
+    {
+        if (!_isOutlined) return style;
+        var edge = style.Size >= 40 ? 5 : style.Size >= 24 ? 4 : 3;
+        // Dense letters close up under a wide edge.
+        return style with { Outline = _text.AsSpan().ContainsAnyInRange('\u2E80', '\uD7FF') ? edge - 1 : edge };
+    }
 
     private TextBlock Make(Vector2 size)
     {
-        if (_wraps) return Texts.Make(_text, _style, _align, size.X, size.Y);
+        if (_wraps) return Texts.Make(_text, Edged(_style), _align, size.X, size.Y);
         var natural = Natural;
         var fit = MathF.Min(size.X / MathF.Max(1, natural.Size.X), 1);
         if (fit > 0.995f || size.X <= 0) return natural;
@@ -129,20 +149,24 @@ public class Label : Widget
             Outline = _style.Outline * MathF.Max(0.7f, fit),
             LineHeight = _style.LineHeight * fit,
         };
-        return Texts.Make(_text, smaller, _align);
+        return Texts.Make(_text, Edged(smaller), _align);
     }
+
+    /// <summary>A row that is too narrow takes the missing room from its texts.</summary>
+    internal bool CanShrink => !_wraps;
 
     public override Vector2? Measure(Room room)
     {
         if (_text.Length == 0) return Vector2.Zero;
         var natural = Natural.Size;
         if (!_wraps || natural.X <= room.Width) return natural;
-        return Texts.Make(_text, _style, _align, room.Width).Size;
+        return Texts.Make(_text, Edged(_style), _align, room.Width).Size;
     }
 
     /// <summary>Where the text's top left lies, counted from the pivot.</summary>
     protected Vector2 TopLeft(Box box) => new(
-        _align switch { TextAlign.Middle => box.X + ((box.Width - Block.Size.X) / 2), TextAlign.Right => box.Right - Block.Size.X, _ => box.X },
+        // Lines that were broken for a width are aligned in it already.
+        _wraps ? box.X : _align switch { TextAlign.Middle => box.X + ((box.Width - Block.Size.X) / 2), TextAlign.Right => box.Right - Block.Size.X, _ => box.X },
         Upright switch { Side.Start => box.Y, Side.End => box.Bottom - Block.Size.Y, _ => box.Y + ((box.Height - Block.Size.Y) / 2) });
 
     /// <summary>The link under a point of the canvas, or null.</summary>

@@ -46,17 +46,21 @@ public sealed class Stack : Arranger
         return child.Measure(new Vector2(Finite(inner.X), Finite(inner.Y)), room);
     }
 
+    private bool Shrinks(Layout child) => _isRow && child.Get<Label>() is { CanShrink: true };
+
     private static float Finite(float length) => float.IsFinite(length) ? length : 0;
 
     protected internal override void Arrange(Vector2 size)
     {
         var inner = size - Padding.Size;
-        float used = 0, grow = 0;
+        float used = 0, grow = 0, texts = 0;
         var count = 0;
         foreach (var child in Row())
         {
-            used += Turn(Wanted(child, inner)).X;
+            var length = Turn(Wanted(child, inner)).X;
+            used += length;
             grow += child.Grow;
+            if (Shrinks(child)) texts += length;
             count++;
         }
         if (count == 0) return;
@@ -64,6 +68,8 @@ public sealed class Stack : Arranger
         var rest = room.X - used - ((count - 1) * _gap);
         var gap = _gap;
         var at = 0f;
+        var shrink = rest < 0 && texts > 0 ? MathF.Max(0.2f, (texts + rest) / texts) : 1;
+        if (shrink < 1) (rest, grow) = (0, 0);
         if (grow == 0)
         {
             if (_align == Side.Stretch && count > 1 && rest > 0) gap += rest / (count - 1);
@@ -73,6 +79,7 @@ public sealed class Stack : Arranger
         foreach (var child in _isReversed ? Row().Reverse() : Row())
         {
             var own = Turn(Wanted(child, inner));
+            if (shrink < 1 && Shrinks(child)) own.X *= shrink;
             if (grow > 0) own.X = MathF.Max(0, own.X + (rest * child.Grow / grow));
             if (_across == Side.Stretch) own.Y = room.Y;
             var aside = _across switch { Side.Middle => (room.Y - own.Y) / 2, Side.End => room.Y - own.Y, _ => 0 };

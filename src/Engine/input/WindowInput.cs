@@ -1,0 +1,46 @@
+using Raylib_cs;
+
+namespace Tovrin.Engine;
+
+/// <summary>Mouse and keys of the game's window. Several logic steps of one picture see a key press, a letter or a turn of the wheel once.</summary>
+public sealed class WindowInput : InputSource
+{
+    private static readonly Key[] Keys = Enum.GetValues<Key>();
+
+    private long _picture = -1;
+
+    public override string Clipboard
+    {
+        get => Raylib.GetClipboardText_();
+        set => Raylib.SetClipboardText(value);
+    }
+
+    public override void Read(InputState state)
+    {
+        var picture = GameWindow.Current.PictureCount;
+        if (picture == _picture) return;
+        _picture = picture;
+        state.Place = GameView.FromWindow(Raylib.GetMousePosition());
+        state.IsDown = Raylib.IsMouseButtonDown(MouseButton.Left);
+        state.IsRightDown = Raylib.IsMouseButtonDown(MouseButton.Right);
+        state.Wheel = Raylib.GetMouseWheelMove();
+        state.KeysDown.Clear();
+        foreach (var key in Keys)
+        {
+            var code = (KeyboardKey)key;
+            if (key == Key.None) continue;
+            if (Raylib.IsKeyDown(code)) state.KeysDown.Add(key);
+            if (Raylib.IsKeyPressed(code) || Raylib.IsKeyPressedRepeat(code)) state.KeyPresses.Add(key);
+        }
+        // Either key of a pair counts.
+        if (Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper)) state.KeysDown.Add(Key.Control);
+        if (Raylib.IsKeyDown(KeyboardKey.RightShift)) state.KeysDown.Add(Key.Shift);
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+            state.Typed.Append(char.ConvertFromUtf32(letter));
+        ShowPointer();
+    }
+
+    /// <summary>The pointer's shape tells what can be pressed and where text can be typed.</summary>
+    private static void ShowPointer() => Raylib.SetMouseCursor(
+        Touches.Hovered is ITypeable ? MouseCursor.IBeam : Touches.Hovered is { CanBePressed: true } ? MouseCursor.PointingHand : MouseCursor.Default);
+}
