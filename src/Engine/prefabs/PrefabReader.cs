@@ -11,12 +11,15 @@ internal sealed class PrefabReader
     private readonly Dictionary<string, int> _ids = [];
     private readonly List<Action> _afterwards = [];
     private bool _isWorld;
+    private bool _isShared;
 
     /// <summary>Null when there is no such file; throws a <see cref="PrefabException"/> when it is broken.</summary>
     public static Prefab? Read(string path) => new PrefabReader().ReadFile(path);
 
     private Prefab? ReadFile(string path)
     {
+        // A shared part alone lacks the view whose fields and methods it is for.
+        _isShared = path.StartsWith(TagExpander.CommonFolder, StringComparison.Ordinal);
         if (new TagExpander(_faults).Expand(path) is { } root)
         {
             _isWorld = root.Get("world")?.Value == "true";
@@ -207,7 +210,7 @@ internal sealed class PrefabReader
             return;
         }
         if (misfit is { } found) Fault(id.At, $"{At(found).Type.Name}.{id.Value} needs a {Member.PartOf(Member.Find(At(found).Type, id.Value)!.Type)!.Name}, which is not there");
-        else Fault(id.At, $"nothing above has a field \"{id.Value}\"; a mere name is given with name=\"…\"");
+        else if (!_isShared) Fault(id.At, $"nothing above has a field \"{id.Value}\"; a mere name is given with name=\"…\"");
     }
 
     /// <summary>The component of this class on an object, or the object itself.</summary>
@@ -271,7 +274,7 @@ internal sealed class PrefabReader
                     return;
                 }
         }
-        Fault(value.At, $"{value.Name}: nothing above has a method {value.Value}");
+        if (!_isShared) Fault(value.At, $"{value.Name}: nothing above has a method {value.Value}");
     }
 
     /// <summary>The constants to call a method with; none when it takes what the action gives, or nothing. Null when it doesn't fit.</summary>

@@ -53,6 +53,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs until the player closes the window or the game calls <see cref="Close"/>; then the components save.</summary>
     public void Run()
     {
+        Pointer.Source ??= new WindowInput();
         Raylib.SetTargetFPS(60);
         var clock = Stopwatch.StartNew();
         var waiting = 0.0;

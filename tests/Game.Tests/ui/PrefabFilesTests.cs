@@ -1,6 +1,4 @@
-using Tovrin.Engine;
-
-namespace Tovrin.Tests.ui;
+namespace Tovrin.Tests.Ui;
 
 public sealed class PrefabFilesTests : GameTest
 {
