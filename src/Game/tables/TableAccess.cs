@@ -11,6 +11,9 @@ public static partial class TableAccess
     /// <summary>The loaded tables and what is derived from them.</summary>
     private sealed partial class Tables;
 
+    /// <summary>All rows of a table, none when it is missing.</summary>
+    internal static IEnumerable<T> RowsOf<T>(SerializableDictionary<string, T>? table) => table is null ? [] : table.Values;
+
     /// <summary>Fills a cache slot when it is empty or belongs to another table set than the current one.</summary>
     private static T? Get<T>(ref T? slot, int tIndex) where T : ITable
     {

@@ -1,0 +1,15 @@
+namespace Tovrin;
+
+/// <summary>One bonus: what it raises, by how much, for whom and where.</summary>
+public partial class TableUpgradeStatData
+{
+    public SKILL_TARGET_TYPE UpgradeTarget { get; private set; }
+
+    public FIELD_TYPE UpgradeField { get; private set; }
+
+    public override void Initialize()
+    {
+        UpgradeTarget = (SKILL_TARGET_TYPE)upgradeTarget;
+        UpgradeField = (FIELD_TYPE)upgradeField;
+    }
+}
