@@ -6,18 +6,23 @@ namespace Tovrin.Engine;
 public sealed class RenderTarget : IDisposable
 {
     private readonly PageStack _pages;
+    private readonly PageStack? _own;
     private readonly PageTable _table;
 
     /// <param name="pixelsPerUnit">For its sprite: target pixels for one unit of where it is drawn.</param>
     public RenderTarget(ScreenPainter painter, int width, int height, float pixelsPerUnit = 1)
+        : this(painter, new PageStack(painter.Gl, width, height, 1), 0, pixelsPerUnit) => _own = _pages;
+
+    /// <summary>One page of a stack that belongs to somebody else: all its pages are drawn in one call.</summary>
+    internal RenderTarget(ScreenPainter painter, PageStack pages, int page, float pixelsPerUnit = 1)
     {
-        (Width, Height) = (width, height);
+        _pages = pages;
+        (Width, Height) = (pages.Width, pages.Height);
         _table = painter.Pages;
-        _pages = new PageStack(painter.Gl, width, height, 1);
         Id = Rlgl.LoadFramebuffer();
-        painter.Gl.Attach(Id, _pages.Id, 0);
+        painter.Gl.Attach(Id, pages.Id, page);
         Rlgl.DisableFramebuffer();
-        Sprite = new Sprite("(drawn)", _table.Add(_pages, 0), 0, 0, width, height, 0, 0, pixelsPerUnit);
+        Sprite = new Sprite("(drawn)", _table.Add(pages, page), 0, 0, Width, Height, 0, 0, pixelsPerUnit);
     }
 
     internal uint Id { get; }
@@ -33,6 +38,6 @@ public sealed class RenderTarget : IDisposable
     {
         _table.Remove(Sprite.Page);
         Rlgl.UnloadFramebuffer(Id);
-        _pages.Dispose();
+        _own?.Dispose();
     }
 }

@@ -20,6 +20,11 @@ public sealed unsafe partial class ScreenPainter
     /// <summary>Target pixels for one canvas pixel: the window may be larger or smaller than the canvas.</summary>
     public float TargetScale { get; private set; } = 1;
 
+    /// <summary>Target pixels for one unit of the present space.</summary>
+    internal float WorldScale => new Vector2(_view.M11, _view.M12).Length();
+
+    internal bool IsInTarget => _targets.Count > 0;
+
     internal Gl Gl => _gl;
 
     internal PageTable Pages => _pages;

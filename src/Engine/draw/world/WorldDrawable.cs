@@ -50,10 +50,20 @@ public static class WorldDrawables
     private sealed class State
     {
         public readonly List<WorldDrawable> All = [];
+        public readonly List<IWorldCrowd> Crowds = [];
+        public readonly CrowdList Members = new();
+        public Box Visible;
         public ulong[] Order = new ulong[256];
     }
 
     public static IReadOnlyList<WorldDrawable> All => Active.Value.All;
+
+    /// <summary>The part of the world that is being drawn.</summary>
+    internal static Box Visible => Active.Value.Visible;
+
+    internal static void Add(IWorldCrowd crowd) => Active.Value.Crowds.Add(crowd);
+
+    internal static void Remove(IWorldCrowd crowd) => Active.Value.Crowds.Remove(crowd);
 
     internal static void Add(WorldDrawable drawable)
     {
@@ -81,7 +91,12 @@ public static class WorldDrawables
     {
         var state = Active.Value;
         var all = state.All;
-        if (state.Order.Length < all.Count) Array.Resize(ref state.Order, Math.Max(all.Count, state.Order.Length * 2));
+        var members = state.Members.Items;
+        members.Clear();
+        state.Visible = visible;
+        foreach (var crowd in state.Crowds) crowd.Gather(visible, state.Members.For(crowd));
+        var most = all.Count + members.Count;
+        if (state.Order.Length < most) Array.Resize(ref state.Order, Math.Max(most, state.Order.Length * 2));
         var order = state.Order;
         var count = 0;
         for (var i = 0; i < all.Count; i++)
@@ -94,9 +109,20 @@ public static class WorldDrawables
             var foot = drawable.Feet is { } feet ? feet.Position.Y : place.Y;
             order[count++] = Key(drawable.DrawLayer, drawable.Depth - foot, i);
         }
+        for (var i = 0; i < members.Count; i++) order[count++] = Key(members[i].Layer, -members[i].Foot, all.Count + i);
         Array.Sort(order, 0, count);
         painter.PushWorld(view);
-        for (var i = 0; i < count; i++) all[(int)(order[i] & 0xFFFFFF)].Draw(painter);
+        for (var i = 0; i < count; i++)
+        {
+            var slot = (int)(order[i] & 0xFFFFFF);
+            if (slot < all.Count)
+            {
+                all[slot].Draw(painter);
+                continue;
+            }
+            var member = members[slot - all.Count];
+            member.Crowd.Draw(painter, member.A, member.B);
+        }
         painter.PopWorld();
     }
 

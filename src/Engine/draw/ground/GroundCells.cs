@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Tovrin.Engine;
+
+/// <summary>
+/// The tiles of a map: seven layers of cells, anywhere between -32768 and 32767. The middle of cell (x, y) lies at
+/// (x - y, (x + y) / 2) in world units from the map's origin, so a cell is 2 wide and 1 high.
+/// </summary>
+public sealed class GroundCells
+{
+    public const int Layers = 7;
+    private const int Side = 32;
+    private readonly Dictionary<(int X, int Y), ushort[]?[]> _blocks = [];
+    private readonly List<GroundTile?> _tiles = [null];
+    private readonly Dictionary<GroundTile, ushort> _numbers = new(ReferenceEqualityComparer.Instance);
+    private (int X, int Y) _lastKey = (int.MinValue, 0);
+    private ushort[]?[]? _last;
+
+    /// <summary>Told after each change, with the cell; with null after <see cref="Clear()"/>.</summary>
+    public event Action<GroundLayer, (int X, int Y)?>? Changed;
+
+    public static Vector2 PlaceOf(float x, float y) => new(x - y, (x + y) / 2);
+
+    /// <summary>The cell under a place, counted from the map's origin.</summary>
+    public static (int X, int Y) CellAt(Vector2 place) =>
+        ((int)MathF.Round(place.Y + (place.X / 2)), (int)MathF.Round(place.Y - (place.X / 2)));
+
+    public GroundTile? this[GroundLayer layer, int x, int y]
+    {
+        get => _tiles[NumberAt(layer, x, y)];
+        set
+        {
+            var number = value is null ? (ushort)0 : NumberOf(value);
+            if (NumberAt(layer, x, y) == number) return;
+            var key = (x >> 5, y >> 5);
+            if (!_blocks.TryGetValue(key, out var block)) _blocks[key] = block = new ushort[Layers][];
+            (block[(int)layer] ??= new ushort[Side * Side])[Index(x, y)] = number;
+            _lastKey = (int.MinValue, 0);
+            Changed?.Invoke(layer, (x, y));
+        }
+    }
+
+    public bool Has(GroundLayer layer, int x, int y) => NumberAt(layer, x, y) != 0;
+
+    public void Clear()
+    {
+        _blocks.Clear();
+        _lastKey = (int.MinValue, 0);
+        Changed?.Invoke(GroundLayer.Ground, null);
+    }
+
+    public void Clear(GroundLayer layer)
+    {
+        foreach (var block in _blocks.Values) block[(int)layer] = null;
+        Changed?.Invoke(layer, null);
+    }
+
+    private static int Index(int x, int y) => ((y & (Side - 1)) * Side) + (x & (Side - 1));
+
+    private ushort NumberAt(GroundLayer layer, int x, int y)
+    {
+        var key = (x >> 5, y >> 5);
+        if (key != _lastKey)
+        {
+            _lastKey = key;
+            _last = _blocks.GetValueOrDefault(key);
+        }
+        return _last?[(int)layer] is { } cells ? cells[Index(x, y)] : (ushort)0;
+    }
+
+    private ushort NumberOf(GroundTile tile)
+    {
+        if (_numbers.TryGetValue(tile, out var number)) return number;
+        number = checked((ushort)_tiles.Count);
+        _tiles.Add(tile);
+        return _numbers[tile] = number;
+    }
+}
