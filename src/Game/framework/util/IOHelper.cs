@@ -1,0 +1,28 @@
+using System.Text.Json;
+
+namespace Tovrin;
+
+/// <summary>Keeps single objects in JSON files.</summary>
+public static class IOHelper
+{
+    private static readonly JsonSerializerOptions Options = new() { IncludeFields = true };
+
+    public static string GetFileFullPath(string folder, string fileName) => $"{folder}/{fileName}.txt";
+
+    /// <summary>False, and the value untouched, when there is no such file.</summary>
+    public static bool LoadFile<T>(string fullPath, ref T? t)
+    {
+        if (!IsExist(fullPath)) return false;
+        t = JsonSerializer.Deserialize<T>(File.ReadAllBytes(fullPath), Options);
+        return true;
+    }
+
+    public static void SaveFile<T>(string fullPath, T t) => SafeFile.Write(fullPath, JsonSerializer.SerializeToUtf8Bytes(t, Options));
+
+    public static void DeleteData(string fullPath)
+    {
+        if (IsExist(fullPath)) File.Delete(fullPath);
+    }
+
+    public static bool IsExist(string fullPath) => File.Exists(fullPath);
+}

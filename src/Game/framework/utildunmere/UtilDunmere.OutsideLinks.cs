@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using System.Reflection;
+using System.Runtime.InteropServices;
+
+namespace Tovrin;
+
+/// <summary>The ways out of the game.</summary>
+public static partial class UtilDunmere
+{
+    // Who releases the game fills in content/addresses.json. An empty address opens nothing.
+    public static string Support_Email => Address(nameof(Support_Email));
+
+    public static string GOOGLE_STORE_URL => Address(nameof(GOOGLE_STORE_URL));
+
+    public static string ONE_STORE_URL => Address(nameof(ONE_STORE_URL));
+
+    public static string APPLE_STORE_URL => Address(nameof(APPLE_STORE_URL));
+
+    public static string PROBABILITY_URL => Address(nameof(PROBABILITY_URL));
+
+    public static string TERMS_URL => Address(nameof(TERMS_URL));
+
+    public static string PRIVACY_URL => Address(nameof(PRIVACY_URL));
+
+    private static string Address(string name) => JsonAsset.Load<Dictionary<string, string>>("addresses")?.GetValueOrDefault(name) ?? "";
+
+    private static readonly Held<Action<string>> Opener = new(() => static address => Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose());
+
+    /// <summary>Hands an address to the system; a test takes its place.</summary>
+    internal static Action<string> AddressOpener
+    {
+        get => Opener.Value;
+        set => Opener.Value = value;
+    }
+
+    /// <summary>The one way to open an address. Addresses come from mails too, so only web pages and mails are opened, never files or programs.</summary>
+    public static void OpenURL(string address)
+    {
+        if (address.Length == 0) return;
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))
+        {
+            Log.Warning("An address that is neither a web page nor a mail stays closed");
+            return;
+        }
+        try
+        {
+            AddressOpener(uri.AbsoluteUri);
+        }
+        catch (Exception error) when (error is System.ComponentModel.Win32Exception or PlatformNotSupportedException or FileNotFoundException)
+        {
+            Log.Warning($"This system opens no addresses: {error.Message}");
+        }
+    }
+
+    public static string EscapeURL(string url) => Uri.EscapeDataString(url);
+
+    /// <summary>Opens a mail to the support with what it needs to know. <paramref name="id"/> is the player's.</summary>
+    public static void OpenEmail(string id)
+    {
+        if (Support_Email.Length == 0) return;
+        var text = (UserDataManager.UserOption?.SystemLanguage ?? SystemLanguages.OfDevice) == SystemLanguage.Korean ? KoreanMail : EnglishMail;
+        var version = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3);
+        var body = Format(text.Body, $"{RuntimeInformation.OSArchitecture}", RuntimeInformation.OSDescription, version ?? "", id);
+        OpenURL($"mailto:{Support_Email}?subject={EscapeURL(text.Subject)}&body={EscapeURL(body)}");
+    }
+
+    public static void OpenStore(MARKET_TYPE marketType) => OpenURL(marketType == MARKET_TYPE.ONE_STORE ? ONE_STORE_URL : GOOGLE_STORE_URL);
+
+    public static void OpenProbability() => OpenURL(PROBABILITY_URL);
+}
