@@ -1,7 +1,7 @@
 // Makes all music and effects: `node tools/sound/build.mjs [folder] [name...]`.
-import { mkdirSync, readdirSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
-import { dirname, join, relative, resolve } from 'node:path';
+import { basename, dirname, join, relative, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Worker } from 'node:worker_threads';
 import { makeEffect, readEffects } from './effects.mjs';
@@ -13,6 +13,11 @@ const tunes = readdirSync(join(content, 'music')).filter(f => f.endsWith('.tune'
 export const inputs = ['tools/sound', 'content/sound'];
 
 export async function build(outDir, only = []) {
+  const keys = join(content, 'keys.tsv'), recipes = relative(process.cwd(), join(content, 'effects.txt')), effects = readEffects(recipes);
+  const made = new Set([...effects.map(e => e.name), ...tunes.map(t => basename(t, '.tune'))]);
+  readFileSync(keys, 'utf8').trimEnd().split(/\r?\n/).slice(1).map(line => line.split('\t')).forEach(([key, name], i) => {
+    if (!made.has(name)) throw new Error(`${relative(process.cwd(), keys)}:${i + 2}: ${key} plays ${name}, which nobody makes`);
+  });
   mkdirSync(join(outDir, 'Sound/BGM'), { recursive: true });
   const waiting = tunes.filter(t => !only.length || only.some(o => t.includes(o))), report = [];
   const play = path => new Promise((done, failed) => {
@@ -22,8 +27,7 @@ export async function build(outDir, only = []) {
   });
   const player = async () => { while (waiting.length) await play(waiting.shift()); };
   const players = Array.from({ length: Math.min(4, availableParallelism()) }, player);
-  const recipes = relative(process.cwd(), join(content, 'effects.txt'));
-  for (const effect of readEffects(recipes)) if (!only.length || only.includes(effect.name)) report.push(makeEffect(effect, recipes, outDir));
+  for (const effect of effects) if (!only.length || only.includes(effect.name)) report.push(makeEffect(effect, recipes, outDir));
   await Promise.all(players);
   return report.sort((a, b) => a.name < b.name ? -1 : 1);
 }

@@ -27,22 +27,25 @@ const STRUCK = {
 };
 
 const LAYERS = {
-  // Noise through a moving band: breath, cloth, water, wind. `in` is how long it swells, `wide` its width in octaves.
-  air(out, { hz, from, length, swell, wide, chance }) {
-    let low = 0, band = 0;
-    const damp = Math.min(1.4, wide);
+  // Noise through a moving band: breath, cloth, water, wind. `in` is how long it swells, `wide` how little the band sings.
+  air(out, { hz, from, length, swell, wide, steady, chance }) {
+    let low = 0, band = 0, low2 = 0, band2 = 0;
     for (let i = 0; i < length; i++) {
-      const t = i / length, f = 2 * Math.sin(Math.PI * Math.min(hz(t), 7000) / RATE);
+      const f = 2 * Math.sin(Math.PI * Math.min(hz(i / length), 7000) / RATE);
       low += f * band;
-      band += f * (chance() * 2 - 1 - low - damp * band);
-      out[from + i] += band * swellAndFade(i / RATE, length / RATE, swell) * damp;
+      band += f * (chance() * 2 - 1 - low - wide * band);
+      low2 += f * band2;
+      band2 += f * (band - low2 - wide * band2);
+      out[from + i] += band2 * (steady || swellAndFade(i / RATE, length / RATE, swell));
     }
   },
-  // A soft tone: drops, bubbles, hums. `shake` makes it tremble that often a second.
-  hum(out, { hz, from, length, swell, shake }) {
+  // A tone: drops, bubbles, hums. `shake` makes it tremble that often a second, `rough` 1 makes a hinge or a bee of it.
+  hum(out, { hz, from, length, swell, shake, rough }) {
     for (let i = 0, phase = 0; i < length; i++) {
-      phase += 2 * Math.PI * hz(i / length) * (shake ? 1 + 0.04 * Math.sin(2 * Math.PI * shake * i / RATE) : 1) / RATE;
-      out[from + i] += (Math.sin(phase) + 0.18 * Math.sin(2 * phase) + 0.06 * Math.sin(3 * phase)) * swellAndFade(i / RATE, length / RATE, swell);
+      phase += 2 * Math.PI * hz(i / length) * (shake ? 1 + 0.05 * Math.sin(2 * Math.PI * shake * i / RATE) : 1) / RATE;
+      let y = Math.sin(phase);
+      for (let n = 2; n < 9; n++) y += rough * Math.sin(n * phase) / n;
+      out[from + i] += y * swellAndFade(i / RATE, length / RATE, swell);
     }
   },
   // Many tiny knocks: embers, paper, gravel. `grains` a second.
@@ -89,7 +92,7 @@ export function readEffects(path) {
       effects.push({ name: head[1], loop: !!head[2], room: +(head[3] ?? 0.25), layers: [], line: i + 1 });
       return;
     }
-    const [kind, pitch, ...rest] = line.split(/\s+/), layer = { kind, at: 0, for: 0.3, level: 0, in: 0.003, wide: 0.7, soft: 0.3, shake: 0, grains: 60 };
+    const [kind, pitch, ...rest] = line.split(/\s+/), layer = { kind, at: 0, for: 0.3, level: 0, in: 0.003, wide: 0.7, soft: 0.3, shake: 0, rough: 0.15, grains: 60 };
     if (!effects.length) fail('comes before the first [name]');
     if (!(kind in STRUCK) && !(kind in LAYERS)) fail(`no material ${kind}`);
     const ends = (pitch ?? '').split('>').map(p => /^[a-g]/.test(p) ? 440 * 2 ** ((keyOf(p) - 69) / 12) : +p);
@@ -107,7 +110,7 @@ export function makeEffect(effect, path, outDir) {
   const dry = Math.max(...effect.layers.map(l => l.at + l.for)), chance = dice([...effect.name].reduce((s, c) => s * 31 + c.charCodeAt(0) | 0, 7));
   let sound = new Float32Array(Math.round((dry + 0.35) * RATE));
   for (const layer of effect.layers) {
-    const own = new Float32Array(sound.length), how = { ...layer, from: Math.round(layer.at * RATE), length: Math.round(layer.for * RATE), swell: layer.in, chance };
+    const own = new Float32Array(sound.length), how = { ...layer, from: Math.round(layer.at * RATE), length: Math.round(layer.for * RATE), swell: layer.in, steady: effect.loop, chance };
     if (layer.kind in STRUCK) strike(own, STRUCK[layer.kind], how); else LAYERS[layer.kind](own, how);
     const by = gain(layer.level) / Math.max(1e-6, peak([own]));
     for (let i = 0; i < sound.length; i++) sound[i] += own[i] * by;
@@ -122,9 +125,9 @@ export function makeEffect(effect, path, outDir) {
   while (end > 1 && Math.abs(sound[end - 1]) < top * 0.002) end--;
   if (effect.loop) sound = goRound(sound, Math.round(dry * RATE));
   else {
-    sound = sound.slice(0, Math.min(end, Math.round(LONGEST * RATE)));
-    const fade = Math.min(sound.length, Math.round(0.03 * RATE));
-    for (let i = 0; i < fade; i++) sound[sound.length - 1 - i] *= i / fade;
+    const cut = end > LONGEST * RATE, fade = Math.min(end, Math.round((cut ? 0.5 : 0.03) * RATE));
+    sound = sound.slice(0, cut ? Math.round(LONGEST * RATE) : end);
+    for (let i = 0; i < fade; i++) sound[sound.length - 1 - i] *= (i / fade) ** 1.5;
   }
 
   scale([sound], Math.min(gain(LOUDNESS - punch([sound])), gain(CEILING) / peak([sound])));

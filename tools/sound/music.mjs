@@ -16,7 +16,10 @@ export async function makeMusic(path, outDir) {
   if (new Set(score.order).size < 2) fail('needs two sections');
 
   const loop = foldTail(mix(await playParts(piece.notes, piece.length + TAIL, path)), Math.round(piece.length * RATE));
-  for (let i = 0; i < 3; i++) { scale(loop, gain(LOUDNESS - loudness(loop))); limit(loop, gain(CEILING)); }
+  for (let i = 0, off; i < 3 && Math.abs(off = LOUDNESS - loudness(loop)) > 0.1; i++) {
+    scale(loop, gain(off));
+    limit(loop, gain(CEILING));
+  }
 
   const result = { name: basename(path, '.tune'), seconds: piece.length, loudness: loudness(loop), peak: db(peak(loop)), seam: seam(loop) };
   if (Math.abs(result.loudness - LOUDNESS) > 0.5) fail(`loudness is ${result.loudness.toFixed(1)} LUFS, not ${LOUDNESS}: one part sticks out`);

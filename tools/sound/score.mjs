@@ -109,10 +109,16 @@ export function playScore(score) {
   return { notes: notes.sort((a, b) => a.time - b.time), length: start };
 }
 
-// A written note that stays on a strong beat, a semitone beside a chord tone, is a slip of the pen. Passing notes are not.
+// A written note that stays on a strong beat, a semitone beside a chord tone, is a slip of the pen.
+// Passing notes are not, nor one that sighs into the chord by a step.
 export function clashes({ notes }, beat) {
-  return notes.filter(n => n.written && n.end - n.time > beat * (n.beat % 2 === 0 ? 0.9 : 1.1) && !n.chord.tones.some(t => (n.key - t) % 12 === 0)
-    && n.chord.tones.some(t => [1, 11].includes((((n.key - t) % 12) + 12) % 12)));
+  const inChord = (key, { tones }) => tones.some(t => (key - t) % 12 === 0);
+  return notes.filter((n, i) => {
+    if (!n.written || n.end - n.time < beat * (n.beat % 2 === 0 ? 0.9 : 1.1) || inChord(n.key, n.chord)) return false;
+    const next = notes.slice(i + 1).find(m => m.part === n.part);
+    if (next && Math.abs(next.key - n.key) < 3 && next.time < n.end + 0.1 && inChord(next.key, next.chord)) return false;
+    return n.chord.tones.some(t => [1, 11].includes((((n.key - t) % 12) + 12) % 12));
+  });
 }
 
 function readKeys(word, part, chord, where) {

@@ -4,34 +4,37 @@ import { importPackage } from '../packages.mjs';
 export const RATE = 44100;
 export const db = x => 20 * Math.log10(Math.max(x, 1e-9));
 export const gain = d => 10 ** (d / 20);
-export const peak = channels => Math.max(...channels.map(c => c.reduce((m, x) => Math.max(m, Math.abs(x)), 0)));
-export const scale = (channels, by) => channels.forEach(c => c.forEach((x, i) => { c[i] = x * by; }));
-
-function biquad(input, [b0, b1, b2, a1, a2]) {
-  const out = new Float32Array(input.length);
-  let x1 = 0, x2 = 0, y1 = 0, y2 = 0;
-  for (let i = 0; i < input.length; i++) {
-    const x = input[i], y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
-    x2 = x1; x1 = x; y2 = y1; y1 = y; out[i] = y;
-  }
-  return out;
+export const scale = (channels, by) => { for (const c of channels) for (let i = 0; i < c.length; i++) c[i] *= by; };
+export function peak(channels) {
+  let top = 0;
+  for (const c of channels) for (let i = 0; i < c.length; i++) top = Math.max(top, c[i], -c[i]);
+  return top;
 }
 
 // How the ear weighs frequencies: a high shelf for the head, then a low cut.
-function weigh(input) {
-  let k = Math.tan(Math.PI * 1681.974 / RATE), q = 0.7071752;
-  const vh = 10 ** (3.999844 / 20), vb = vh ** 0.4996667, n = 1 + k / q + k * k;
-  const shelf = [(vh + vb * k / q + k * k) / n, 2 * (k * k - vh) / n, (vh - vb * k / q + k * k) / n, 2 * (k * k - 1) / n, (1 - k / q + k * k) / n];
-  k = Math.tan(Math.PI * 38.13547 / RATE); q = 0.5003270;
-  const m = 1 + k / q + k * k;
-  return biquad(biquad(input, shelf), [1, -2, 1, 2 * (k * k - 1) / m, (1 - k / q + k * k) / m]);
-}
+const [SHELF, CUT] = (() => {
+  const k = Math.tan(Math.PI * 1681.974 / RATE), q = 0.7071752, high = 10 ** (3.999844 / 20), middle = high ** 0.4996667, n = 1 + k / q + k * k;
+  const j = Math.tan(Math.PI * 38.13547 / RATE), r = 0.5003270, m = 1 + j / r + j * j;
+  return [[(high + middle * k / q + k * k) / n, 2 * (k * k - high) / n, (high - middle * k / q + k * k) / n, 2 * (k * k - 1) / n, (1 - k / q + k * k) / n],
+    [2 * (j * j - 1) / m, (1 - j / r + j * j) / m]];
+})();
 
-// Mean power of overlapping blocks, over all channels.
+// Mean power, as the ear weighs it, of overlapping blocks over all channels.
 function blocks(channels, seconds) {
-  const step = Math.round(seconds * RATE / 4), powers = new Float64Array(Math.max(4, Math.floor(channels[0].length / step)));
-  for (const c of channels.map(weigh)) for (let i = 0; i < Math.min(c.length, powers.length * step); i++) powers[Math.floor(i / step)] += c[i] * c[i];
-  return Array.from({ length: powers.length - 3 }, (_, i) => (powers[i] + powers[i + 1] + powers[i + 2] + powers[i + 3]) / (4 * step));
+  const [b0, b1, b2, a1, a2] = SHELF, [c1, c2] = CUT, step = Math.round(seconds * RATE / 4), count = Math.max(4, Math.floor(channels[0].length / step)), powers = new Float64Array(count);
+  for (const c of channels) {
+    let x1 = 0, x2 = 0, y1 = 0, y2 = 0, z1 = 0, z2 = 0;
+    for (let b = 0; b < count; b++) {
+      let sum = 0;
+      for (let i = b * step, end = Math.min(c.length, i + step); i < end; i++) {
+        const x = c[i], y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2, z = y - 2 * y1 + y2 - c1 * z1 - c2 * z2;
+        x2 = x1; x1 = x; y2 = y1; y1 = y; z2 = z1; z1 = z;
+        sum += z * z;
+      }
+      powers[b] += sum;
+    }
+  }
+  return Array.from({ length: count - 3 }, (_, i) => (powers[i] + powers[i + 1] + powers[i + 2] + powers[i + 3]) / (4 * step));
 }
 const toLufs = power => -0.691 + 10 * Math.log10(Math.max(power, 1e-12));
 const mean = list => list.reduce((a, b) => a + b, 0) / Math.max(1, list.length);
@@ -66,16 +69,16 @@ export function seam(channels) {
 
 // Keeps peaks below the ceiling by turning down for a few milliseconds around them; the piece goes round, so does the gain.
 export function limit(channels, ceiling) {
+  if (peak(channels) <= ceiling) return;
   const length = channels[0].length, reach = Math.round(RATE * 0.004), want = new Float32Array(length).fill(1);
-  for (let i = 0; i < length; i++) {
-    const top = Math.max(...channels.map(c => Math.abs(c[i])));
+  for (const c of channels) for (let i = 0; i < length; i++) {
+    const top = Math.abs(c[i]);
     if (top > ceiling) for (let k = -reach; k <= reach; k++) { const j = (i + k + length) % length; want[j] = Math.min(want[j], ceiling / top); }
   }
   let sum = 0;
   for (let k = -reach; k <= reach; k++) sum += want[(k + length) % length];
   for (let i = 0; i < length; i++) {
-    const g = sum / (2 * reach + 1);
-    for (const c of channels) c[i] *= g;
+    for (const c of channels) c[i] *= sum / (2 * reach + 1);
     sum += want[(i + reach + 1) % length] - want[(i - reach + length) % length];
   }
 }
