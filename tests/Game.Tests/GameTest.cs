@@ -11,6 +11,7 @@ public abstract class GameTest : IDisposable
         Faults.Strict = true;
         MainThread.Claim();
         Prefab.Teach();
+        AudioClip.Teach();
         Log.Listener = (level, line) => Logged.Add($"{level}: {line}");
     }
 

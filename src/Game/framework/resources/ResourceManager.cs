@@ -37,6 +37,10 @@ public partial class ResourceManager : MonoSingletonDontDestory<ResourceManager>
         return Assets.Load<Sprite>(name);
     }
 
+    /// <summary>Music has "bgm" in its name, no effect has.</summary>
+    public static AudioClip? GetSound(string name) =>
+        Assets.Load<AudioClip>((name.Contains("bgm", StringComparison.Ordinal) ? "Sound/BGM/" : "Sound/") + name);
+
     public static Color GetColor(GRADE_TYPE gradeType) => gradeType switch
     {
         GRADE_TYPE.RARE => ColorSet.RareColor,

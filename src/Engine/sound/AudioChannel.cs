@@ -1,0 +1,113 @@
+using Raylib_cs;
+
+namespace Tovrin.Engine;
+
+/// <summary>Plays one clip at a time, and effects beside it. It follows real time: also while the game stands still.</summary>
+public sealed class AudioChannel : Component
+{
+    private Music? _music;
+    private double _startsAt = double.PositiveInfinity;
+    private double _played;
+    private float _volume = 1;
+    private float _pitch = 1;
+    private bool _isMuted;
+
+    /// <summary>What <see cref="Play"/> plays.</summary>
+    public AudioClip? Clip { get; set; }
+
+    public bool IsLooping { get; set; }
+
+    /// <summary>From its start until its end, also when nobody can hear it.</summary>
+    public bool IsPlaying { get; private set; }
+
+    public float Volume
+    {
+        get => _volume;
+        set
+        {
+            _volume = value;
+            Apply();
+        }
+    }
+
+    public float Pitch
+    {
+        get => _pitch;
+        set
+        {
+            _pitch = value;
+            Apply();
+        }
+    }
+
+    /// <summary>Muted it plays on, silently.</summary>
+    public bool IsMuted
+    {
+        get => _isMuted;
+        set
+        {
+            _isMuted = value;
+            Apply();
+        }
+    }
+
+    public void Play(double delay = 0)
+    {
+        Stop();
+        if (Clip is null) return;
+        _startsAt = Clock.RealTime + delay;
+        if (delay <= 0) Begin();
+    }
+
+    public void Stop()
+    {
+        _startsAt = double.PositiveInfinity;
+        IsPlaying = false;
+        if (_music is not { } music) return;
+        Raylib.StopMusicStream(music);
+        Raylib.UnloadMusicStream(music);
+        _music = null;
+    }
+
+    /// <summary>Beside all that sounds already.</summary>
+    public void PlayOnce(AudioClip clip, float volume)
+    {
+        if (!_isMuted && !AudioDevice.IsPaused) AudioDevice.PlayOnce(clip, volume * _volume, _pitch);
+    }
+
+    protected internal override void OnStep()
+    {
+        if (AudioDevice.IsPaused)
+        {
+            _startsAt += Clock.RealDelta;
+            return;
+        }
+        if (!IsPlaying && Clock.RealTime >= _startsAt) Begin();
+        if (!IsPlaying) return;
+        if (_music is { } music) Raylib.UpdateMusicStream(music);
+        _played += Clock.RealDelta * _pitch;
+        if (!IsLooping && _played >= Clip!.Seconds) Stop();
+    }
+
+    protected override void OnDestroyed() => Stop();
+
+    private void Begin()
+    {
+        _startsAt = double.PositiveInfinity;
+        _played = 0;
+        IsPlaying = true;
+        if (!AudioDevice.IsReady) return;
+        var music = Raylib.LoadMusicStream(Clip!.File);
+        music.Looping = IsLooping;
+        _music = music;
+        Apply();
+        Raylib.PlayMusicStream(music);
+    }
+
+    private void Apply()
+    {
+        if (_music is not { } music) return;
+        Raylib.SetMusicVolume(music, _isMuted ? 0 : _volume);
+        Raylib.SetMusicPitch(music, _pitch);
+    }
+}

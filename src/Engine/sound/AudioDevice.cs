@@ -1,0 +1,91 @@
+using Raylib_cs;
+
+namespace Tovrin.Engine;
+
+/// <summary>The loudspeakers. Headless, or where there are none, everything is silent and keeps its time all the same.</summary>
+public static class AudioDevice
+{
+    private static readonly Held<State> Now = new(() => new State());
+
+    private sealed class State
+    {
+        public bool? IsReady;
+        public bool IsPaused;
+        public float Volume = 1;
+        public Action<AudioClip>? Heard;
+        public readonly Dictionary<AudioClip, List<Sound>> Effects = [];
+    }
+
+    internal static bool IsReady => Now.Value.IsReady ??= Open();
+
+    /// <summary>Stops everything where it is, until it goes on.</summary>
+    public static bool IsPaused
+    {
+        get => Now.Value.IsPaused;
+        set
+        {
+            Now.Value.IsPaused = value;
+            Apply();
+        }
+    }
+
+    public static float Volume
+    {
+        get => Now.Value.Volume;
+        set
+        {
+            Now.Value.Volume = value;
+            Apply();
+        }
+    }
+
+    /// <summary>Is told of every effect that plays, also where nobody hears it: for tests.</summary>
+    public static Action<AudioClip>? Heard
+    {
+        get => Now.Value.Heard;
+        set => Now.Value.Heard = value;
+    }
+
+    /// <summary>Reads an effect into memory, so that its first play doesn't wait for the disk.</summary>
+    public static void Preload(AudioClip clip)
+    {
+        if (IsReady) VoicesOf(clip);
+    }
+
+    /// <summary>Plays an effect beside whatever sounds already, the same one too.</summary>
+    internal static void PlayOnce(AudioClip clip, float volume, float pitch)
+    {
+        Heard?.Invoke(clip);
+        if (!IsReady) return;
+        var voices = VoicesOf(clip);
+        var free = voices.FindIndex(voice => !Raylib.IsSoundPlaying(voice));
+        if (free < 0)
+        {
+            free = voices.Count;
+            voices.Add(Raylib.LoadSoundAlias(voices[0]));
+        }
+        Raylib.SetSoundVolume(voices[free], volume);
+        Raylib.SetSoundPitch(voices[free], pitch);
+        Raylib.PlaySound(voices[free]);
+    }
+
+    private static List<Sound> VoicesOf(AudioClip clip)
+    {
+        if (!Now.Value.Effects.TryGetValue(clip, out var voices)) Now.Value.Effects[clip] = voices = [Raylib.LoadSound(clip.File)];
+        return voices;
+    }
+
+    private static void Apply()
+    {
+        if (IsReady) Raylib.SetMasterVolume(Now.Value.IsPaused ? 0 : Now.Value.Volume);
+    }
+
+    private static bool Open()
+    {
+        if (!GameWindow.IsOpen) return false;
+        if (!Raylib.IsAudioDeviceReady()) Raylib.InitAudioDevice();
+        if (Raylib.IsAudioDeviceReady()) return true;
+        Log.Warning("No sound device: the game is silent");
+        return false;
+    }
+}
