@@ -18,11 +18,13 @@ internal sealed class Show(Options options)
             return false;
         }
         var failed = 0;
+        QuenrikContext.SystemLanguage = options.Language == "ko" ? SystemLanguage.Korean : SystemLanguage.English;
         foreach (var path in paths)
         {
             try
             {
-                Draw(path);
+                if (!path.StartsWith("Prefab/UI/Popup/", StringComparison.Ordinal)) Draw(path, "", canvas => Assets.Load<Prefab>(path)!.Create(canvas));
+                else foreach (var content in Enum.GetValues<SampleContent>()) Draw(path, "-" + content, canvas => Open(path, content, canvas));
             }
             catch (PrefabException error)
             {
@@ -34,16 +36,22 @@ internal sealed class Show(Options options)
         return failed == 0;
     }
 
-    private void Draw(string path)
+    private static void Open(string path, SampleContent content, SceneObject canvas)
+    {
+        UIManager.Instance.PopupCanvas = canvas;
+        if (!PopupSamples.Open(path, content)) Assets.Load<Prefab>(path)!.Create(canvas);
+    }
+
+    private void Draw(string path, string kind, Action<SceneObject> create)
     {
         var canvas = Canvas.Create("Gallery", CanvasLayer.Screen);
         var ground = new SceneObject("Ground", canvas.Object).Add<Picture>();
         ground.Tint = Color.Rgb(0x3B4A3C);
         ground.Layout.Stretch();
-        Assets.Load<Prefab>(path)!.Create(canvas.Object);
+        create(canvas.Object);
         for (var i = 0; i < 60; i++) Frame.Step();
         GameWindow.Current.Draw();
-        var file = Path.Combine(options.Folder, path["Prefab/".Length..].Replace('/', '-') + ".png");
+        var file = Path.Combine(options.Folder, path["Prefab/".Length..].Replace('/', '-') + kind + ".png");
         Screenshot.SaveWindow(file);
         _files.Add(file);
         Console.WriteLine(file);

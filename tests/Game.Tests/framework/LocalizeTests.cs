@@ -2,6 +2,8 @@ namespace Tovrin.Tests.Framework;
 
 public class LocalizeTests : GameTest
 {
+    public LocalizeTests() => TableAccess.GetTableLocalizeDictionary()!.Clear();
+
     private static void Write(string key, string ko, string en, string thai = "")
     {
         var row = new TableLocalizeData();

@@ -41,6 +41,9 @@ public abstract class UIBasePopupParam
 
     /// <summary>Fills in what the gallery shows.</summary>
     public virtual void Sample(SampleContent content) { }
+
+    /// <summary>As a message brings it.</summary>
+    internal abstract IEventParam AsEventParam();
 }
 
 /// <summary>
@@ -73,6 +76,8 @@ public abstract class UIBasePopupParam<T> : UIBasePopupParam where T : UIBasePop
         base.OnExit();
         Dispose((T)this);
     }
+
+    internal override IEventParam AsEventParam() => EventParam.Create((T)this);
 }
 
 public static class UIBasePopupContextExtention
