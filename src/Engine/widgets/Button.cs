@@ -8,6 +8,7 @@ public class Button : Component, ITouchable, IShader
     private static readonly Held<Action<Button>?> Sound = new(() => null);
 
     private float _press;
+    private float _spring;
     private bool _isPressed;
     private bool _isOver;
 
@@ -46,15 +47,27 @@ public class Button : Component, ITouchable, IShader
 
     public virtual void OnHover(bool isOver) => _isOver = isOver;
 
+    /// <summary>Goes down at once; let go, it swings beyond its size and back within 0.2 s.</summary>
     protected internal override void OnStep()
     {
-        var to = _isPressed ? 1f : 0f;
-        if (_press != to) _press = to > _press ? MathF.Min(1, _press + 0.34f) : MathF.Max(0, _press - 0.17f);
+        if (_isPressed) (_press, _spring) = (MathF.Min(1, _press + 0.34f), 0);
+        else if (_press > 0 && (_spring += Clock.StepSeconds / 0.2f) >= 1) (_press, _spring) = (0, 0);
+    }
+
+    /// <summary>How far it is pressed now; below 0 while it swings beyond its size.</summary>
+    private float Depth
+    {
+        get
+        {
+            var half = _spring * 2 % 1;
+            var part = half * half * (3 - (2 * half));
+            return _press * (1 - (_spring < 0.5f ? 2 * part : 2 - part));
+        }
     }
 
     protected override void OnSwitchedOff()
     {
-        (_press, _isPressed, _isOver) = (0, false, false);
+        (_press, _spring, _isPressed, _isOver) = (0, 0, false, false);
     }
 
     private static readonly SpriteLook Grey = new() { Grey = 1 };
@@ -63,8 +76,9 @@ public class Button : Component, ITouchable, IShader
     {
         if (!IsEnabled && GreysOut) return above with { Look = Grey, Tint = above.Tint * new Color(0.92f, 0.9f, 0.88f) };
         if (_press <= 0) return _isOver && IsEnabled ? above with { Look = Lit } : above;
-        var scale = 1 - ((1 - PressScale) * _press);
-        var dark = 1 - (0.12f * _press);
+        var depth = Depth;
+        var scale = 1 - ((1 - PressScale) * depth);
+        var dark = 1 - (0.12f * MathF.Max(0, depth));
         var move = Matrix3x2.CreateScale(scale, place.Translation);
         return new WidgetShade(above.Tint * new Color(dark, dark, dark), above.Look, above.IsMoved ? move * above.Place : move, true);
     }

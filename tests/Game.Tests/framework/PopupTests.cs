@@ -133,6 +133,21 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void A_popup_set_again_takes_the_place_of_the_open_one()
+    {
+        var b = _screen.AddPopup(typeof(BState))!;
+        b.AddPopup(typeof(AState));
+        b.CurPopup!.AddPopup(typeof(BState));
+        _screen.AddPopup(typeof(BState));
+
+        var fresh = _screen.SetPopup(typeof(AState));
+
+        Assert.Same(b, fresh!.Parent);
+        Assert.Same(b, _screen.CurPopup);
+        Assert.True(fresh.IsEmptyPopup());
+    }
+
+    [Fact]
     public void The_newest_popup_hears_a_message_first()
     {
         _screen.AddPopup(typeof(AState));

@@ -14,7 +14,7 @@ public enum RemoveType
 /// A screen, a HUD or a popup. Each can carry a chain of popups on top of it, and each of these a chain of its own: together they
 /// are the popup tree. Everything here acts inside the call, the hooks of the popups included.
 /// </summary>
-public abstract class UIState : FiniteState<UIStateManager>, IMessageState
+public abstract partial class UIState : FiniteState<UIStateManager>, IMessageState
 {
     public UIStateManager Owner => Machine!.Owner;
 
@@ -73,8 +73,19 @@ public abstract class UIState : FiniteState<UIStateManager>, IMessageState
     /// <summary>Opens a popup on top of this state's chain; null when this state is covered itself.</summary>
     public BaseUISubState? AddPopup(Type type, IEventParam? nextParams = null, bool blur = false)
     {
-        if (!IsActive || PopupFSM.SetNextStateImmediately(type, nextParams) is not BaseUISubState popup) return null;
+        if (Open(type, nextParams) is not { } popup) return null;
+        PopoverManager.Instance.BlockObj?.SetActive(false);
+        if (blur)
+        {
+            CameraManager.ShowBlur();
+            UIStateManager.Send(EventMessageKeys.HideCanvas);
+        }
+        return popup;
+    }
 
+    private BaseUISubState? Open(Type type, IEventParam? nextParams)
+    {
+        if (!IsActive || PopupFSM.SetNextStateImmediately(type, nextParams) is not BaseUISubState popup) return null;
         if (CurPopup is { } below)
         {
             (popup.PreState, popup.NextState, below.NextState) = (below, null, popup);
@@ -82,12 +93,6 @@ public abstract class UIState : FiniteState<UIStateManager>, IMessageState
         }
         CurPopup = popup;
         popup.Parent = this;
-        PopoverManager.Instance.BlockObj?.SetActive(false);
-        if (blur)
-        {
-            CameraManager.ShowBlur();
-            UIStateManager.Send(EventMessageKeys.HideCanvas);
-        }
         return popup;
     }
 

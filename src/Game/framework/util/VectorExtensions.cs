@@ -35,4 +35,12 @@ public static class Vector3Extensions
         var length = MathF.Sqrt((v.X * v.X) + (v.Y * v.Y));
         return length > 0.00001f ? new(v.X / length, v.Y / length, 0) : Vector3.Zero;
     }
+
+    /// <summary>How far a collider reaches to the side; 0 for none.</summary>
+    public static float Radius(this Collider? collider) => collider switch
+    {
+        CircleCollider circle => circle.Radius * MathF.Abs(circle.Object.WorldScale.X),
+        BoxCollider box => box.Size.X / 2 * MathF.Abs(box.Object.WorldScale.X),
+        _ => 0,
+    };
 }
