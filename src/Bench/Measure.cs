@@ -1,0 +1,34 @@
+namespace Tovrin.Bench;
+
+internal static class Measure
+{
+    /// <summary>
+    /// Runs the two in turns and compares their medians, so that a busy machine slows both.
+    /// </summary>
+    /// <returns>Milliseconds of each.</returns>
+    public static (double Ours, double Bare) Compare(Action ours, Action bare, int rounds = 200)
+    {
+        var (first, second) = (new List<double>(rounds), new List<double>(rounds));
+        for (var i = 0; i < rounds + 40; i++)
+        {
+            var (a, b) = (Time(ours), Time(bare));
+            if (i < 40) continue; // the compiler still works on it
+            first.Add(a);
+            second.Add(b);
+        }
+        return (Median(first), Median(second));
+    }
+
+    public static double Time(Action work)
+    {
+        var began = ThreadTime.Milliseconds;
+        work();
+        return ThreadTime.Milliseconds - began;
+    }
+
+    private static double Median(List<double> values)
+    {
+        values.Sort();
+        return values[values.Count / 2];
+    }
+}

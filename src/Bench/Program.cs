@@ -1,0 +1,22 @@
+using System.Globalization;
+using Tovrin.Bench;
+
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+SpriteSheet.Teach();
+TextMaker.Teach();
+using var window = new GameWindow("Tovrin Wilds: speed", 720, 1280, hidden: true);
+
+Console.WriteLine($"{"",-44}{"ours",10}{"bare",10}{"ratio",8}  goal");
+using (var sprites = new MovingSprites(window))
+{
+    var (ours, bare) = Measure.Compare(sprites.Scene, sprites.Bare);
+    Row("5,000 moving sprites, ms a picture", ours, bare, 1.3);
+
+    var before = GC.GetAllocatedBytesForCurrentThread();
+    for (var i = 0; i < 100; i++) sprites.Scene();
+    var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / 100;
+    Console.WriteLine($"{"Their steady picture, bytes allocated",-44}{bytes,10}{"",18}  0");
+}
+
+static void Row(string name, double ours, double bare, double goal) =>
+    Console.WriteLine($"{name,-44}{ours,10:0.00}{bare,10:0.00}{ours / bare,8:0.00}  {goal:0.0}");
