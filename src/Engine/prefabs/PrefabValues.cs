@@ -46,7 +46,7 @@ internal static class PrefabValues
     }
 
     /// <summary>"dark", "3A2416", either with an opacity: "dark 50%".</summary>
-    private static object? ReadColor(string text)
+    private static Color? ReadColor(string text)
     {
         var parts = text.Split(Gaps, StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length is 0 or > 2) return null;
