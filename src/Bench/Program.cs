@@ -18,5 +18,10 @@ using (var sprites = new MovingSprites(window))
     Console.WriteLine($"{"Their steady picture, bytes allocated",-44}{bytes,10}{"",18}  0");
 }
 
+Prefab.Teach();
+Messages.Print();
+var popups = Messages.Popups();
+Row("A popup opened and closed, ms", popups.Ours, popups.Bare, 1.2);
+
 static void Row(string name, double ours, double bare, double goal) =>
     Console.WriteLine($"{name,-44}{ours,10:0.00}{bare,10:0.00}{ours / bare,8:0.00}  {goal:0.0}");
