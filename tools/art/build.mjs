@@ -8,23 +8,25 @@ import { png } from "./png.mjs";
 import * as kit from "./kit.mjs";
 
 export const inputs = ["tools/art", "content/art", "content/roster.json"];
-const PAGE = { width: 4096, height: 2048, gap: 4 }, GROUPS = ["world", "interface", "late"];
+const PAGE = { width: 4096, height: 2048 }, COMPANY_PAGE = { width: 2048, height: 2048 }, GAP = 4, GROUPS = ["world", "interface", "late"];
 
 export async function build(outDir) {
   const { sprites, clips } = await collect();
   const drawn = await drawAll(sprites);
   const { MaxRectsPacker } = await importPackage("maxrects-packer/dist/maxrects-packer.mjs");
   const pages = [], groups = [], rows = [];
-  for (const group of GROUPS) {
-    const packer = new MaxRectsPacker(PAGE.width, PAGE.height, PAGE.gap, { smart: true, pot: false, square: false, allowRotation: false, border: PAGE.gap });
-    packer.addArray(drawn.filter(sprite => sprite.page === group).map(sprite => ({ width: sprite.w, height: sprite.h, sprite })));
-    pages.push(...packer.bins);
-    groups.push(...packer.bins.map(() => group));
-  }
+  const pack = (list, { width, height }) => {
+    const packer = new MaxRectsPacker(width, height, GAP, { smart: true, pot: false, square: false, allowRotation: false, border: GAP });
+    packer.addArray(list.map(sprite => ({ width: sprite.w, height: sprite.h, sprite })));
+    return packer.bins;
+  };
+  const add = (group, bins) => { pages.push(...bins); groups.push(...bins.map(() => group)); };
+  for (const group of GROUPS) add(group, pack(drawn.filter(sprite => sprite.page === group && !sprite.company), PAGE));
+  for (const bins of companies(drawn, list => pack(list, COMPANY_PAGE))) add("late", bins);
   await Promise.all(pages.map(async ({ width, height, rects }, page) => {
     const w = Math.min(PAGE.width, width + 3 & ~3), h = Math.min(PAGE.height, height + 3 & ~3), pixels = new Uint8Array(w * h * 4);
     for (const { x, y, sprite: s } of rects) {
-      if (s.w > PAGE.width - 8 || s.h > PAGE.height - 8) throw new Error(`sprite ${s.name} is larger than a page: ${s.w} x ${s.h}`);
+      if (x + s.w > w || y + s.h > h) throw new Error(`sprite ${s.name} is larger than a page: ${s.w} x ${s.h}`);
       for (let j = 0; j < s.h; j++) pixels.set(s.pixels.subarray(j * s.w * 4, (j + 1) * s.w * 4), ((y + j) * w + x) * 4);
       rows.push([s.name, page, x, y, s.w, s.h, s.ox.toFixed(2), s.oy.toFixed(2), +s.ppu.toFixed(3), ...s.patch.map(Math.round)]);
     }
@@ -37,6 +39,27 @@ export async function build(outDir) {
   table(outDir, "clips.tsv", "name fps loop frames events", clips.map(clip =>
     [clip.name, clip.fps, clip.loop ? 1 : 0, clip.frames.join(","), Object.entries(clip.events ?? {}).map(([event, frame]) => `${frame}:${event}`).join(",")]));
   console.log(`${drawn.length} sprites on ${pages.length} pages`);
+}
+
+/** Sprites of one company (all poses of a hero) share a page, so that a screen loads few of them. */
+function companies(drawn, pack) {
+  const size = list => list.reduce((sum, { w, h }) => sum + (w + GAP) * (h + GAP), 0), room = COMPANY_PAGE.width * COMPANY_PAGE.height * .94;
+  const groups = new Map(drawn.filter(sprite => sprite.company).map(sprite => [sprite.company, []])), made = [];
+  for (const sprite of drawn) groups.get(sprite.company)?.push(sprite);
+  let waiting = [...groups.values()];
+  while (waiting.length) {
+    const [first, ...others] = waiting;
+    let list = first, bins = pack(first);
+    waiting = others.filter(members => {
+      if (size(list) + size(members) > room) return true;
+      const fuller = pack([...list, ...members]);
+      if (fuller.length > 1) return true;
+      list = [...list, ...members]; bins = fuller;
+      return false;
+    });
+    made.push(bins);
+  }
+  return made;
 }
 
 /** The game's code knows many pictures by names of its own: the same drawing under a second name. */

@@ -22,10 +22,10 @@ export async function sprites(kit) {
   for (const [model, recipe] of models) {
     const reach = Math.max(1, recipe.size ?? 1), canvas = [100 - 320 * reach, 222 - 420 * reach, 640 * reach, 540 * reach];
     for (const [clip, poses] of Object.entries(clipsOf(recipe))) poses.forEach((pose, i) => made.push({
-      name: `${model}_${clip}_${i + 1}`, box: canvas, anchor, ppu: kit.FIGURE_UNIT, unit: kit.FIGURE_UNIT,
+      name: `${model}_${clip}_${i + 1}`, company: model, box: canvas, anchor, ppu: kit.FIGURE_UNIT * .9 / Math.sqrt(reach), unit: kit.FIGURE_UNIT,
       svg: `<g transform="translate(200 0) scale(-1 1)">${figure(recipe, pose)}</g>`, // units face left in the field
     }));
-    made.push({ name: `${model}_Img`, box: canvas, anchor, ppu: 2, page: "interface", svg: figure(recipe) });
+    made.push({ name: `${model}_Img`, company: model, box: canvas, anchor, ppu: 2, unit: 1, svg: figure(recipe) });
     made.push({ name: `${model}_Icon`, box: [0, 0, 100, 100], anchor: [50, 50], ppu: 1.6, page: "interface", keep: true, svg: portrait(kit, figure(recipe), recipe) });
   }
   const shadow = `<g fill="#8A6A4C"><path d="M52 80C52 48 74 32 102 32C132 32 152 50 152 82C152 109 130 122 104 122C76 122 52 110 52 80Z"/><path d="M40 210C44 150 70 128 102 128C134 128 158 150 162 210Z"/></g>`;
@@ -33,11 +33,11 @@ export async function sprites(kit) {
   return made;
 }
 
-/** Head and shoulders on a rounded square; `bust` moves the picture, `zoom` sizes it. */
-function portrait(kit, markup, { portrait: colour = "#CDB08A", layers, size = 1, lift = 0, bust: [x, y] = [0, 0], zoom = layers ? .5 : .64 }) {
-  const scale = zoom / size, head = [100 + 4 * size, 222 - (layers ? 78 : 145 + lift) * size];
+/** The `focus` of a character, its face, in the middle of a rounded square. */
+function portrait(kit, markup, { portrait: colour = "#CDB08A", layers, size = 1, lift = 0, focus: [x, y] = layers ? [104, 144] : [104, 70], zoom = layers ? .5 : .64 }) {
+  const scale = zoom / size, left = 100 + (x - 100) * size, top = 222 - (222 - y + lift) * size;
   return `<defs><clipPath id="frame"><rect width="100" height="100" rx="20"/></clipPath><radialGradient id="back" cy=".4"><stop offset="0" stop-color="${kit.mix(colour, "#ffffff", .55)}"/><stop offset="1" stop-color="${colour}"/></radialGradient></defs>`
-    + `<g clip-path="url(#frame)"><rect width="100" height="100" fill="url(#back)"/><g transform="translate(${52 + x - head[0] * scale} ${56 + y - head[1] * scale}) scale(${scale})">${markup}</g></g>`;
+    + `<g clip-path="url(#frame)"><rect width="100" height="100" fill="url(#back)"/><g transform="translate(${50 - left * scale} ${50 - top * scale}) scale(${scale})">${markup}</g></g>`;
 }
 
 export async function clips() {
