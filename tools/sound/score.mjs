@@ -9,7 +9,7 @@
 //
 // The words of a bar share it equally. `-` holds, `.` rests. Notes are c d e f g a b with b or # and
 // an octave mark ' or , counted from the part's lowest note. Digits are tones of the chord (1 3 5 7,
-// 8 = upper root), * is the whole chord, x a drum stroke. `+` joins notes, ! is loud, ? is soft, % repeats the
+// 8 = upper root), * is the whole chord (held, they follow the harmony), x a drum stroke. `+` joins notes, ! is loud, ? is soft, % repeats the
 // bar before. A line shorter than its chords starts over; `part = other` doubles another part;
 // `part off` leaves it out.
 import { readFileSync } from 'node:fs';
@@ -80,20 +80,26 @@ export function playScore(score) {
       while (line?.like) line = section.get(line.like);
       if (!line) continue;
       if (chordBars.length % line.bars.length) throw new Error(`${path}:${line.line}: ${part.name} has ${line.bars.length} bars beside ${chordBars.length} bars of chords`);
-      let held = [];
+      let held = [], byChord = null;
       for (let b = 0; b < chordBars.length; b++) {
         const words = line.bars[b % line.bars.length];
         words.forEach((word, i) => {
-          const at = i / words.length, end = (i + 1) / words.length;
+          const at = i / words.length, end = (i + 1) / words.length, beat = at * beats;
           const time = start + (b + swing(at, beats, score.swing)) * bar, until = start + (b + swing(end, beats, score.swing)) * bar;
-          if (word === '-') { for (const n of held) n.end = until; return; }
+          const now = chords[b][Math.floor(at * chords[b].length + 1e-6)];
+          const hold = word === '-';
+          if (hold && (!byChord || now === held[0]?.chord)) { for (const n of held) n.end = until; return; }
+          const before = hold ? held : [];
+          if (!hold) byChord = /^[*0-9]/.test(word) ? word : null;
           held = [];
           if (word === '.') return;
-          const now = chords[b][Math.floor(at * chords[b].length + 1e-6)];
-          const accent = word.endsWith('!') ? 16 : word.endsWith('?') ? -18 : 0;
-          const beat = at * beats, metreAccent = beat === 0 ? 6 : Number.isInteger(beat) ? 2 : -5;
-          const keys = word.replace(/[!?]$/, '').split('+').flatMap(w => readKeys(w, part, now, `${path}:${line.line}: ${part.name}, bar ${b + 1}`));
+          // a held chord follows the harmony: what it has in common stays, the rest moves
+          const spoken = hold ? byChord : word, accent = spoken.endsWith('!') ? 16 : spoken.endsWith('?') ? -18 : 0;
+          const metreAccent = beat === 0 ? 6 : Number.isInteger(beat) ? 2 : -5;
+          const keys = spoken.replace(/[!?]$/, '').split('+').flatMap(w => readKeys(w, part, now, `${path}:${line.line}: ${part.name}, bar ${b + 1}`));
           keys.forEach((key, k) => {
+            const same = before.find(n => n.key === key);
+            if (same) { Object.assign(same, { end: until, chord: now }); held.push(same); return; }
             const loose = (chance() - 0.5) * 0.01 + k * (keys.length > 2 ? 0.008 : 0);
             const note = { part, key, time: Math.max(0, time + loose), end: until, force: 82 + accent + metreAccent + (chance() - 0.5) * 8,
               bar: barNumber + b + 1, section: sectionName, beat, chord: now, written: /^[a-g]/.test(word) };
