@@ -37,13 +37,13 @@ const attacks = {
 const cast = [[118, 0], [132, -3], [125, -2]].map(([raised, bob]) => ({ near: [raised, -22], far: [-raised, 16], lean: -4, bob, face: "face-shut" }));
 const gather = [{ near: [150, -24], lean: -8, legs: brace }, { near: [-62, 96], lean: 14, legs: stride, bob: 3 }, { near: [-30, 112], lean: 15, legs: stride, bob: 4 }].map(pose => ({ ...pose, tool: "tool-hatchet", off: "", far: [-56, 0] }));
 const hurt = [{ lean: -14, nod: -8, face: "face-hurt", near: [82, -52], far: [-96, 30], legs: [-8, -22], whole: "translate(-6 0)" }];
-// Nobody dies: they sit down with a bump and doze off.
-const die = [
+// Nobody dies: they sit down with a bump and doze off, on top of what they carry on their back.
+const die = back => [
   { lean: -20, nod: -12, face: "face-hurt", near: [104, -40], far: [-130, 40], legs: [-30, -44], whole: "translate(-10 0)" },
-  { whole: sole("translate(22 0) rotate(-50) translate(0 -6)"), face: "face-hurt", near: [110, -40], far: [-120, 40], legs: [-20, -36] },
-  { whole: sole("translate(66 0) rotate(-84) translate(14 -16)"), face: "face-shut", near: [30, -70], far: [-24, 40], legs: [-4, -16] }];
+  { whole: sole(`translate(22 0) rotate(-50) translate(${back ? 26 : 10} -6)`), face: "face-hurt", near: [110, -40], far: [-120, 40], legs: [-20, -36] },
+  { whole: sole(`translate(66 0) rotate(-84) translate(${back ? 62 : 26} -16)`), face: "face-shut", near: [30, -70], far: [-24, 40], legs: [-4, -16] }];
 
-export const personClips = recipe => ({ Idle: idle, Move: walk, Attack: attacks[recipe.attack ?? "swing"], Cast: cast, Gather: gather, Hurt: hurt, Die: die });
+export const personClips = recipe => ({ Idle: idle, Move: walk, Attack: attacks[recipe.attack ?? "swing"], Cast: cast, Gather: gather, Hurt: hurt, Die: die(recipe.back) });
 
 const squash = (wide, high, x = 0, y = 0) => sole(`translate(${x} ${y}) scale(${wide} ${high})`);
 const hop = [ // blobs, balls and stools get about by hopping

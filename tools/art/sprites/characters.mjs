@@ -14,14 +14,15 @@ function recipeOf(name) {
   const model = recipeOf(recipe.like);
   return { ...model, ...recipe, palette: { ...model.palette, ...recipe.palette } };
 }
-/** The clips of a character; neighbours who only stand and walk name theirs in `clips`. */
-const clipsOf = recipe => Object.fromEntries(Object.entries((recipe.layers ? beastClips : personClips)(recipe)).filter(([clip]) => recipe.clips?.includes(clip) ?? true));
+/** The clips of a model: only heroes gather, and neighbours who just stand and walk name theirs in `clips`. */
+const clipsOf = (model, recipe) => Object.fromEntries(Object.entries((recipe.layers ? beastClips : personClips)(recipe))
+  .filter(([clip]) => recipe.clips?.includes(clip) ?? (clip !== "Gather" || model.startsWith("Hero_"))));
 
 export async function sprites(kit) {
   const anchor = [100, 222], made = [];
   for (const [model, recipe] of models) {
     const reach = Math.max(1, recipe.size ?? 1), canvas = [100 - 320 * reach, 222 - 420 * reach, 640 * reach, 540 * reach];
-    for (const [clip, poses] of Object.entries(clipsOf(recipe))) poses.forEach((pose, i) => made.push({
+    for (const [clip, poses] of Object.entries(clipsOf(model, recipe))) poses.forEach((pose, i) => made.push({
       name: `${model}_${clip}_${i + 1}`, company: model, box: canvas, anchor, ppu: kit.FIGURE_UNIT * .9 / Math.sqrt(reach), unit: kit.FIGURE_UNIT,
       svg: `<g transform="translate(200 0) scale(-1 1)">${figure(recipe, pose)}</g>`, // units face left in the field
     }));
@@ -42,7 +43,7 @@ function portrait(kit, markup, { portrait: colour = "#CDB08A", layers, size = 1,
 
 export async function clips() {
   return [...models].flatMap(([model, recipe]) => {
-    const poses = clipsOf(recipe), frame = clip => i => `${model}_${clip}_${i + 1}`;
+    const poses = clipsOf(model, recipe), frame = clip => i => `${model}_${clip}_${i + 1}`;
     const made = Object.keys(poses).map(clip => {
       const { order = [...poses[clip].keys()], ...rest } = timing[clip];
       return { name: `${model}_${clip}`, loop: false, ...rest, frames: order.map(frame(clip)) };
