@@ -17,6 +17,10 @@ public static partial class TableAccess
         return row;
     }
 
+    public static Sprite? GetResourceItemSprite(RESOURCE_TYPE resourceName) => GetResourceItemSprite(resourceName.ToString());
+
+    public static Sprite? GetResourceItemSprite(string resourceName) => ResourceManager.GetSprite(GetResourceItemData(resourceName)?.image);
+
     public static string GetResourceItemName(RESOURCE_TYPE resourceName) => GetResourceItemName(resourceName.ToString());
 
     public static string GetResourceItemName(string resourceName) => GetResourceItemData(resourceName) is { } row ? UtilDunmere.Localize(row.name) : "";

@@ -67,6 +67,17 @@ public class Pool : Component
 
     public bool IsContains(string name) => _spawners.ContainsKey(name);
 
+    /// <summary>Whether there is such a prefab.</summary>
+    public bool TryAddSpawner(string name) => Find(name) != null;
+
+    /// <summary>The name of a prefab in a skin, or the plain name when the skin brings none of its own.</summary>
+    public string NameFor(string name, string? skin)
+    {
+        if (string.IsNullOrEmpty(skin)) return name;
+        var dressed = $"{name}_{skin}";
+        return TryAddSpawner(dressed) ? dressed : name;
+    }
+
     private Spawner? Find(string name)
     {
         if (_spawners.TryGetValue(name, out var known)) return known;

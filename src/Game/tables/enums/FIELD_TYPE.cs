@@ -24,4 +24,7 @@ public enum FIELD_TYPE
     ABYSS = 65536,
     DPS = 131072,
     EVENT_INFINITY = 1 << 31,
+
+    /// <summary>Where the battle privilege gives more experience.</summary>
+    PRIVILIEGE_TARGET_DUNGEON = NORMAL | DIMENSION | TOWER | GOLD | DEFENCE | RUINS | RUNE | RAID | BOSSHUNT,
 }

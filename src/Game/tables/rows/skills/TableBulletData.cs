@@ -19,4 +19,7 @@ public partial class TableBulletData
         SkillData = TableAccess.GetTableSkillData(skill);
         HitEffect = TableAccess.GetTableEffectData(hitEffect);
     }
+
+    /// <summary>The model for a skin: its own one if there is one.</summary>
+    public string GetPrefab(string? skin) => PoolManager.ActorPool.NameFor(prefab, skin);
 }

@@ -1,0 +1,42 @@
+namespace Tovrin;
+
+/// <summary>What a dungeon brings when it is only swept.</summary>
+public partial class TableDungeonSweepData
+{
+    /// <summary>The resources of one sweep, drawn anew.</summary>
+    public List<RewardData> GetResReward()
+    {
+        var rewards = new List<RewardData>();
+        Add("Item002003", goldMin, goldMax);
+        Add("Item002000", treeMin, treeMax);
+        Add("Item002001", stoneMin, stoneMax);
+        Add("Item002029", normalRuneMin, normalRuneMax);
+        Add("Item002030", rareRuneMin, rareRuneMax);
+        var glass = MathF.Pow(First("Define_DIMENSION_DROP_LEVEL"), Player.Current.DimensionLevel);
+        Add("Item002007", rfitstone_min, rfitstone_max, amount => UtilDunmere.ToIntRound(glass * amount));
+        Add("Item002008", redriftstoneMin, redriftstoneMax);
+        return rewards;
+
+        void Add(string item, int low, int high, Func<int, int>? grow = null)
+        {
+            var amount = Chance.Range(low, high + 1);
+            if (amount != 0) rewards.Add(new RewardData(item, grow?.Invoke(amount) ?? amount));
+        }
+    }
+
+    /// <summary>The experience of one sweep. In the main world and the defence a level far from the player's brings less.</summary>
+    public float GetExp(int adder)
+    {
+        var player = Player.Current;
+        var share = 1f;
+        if (UtilDunmere.GetWorldType(player.CurrentWorld) == WORLD_TYPE.MAIN || player.CurrentField == FIELD_TYPE.DEFENCE)
+        {
+            var apart = Math.Abs(player.Level - adder - level) - 5;
+            share = apart > 9 ? 0 : apart > 0 ? 1 - (First("Define_EXP_LEVEL_PENALTY") * apart) : 1;
+        }
+        var privileged = player.HasBattlePrivilege && (player.CurrentField & FIELD_TYPE.PRIVILIEGE_TARGET_DUNGEON) != 0;
+        return exp * share * (player.ExpBonus + (privileged ? 0.5f : 0));
+    }
+
+    private static float First(string define) => TableAccess.GetTableDefineData(define)?.value.GetFirst() ?? 0;
+}

@@ -1,0 +1,8 @@
+namespace Tovrin;
+
+/// <summary>A chapter of the story.</summary>
+public partial class TableStoryDungeonData
+{
+    /// <summary>A chapter that was finished once stays open.</summary>
+    public bool IsOpenStory() => Player.Current.HasStoryReward(Key) || Player.Current.Level >= rLv;
+}

@@ -1,0 +1,11 @@
+using System.Globalization;
+
+namespace Tovrin;
+
+/// <summary>One step of the growth fund.</summary>
+public partial class TableGUPData
+{
+    private const string Level = "LEVEL";
+
+    public bool IsCompleteable() => rewardCondi == Level && int.TryParse(rewardParam, CultureInfo.InvariantCulture, out var needed) && Player.Current.Level + 1 >= needed;
+}

@@ -1,0 +1,28 @@
+namespace Tovrin;
+
+/// <summary>A frame and title that the player can wear.</summary>
+public partial class TablePortraitData
+{
+    private const string Bullet = "<sprite=0>";
+
+    /// <summary>Name, how long it lasts, and its bonuses; empty for a portrait that the player does not own.</summary>
+    public string GetPortraitDesc()
+    {
+        if (Player.Current.PortraitEnd(category) is not { } end) return "";
+        var lines = upGradeStat.Select(TableAccess.GetTableUpgradeStatData).OfType<TableUpgradeStatData>()
+            .Select(static stat => Bullet + UtilDunmere.LocalizeFormat(stat.descStrKey, $"<color=#17FF00>{Amount(stat)}</color>"));
+        return string.Concat(lines.Prepend(Bullet + UtilDunmere.Localize(name) + Validity(end - APIManager.GetNowUnixTime())).Select(static line => line + "\n"));
+    }
+
+    private string Validity(long left)
+    {
+        if (expTime <= 0) return $"<color=#75B8FC>({UtilDunmere.Localize("LocalizeUIPortait000005")})</color>";
+        var days = left > 86400;
+        var time = days ? UtilDunmere.GetTimeDHMSTextLocalize(left) : UtilDunmere.GetDHSOrHMStextSplitTwoDays(left);
+        return $"<color=#75B8FC>({(days ? "" : " ")}{UtilDunmere.LocalizeFormat("LocalizeUICommon000027", time)})</color>";
+    }
+
+    private static string Amount(TableUpgradeStatData stat) => stat.upgradeType == ADDITION_TYPE.MULTIPLICATION || stat.addValue < 1
+        ? $"{UtilDunmere.ToIntRound(stat.addValue * 100)}%"
+        : FormattableString.Invariant($"{stat.addValue}");
+}

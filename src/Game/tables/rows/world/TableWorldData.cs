@@ -1,0 +1,25 @@
+namespace Tovrin;
+
+/// <summary>A world: the grounds, or a room of the house.</summary>
+public partial class TableWorldData
+{
+    /// <summary>The theme of the world.</summary>
+    public CC_TYPE CcType { get; private set; }
+
+    public TableWorldData? PrevWorld { get; private set; }
+
+    public TableWorldData? NextWorld { get; private set; }
+
+    /// <summary>Whether the player may go there: the world before it must have been got to know well enough.</summary>
+    public bool Available => available && (PrevWorld is null || Player.Current.WorldLevel(PrevWorld.CcType) >= PrevWorld.nextWorldLv);
+
+    /// <summary>Whether it is open, and the player has never been there.</summary>
+    public bool NotOpen => Available && !Player.Current.HasEntered(CcType);
+
+    public override void Initialize()
+    {
+        CcType = UtilDunmere.GetCCByWorld(world);
+        PrevWorld = TableAccess.GetTableWorldDictionary()?.Find(row => row.nextWorld == Key);
+        NextWorld = TableAccess.GetTableWorldData(nextWorld);
+    }
+}
