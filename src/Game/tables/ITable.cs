@@ -17,7 +17,16 @@ public abstract class ITable
     /// <summary>Replaces all rows by those of a sheet. A sheet that does not fit changes nothing and gives false.</summary>
     public abstract bool Import(SerializeTableSchema schema);
 
+    /// <summary>Its rows have been initialised: somebody reads them.</summary>
+    internal bool IsInUse { get; private set; }
+
     /// <summary>Lets every row find its fellows in other tables, in the order of the rows.</summary>
+    internal void Use()
+    {
+        IsInUse = true;
+        InitializeRows();
+    }
+
     internal abstract void InitializeRows();
 }
 

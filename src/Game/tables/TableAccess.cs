@@ -25,7 +25,7 @@ public static partial class TableAccess
     {
         // Rows that initialise may ask for their own table, so it stands in its slot before they do.
         slot = TableSource.Load<T>(path);
-        slot?.InitializeRows();
+        slot?.Use();
         return slot;
     }
 }
