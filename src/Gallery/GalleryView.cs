@@ -6,7 +6,25 @@ namespace Tovrin.Gallery;
 /// <summary>Stands in for the views whose buttons the sample sheets have. The sheets lie in "Prefab" beside this file.</summary>
 public sealed class GalleryView : Component
 {
+    private DropDown? Languages;
+    private TextField? Field;
+    private LongList? List;
+
     public static string Folder { get; } = FolderOf();
+
+    protected override void OnStart()
+    {
+        Languages?.Open();
+        if (Field is not null)
+        {
+            Field.Value = "Aldric";
+            Field.Focus();
+        }
+        if (List is null) return;
+        List.Show = (row, index) => row.GetBelow<Label>()!.Text = $"{index}";
+        List.Count = 2000;
+        List.ScrollTo(41);
+    }
 
     public void OnCloseClick() => Log.Info("Closed");
 

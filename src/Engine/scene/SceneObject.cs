@@ -25,7 +25,7 @@ public sealed class SceneObject : IMortal
         if (Parent is null) Scene.AddRoot(this);
         else Parent._children.Add(this);
         IsActive = Parent?.IsActive ?? true;
-        Parent?.Layout?.Changed();
+        Parent?.Layout?.ContentChanged();
     }
 
     public string Name { get; set; }
@@ -149,7 +149,7 @@ public sealed class SceneObject : IMortal
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            Parent?.Layout?.Changed();
+            Parent?.Layout?.ContentChanged();
         }
     }
 
@@ -162,10 +162,10 @@ public sealed class SceneObject : IMortal
             if (above == this) throw new InvalidOperationException($"{Name} cannot become a child of its own child {parent!.Name}");
         var place = Position;
         Siblings.Remove(this);
-        Parent?.Layout?.Changed();
+        Parent?.Layout?.ContentChanged();
         Parent = parent;
         Siblings.Add(this);
-        (parent?.Layout ?? Layout)?.Changed();
+        RefreshLayout();
         Moved();
         if (keepWorldPlace) Position = place;
         RefreshActive();
@@ -195,8 +195,14 @@ public sealed class SceneObject : IMortal
     {
         if (_activeSelf == active) return;
         _activeSelf = active;
-        (Parent?.Layout ?? Layout)?.Changed();
+        RefreshLayout();
         RefreshActive();
+    }
+
+    private void RefreshLayout()
+    {
+        if (Layout is not null) Layout.Changed();
+        else Parent?.Layout?.ContentChanged();
     }
 
     private void RefreshActive()
@@ -285,7 +291,7 @@ public sealed class SceneObject : IMortal
         foreach (var component in _components.ToArray()) component.End();
         Tween.StopAll(this);
         Siblings.Remove(this);
-        Parent?.Layout?.Changed();
+        Parent?.Layout?.ContentChanged();
         IsDestroyed = true;
         IsActive = false;
     }

@@ -17,7 +17,7 @@ public enum CanvasLayer
 /// </summary>
 public sealed class Canvas : Component
 {
-    public static readonly Vector2 FullSize = new(720, 1280);
+    public static readonly Vector2 FullSize = new(GameView.Width, GameView.Height);
 
     private CanvasLayer _layer = CanvasLayer.Screen;
     private int _order;

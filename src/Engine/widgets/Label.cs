@@ -173,6 +173,12 @@ public class Label : Widget
     public string? LinkAt(Vector2 point) =>
         Matrix3x2.Invert(Object.WorldMatrix, out var back) ? Block.LinkAt(Vector2.Transform(point, back) - TopLeft(Layout.Box)) : null;
 
+    /// <summary>Where the character at this index begins, in the object's own space.</summary>
+    public Vector2 PlaceOf(int index) => Block.PlaceOf(index) + TopLeft(Layout.Box);
+
+    /// <summary>The character nearest to a point of the object's own space.</summary>
+    public int IndexAt(Vector2 point) => Block.IndexAt(point - TopLeft(Layout.Box));
+
     public override void Draw(Painter painter, in WidgetShade shade, in Matrix3x2 place, Box box)
     {
         if (_text.Length > 0) painter.Draw(Block, place, TopLeft(box), Tint * shade.Tint);

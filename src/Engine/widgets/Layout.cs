@@ -16,7 +16,8 @@ public sealed class Layout : Component
     private Vector2 _most = new(float.PositiveInfinity);
     private float _grow;
     private bool _apart;
-    private bool _stale = true;
+    private bool _isStale = true;
+    private bool _isPlaced;
     private bool _isMeasured;
     private (Vector2 Basis, Vector2 Room) _measuredFor;
     private Vector2 _measured;
@@ -103,31 +104,46 @@ public sealed class Layout : Component
 
     // Work
 
+    internal bool IsListed;
+
     protected override void OnCreated() => Layouts.Start();
 
-    /// <summary>Tells that its content or its children are no longer as they were. The next late step lays it out anew.</summary>
+    /// <summary>Its own settings are others: the parent places it anew in the next late step.</summary>
     public void Changed()
     {
         if (!HasObject) return;
         _isMeasured = false;
-        var at = this;
-        while (true)
-        {
-            at._isMeasured = false;
-            if (at._stale && at != this) return;
-            at._stale = true;
-            if (at.Object.Parent?.Layout is not { } above) break;
-            at = above;
-        }
-        Layouts.Add(at);
+        _isStale = true;
+        if (Object.Parent?.Layout is { } above) above.ContentChanged();
+        else Layouts.Add(this);
     }
 
-    /// <summary>Its text or picture is another one: matters only where the size follows from it.</summary>
+    /// <summary>Its text, its picture or its children are others. Who has a fixed size keeps that to itself.</summary>
     public void ContentChanged()
     {
-        var isFixed = (_width is not null || (_left is not null && _right is not null)) &&
-                      (_height is not null || (_top is not null && _bottom is not null));
-        if (!isFixed) Changed();
+        if (!HasObject) return;
+        for (var at = this; ; at = at.Object.Parent!.Layout!)
+        {
+            at._isMeasured = false;
+            if (at._isStale && at != this) return;
+            at._isStale = true;
+            if (!at.IsFixed && at.Object.Parent?.Layout is not null) continue;
+            Layouts.Add(at);
+            return;
+        }
+    }
+
+    /// <summary>Nothing inside can change its size.</summary>
+    private bool IsFixed => (_width is not null || (_left is not null && _right is not null)) &&
+                            (_height is not null || (_top is not null && _bottom is not null));
+
+    /// <summary>Whether a parent decides over it; otherwise it starts from its own settings.</summary>
+    internal bool HasParent => Object.Parent?.Layout is not null;
+
+    /// <summary>Lays out what is inside once more, in the same size.</summary>
+    internal void RefreshInside()
+    {
+        if (_isStale && _isPlaced) ArrangeInside(resized: false);
     }
 
     /// <summary>The size it would like in this room. Shares count from the basis, the parent's inner size.</summary>
@@ -183,9 +199,16 @@ public sealed class Layout : Component
         var corner = Object.Parent?.Layout is { } above ? new Vector2(above.Box.X, above.Box.Y) : Vector2.Zero;
         Object.Origin = corner + topLeft + (_pivot * size);
         var resized = size != Size;
-        if (!resized && !_stale) return;
+        if (!resized && !_isStale) return;
         Size = size;
-        _stale = false;
+        _isPlaced = true;
+        ArrangeInside(resized);
+    }
+
+    private void ArrangeInside(bool resized)
+    {
+        var size = Size;
+        _isStale = false;
         var arranger = Object.Get<Arranger>();
         if (arranger is { SwitchedOn: true }) arranger.Arrange(size);
         foreach (var child in Object.Children)
@@ -238,7 +261,9 @@ public static class Layouts
 
     private sealed class State
     {
-        public readonly List<Layout> Stale = [];
+        public List<Layout> Stale = [];
+        public List<Layout> Other = [];
+        public readonly List<Layout> Waiting = [];
         public bool IsStarted;
     }
 
@@ -249,22 +274,36 @@ public static class Layouts
         Frame.AddLate(Refresh);
     }
 
-    internal static void Add(Layout root)
+    internal static void Add(Layout layout)
     {
-        if (!Now.Value.Stale.Contains(root)) Now.Value.Stale.Add(root);
+        if (layout.IsListed) return;
+        layout.IsListed = true;
+        Now.Value.Stale.Add(layout);
     }
 
     /// <summary>At once, for who needs the new sizes within this step.</summary>
     public static void Refresh()
     {
-        var stale = Now.Value.Stale;
-        // A widget may change another while it is laid out: it has its turn in the same pass, within reason.
-        for (var i = 0; i < stale.Count && i < 1000; i++)
+        var now = Now.Value;
+        // A widget may change another while it is laid out: a few rounds settle that.
+        for (var round = 0; round < 8 && now.Stale.Count > 0; round++)
         {
-            var root = stale[i];
-            if (root.IsDestroyed || !root.Object.IsActive) continue;
-            root.ArrangeIn(root.Object.Parent?.Layout?.Size ?? Vector2.Zero);
+            (now.Stale, now.Other) = (now.Other, now.Stale);
+            var stale = now.Other;
+            foreach (var layout in stale) layout.IsListed = false;
+            // Trees first: what they reach is done by then.
+            foreach (var layout in stale)
+                if (!layout.IsDestroyed && layout.Object.IsActive && !layout.HasParent) layout.ArrangeIn(Vector2.Zero);
+            foreach (var layout in stale)
+            {
+                if (layout.IsDestroyed || !layout.HasParent) continue;
+                if (layout.Object.IsActive) layout.RefreshInside();
+                else now.Waiting.Add(layout);
+            }
+            stale.Clear();
         }
-        stale.Clear();
+        // What is switched off has its turn when it is seen again.
+        foreach (var layout in now.Waiting) Add(layout);
+        now.Waiting.Clear();
     }
 }

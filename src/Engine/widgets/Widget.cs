@@ -29,6 +29,11 @@ public abstract class Widget : Component, ITinted, IMeasured
 /// <summary>What the objects above a widget do to it: fade, darken, make grey, press down.</summary>
 public readonly record struct WidgetShade(Color Tint, SpriteLook? Look, Matrix3x2 Place, bool IsMoved)
 {
+    /// <summary>Of this object's children only those in <see cref="Seen"/> are drawn.</summary>
+    internal SceneObject? Scrolled { get; init; }
+
+    internal Box Seen { get; init; }
+
     public static readonly WidgetShade None = new(Color.White, null, Matrix3x2.Identity, false);
 }
 
@@ -55,7 +60,7 @@ internal static class WidgetDrawing
 
     public static void Draw(Painter painter, SceneObject at, in WidgetShade above)
     {
-        if (!at.IsActive) return;
+        if (!at.IsActive || (above.Scrolled is not null && above.Scrolled == at.Parent && at.Layout is { } row && !row.CanvasBox.Meets(above.Seen))) return;
         var shade = above;
         IMasking? mask = null;
         var components = at.Components;
