@@ -25,7 +25,7 @@ internal sealed class PrefabReader
             _isWorld = root.Get("world")?.Value == "true";
             Plan(root, -1);
             foreach (var step in _afterwards) step();
-            CheckFields();
+            if (!_isShared) CheckFields();
         }
         else if (_faults.Count == 0) return null;
         return _faults.Count == 0 ? new Prefab(path, _plan) : throw new PrefabException([.. _faults.Distinct()]);
