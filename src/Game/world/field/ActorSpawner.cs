@@ -1,4 +1,98 @@
+using System.Collections;
+
 namespace Tovrin;
 
-/// <summary>Keeps a patch of the map filled with monsters or with trees and stones.</summary>
-public abstract partial class ActorSpawner : Component;
+/// <summary>
+/// Keeps a patch of the map filled with monsters or with trees and stones. Its actors are children of its object: hiding it hides
+/// them, and its own routines go on.
+/// </summary>
+public abstract class ActorSpawner : Component
+{
+    /// <summary>The kind of world in which it last began to fill; a clearing is saved for that one.</summary>
+    public WORLD_TYPE WorldType { get; protected set; }
+
+    public ACTOR_TYPE SpawnerType { get; set; }
+
+    public List<Vector3Int> IncludeTiles { get; set; } = [];
+
+    public int MaxCount { get; set; }
+
+    /// <summary>The party size that its monsters are balanced for.</summary>
+    public int BaseCount { get; set; } = 4;
+
+    public float Density { get; set; }
+
+    /// <summary>Seconds until lost actors are replaced.</summary>
+    public float SpawnTime { get; set; } = 60;
+
+    /// <summary>0 fills for ever; from 1 on it fills once and its clearing is saved; -1 was made while playing and goes when it is empty.</summary>
+    public int index { get; set; }
+
+    public List<SpawnerActorData> SpawnerDatas { get; set; } = [];
+
+    public List<Actor> ActorList { get; } = [];
+
+    /// <summary>The chunks that its cells touch.</summary>
+    public List<int> Maps { get; } = [];
+
+    public SPANWER_EVENT_TYPE EventType { get; set; }
+
+    public string EventKey { get; set; } = "";
+
+    public void Take(LevelDesignSaveSpawnerData record)
+    {
+        SpawnerType = record.SpawnerType;
+        IncludeTiles = [.. record.IncludeTiles.Select(cell => new Vector3Int(cell.x, cell.y, 0))];
+        BaseCount = record.BaseCount;
+        MaxCount = record.MaxCount;
+        Density = record.Density;
+        SpawnerDatas = record.SpawnerDatas;
+        SpawnTime = record.spawnTime;
+        index = Math.Max(record.index, 0);
+        EventType = record.EventType;
+        EventKey = record.EventKey;
+    }
+
+    /// <summary>Whether the building that starts it is still missing.</summary>
+    public bool WaitsForBuilding
+    {
+        get
+        {
+            if (index > 0 || EventType != SPANWER_EVENT_TYPE.BUILD || TableAccess.GetTableWorldBuildingData(EventKey) is not { } row) return false;
+            var buildings = UserDataManager.UserBuilding;
+            return row.category == 30 ? buildings?.CheckObjectComplete(row.index) != true : buildings?.GetBuildingData(row.key) is null;
+        }
+    }
+
+    protected bool IsCleared => index >= 1 && UserDataManager.UserBuilding?.CheckSpawnerComplete(index) == true;
+
+    public virtual IEnumerator CorSpawner()
+    {
+        yield return null;
+    }
+
+    public virtual bool SpawnActor() => true;
+
+    public virtual void SetActive(bool active) => Object.SetActive(active);
+
+    public virtual void SpawnAllUnit() { }
+
+    public void Clear(bool init)
+    {
+        for (var i = ActorList.Count - 1; i >= 0; i--)
+        {
+            if (!ActorList[i].Exists()) continue;
+            ActorList[i].Clear();
+            PoolManager.ActorPool.Despawn(ActorList[i]);
+        }
+        ActorList.Clear();
+        if (!init) StopRoutines();
+    }
+
+    protected Vector3Int RandomCell() => IncludeTiles.Random();
+
+    protected void SaveCleared()
+    {
+        if (EventType == SPANWER_EVENT_TYPE.CLEAR && MapManager.Instance.IsWorld) UserDataManager.UserBuilding?.CompleteSpawner(index, WorldType);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Tovrin;
+
+/// <summary>A level file: everything that a map is made of. Keys are the fields' names; unknown keys are ignored.</summary>
+public sealed class LevelDesignSave
+{
+    public List<LevelDesignSaveTile> mapData = [];
+
+    /// <summary>Raised ground and whatever else nobody walks through.</summary>
+    public List<LevelDesignSaveTile> blockData = [];
+
+    public List<LevelDesignSaveTile> roadData = [];
+
+    public List<LevelDesignSaveTile> waterData = [];
+
+    public List<LevelDesignSaveTile> decoData = [];
+
+    public List<LevelDesignSaveSpawnerData> Spawners = [];
+
+    public List<LevelDesignBuildingData> Buildings = [];
+
+    public List<LevelDesignFootSwitchData> FootSwitch = [];
+
+    public SerializeVector3 BonfirePos = new(Vector3.One);
+
+    public SerializeVector3Int BonfireTile;
+
+    public List<SerializeVector3Int> BonfireIncludeTiles = [];
+
+    /// <summary>How many chunks lie along x and along the negative y.</summary>
+    public SerializeVector2Int Map = new(new Vector2Int(1, 1));
+
+    /// <summary>Cells of a chunk.</summary>
+    public SerializeVector2Int Tile = new(new Vector2Int(1, 1));
+
+    private static readonly JsonSerializerOptions Options = new() { IncludeFields = true, Converters = { new SharedNames() } };
+
+    /// <summary>The level at a content path ("Data/World/World1"), read beside the frames; null, with a log line, when there is none.</summary>
+    public static async Task<LevelDesignSave?> Load(string path)
+    {
+        if (ContentRoots.Find(path + ".json") is not { } file)
+        {
+            Log.Error($"No map at \"{path}\"");
+            return null;
+        }
+        using (Clock.Hold())
+        {
+            return await Task.Run(() =>
+            {
+                try
+                {
+                    using var stream = File.OpenRead(file);
+                    return JsonSerializer.Deserialize<LevelDesignSave>(stream, Options);
+                }
+                catch (JsonException error)
+                {
+                    Log.Error($"{file} is no map: {error.Message}");
+                    return null;
+                }
+            });
+        }
+    }
+
+    /// <summary>A map names some twenty tiles, seventy thousand times: one string for each will do.</summary>
+    private sealed class SharedNames : JsonConverter<string>
+    {
+        private readonly Dictionary<string, string>.AlternateLookup<ReadOnlySpan<char>> _known = new Dictionary<string, string>().GetAlternateLookup<ReadOnlySpan<char>>();
+
+        public override string? Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+        {
+            if (reader.HasValueSequence || reader.ValueSpan.Length > 64) return reader.GetString();
+            Span<char> letters = stackalloc char[64];
+            var name = letters[..reader.CopyString(letters)];
+            lock (this)
+            {
+                if (!_known.TryGetValue(name, out var known)) _known[name] = known = name.ToString();
+                return known;
+            }
+        }
+
+        public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) => writer.WriteStringValue(value);
+    }
+}
