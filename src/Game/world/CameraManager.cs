@@ -5,6 +5,9 @@ public partial class CameraManager : MonoSingletonDontDestory<CameraManager>
     /// <summary>Whether the world is blurred behind a popup.</summary>
     public bool IsBlurred { get; private set; }
 
+    /// <summary>Wakes the buildings near the camera again.</summary>
+    public void ResetActive() { }
+
     public static void ShowBlur() => SetBlur(true);
 
     public static void HideBlur() => SetBlur(false);

@@ -57,7 +57,6 @@ public sealed class ResourceActor : Actor
         SetState(RESOURCE_STATE.GROW);
         Routine.Start(UtilDunmere.CorDropResource(Object.Position, _tableData.resourceType, _tableData.amount, "DROP", false));
         if (MapManager.Instance.CurrentField == FIELD_TYPE.STORY) GameStateManager.Send("STORY_ADD_RESOURCE", _tableData.resourceType, _tableData.amount);
-        UserDataManager.UserEvent?.OnResourceDropAsset(Object.Position, _tableData.resourceType);
         return applied;
     }
 }

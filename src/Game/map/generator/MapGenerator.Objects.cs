@@ -18,9 +18,9 @@ public sealed partial class MapGenerator
     public async Task CorCreateMap(string path)
     {
         if (await LevelDesignSave.Load(path) is not { } level) return;
-        UIManager.Instance.MainView?.SetLoading(0.6f);
+        UIManager.SetLoading(0.6f);
         await MapSetting(level);
-        UIManager.Instance.MainView?.SetLoading(0.8f);
+        UIManager.SetLoading(0.8f);
         await MapObjectSetting(level);
     }
 

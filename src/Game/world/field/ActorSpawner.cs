@@ -60,7 +60,7 @@ public abstract class ActorSpawner : Component
         {
             if (index > 0 || EventType != SPANWER_EVENT_TYPE.BUILD || TableAccess.GetTableWorldBuildingData(EventKey) is not { } row) return false;
             var buildings = UserDataManager.UserBuilding;
-            return row.category == 30 ? buildings?.CheckObjectComplete(row.index) != true : buildings?.GetBuildingData(row.key) is null;
+            return row.category == 30 ? buildings?.CheckObjectComplete(row.index) != true : buildings?.GetBuildingData(row.Key) is null;
         }
     }
 

@@ -39,24 +39,27 @@ public sealed class MonsterSpawner : ActorSpawner
     public UnitActor? SpawnUnit(TableUnitData row, int level)
     {
         if (PoolManager.ActorPool.Spawn<UnitActor>(row.prefab, Object) is not { } unit) return null;
+        var elite = EliteOf(row);
         var cell = RandomCell();
         var size = MapManager.GetCellSize();
         unit.Team = TEAM.ENEMY;
         unit.Object.Position = MapManager.Instance.WorldMap.GetCellPosition(cell.X, cell.Y) + new Vector2(Chance.Range(-size.X, size.X), Chance.Range(-size.Y, size.Y)) / 2;
         unit.Spawner = this;
-        unit.Initialize(row.key, level + EliteLevel(row.eliteType) + _addLv);
+        unit.Initialize(row.Key, level + EliteLevel(elite) + _addLv);
         unit.Body?.Warp(unit.Object.Position);
-        unit.SetElite(row.eliteType);
+        unit.SetElite(elite);
         if (row.prefab.Contains("Hero", StringComparison.Ordinal) || row.prefab.Contains("Mercenary", StringComparison.Ordinal)) unit.SetEnemy();
         if (_diffCount > 0)
         {
             unit.UnitData.AddStat(UNIT_STAT.HP, unit.UnitData.MaxHP * _diffCount * 0.5f);
             unit.UnitData.RestoreHp();
         }
-        if (_detectRange > 0 && row.eliteType != ELITE_TYPE.BOSS) unit.AddUnitData.SetStat(UNIT_STAT.DETECT_UNIT_RANGE, _detectRange);
+        if (_detectRange > 0 && elite != ELITE_TYPE.BOSS) unit.AddUnitData.SetStat(UNIT_STAT.DETECT_UNIT_RANGE, _detectRange);
         ActorList.Add(unit);
         return unit;
     }
+
+    private static ELITE_TYPE EliteOf(TableUnitData row) => TableAccess.GetTableUnitStatData(row.statKey)?.eliteType ?? ELITE_TYPE.NORMAL;
 
     public static int EliteLevel(ELITE_TYPE type) =>
         type == ELITE_TYPE.NORMAL ? 0 : UtilDunmere.ToIntRound(TableAccess.GetTableDefineData("Define_ELITE_MONSTER_LEVEL")?.value.ElementAtOrDefault((int)type - 1) ?? 0);
@@ -164,7 +167,7 @@ public sealed class MonsterSpawner : ActorSpawner
             for (var i = 0; i < ActorList.Count; i++)
             {
                 if (i > 0 && i % 5 == 0) yield return null;
-                if (i < ActorList.Count && ActorList[i] is { IsActive: true } actor && HeroManager.Instance.Control) Tick(actor, UnitManager.BT_TIME);
+                if (i < ActorList.Count && HeroManager.Instance.Control && ActorList[i] is { IsActive: true } actor) Tick(actor, UnitManager.BT_TIME);
             }
             yield return Wait.Seconds(UnitManager.BT_TIME);
         }
@@ -211,9 +214,9 @@ public sealed class MonsterSpawner : ActorSpawner
     {
         var boss = MapManager.Instance.TableWorldData?.boss ?? "";
         var bossName = TableAccess.GetTableUnitData(boss) is { } row ? UtilDunmere.Localize(row.name) : "";
-        if (SpawnerDatas[0].key == boss) UIManager.Instance.ShowToast(UtilDunmere.Localize("LocalizeUIRegion000004", bossName));
-        else if (TableAccess.GetTableUnitData(SpawnerDatas[0].key) is { eliteType: ELITE_TYPE.BOSS } unit)
-            UIManager.Instance.ShowToast(UtilDunmere.Localize("LocalizeUIRegion000003", UtilDunmere.Localize(unit.name), bossName));
+        if (SpawnerDatas[0].key == boss) UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUIRegion000004", bossName));
+        else if (TableAccess.GetTableUnitData(SpawnerDatas[0].key) is { } unit && EliteOf(unit) == ELITE_TYPE.BOSS)
+            UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUIRegion000003", UtilDunmere.Localize(unit.name), bossName));
     }
 
     private static void Bury(Actor actor)

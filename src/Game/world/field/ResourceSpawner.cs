@@ -33,7 +33,7 @@ public sealed class ResourceSpawner : ActorSpawner
         }
         if (FreeSpot(map) is not { } place || PoolManager.ActorPool.Spawn<ResourceActor>(row.prefab, Object) is not { } resource) return false;
         resource.Object.Position = place;
-        resource.Initialize(row.key, row.level);
+        resource.Initialize(row.Key, row.level);
         ActorList.Add(resource);
         return true;
     }

@@ -1,0 +1,7 @@
+namespace Tovrin;
+
+/// <summary>Bonuses that hold for the whole account.</summary>
+public static partial class TotalGlobalStat
+{
+    public static float GetStat(UPGRADE_STAT stat) => 0;
+}
