@@ -3,7 +3,7 @@
 export default {
   name: "World0", size: 80, chunk: 10, seed: 9, rim: 7,
   camp: { at: [12, 40], closed: true },
-  regions: [{ id: "porch", middle: [40, 40], ground: "ground_porch", hills: 0.05, growth: 1.1, plants: ["puddle", "tuft", "pebbles", "crate", "puddle"], onHills: ["pine", "tree_plum", "pine", "rock"] }],
+  regions: [{ id: "porch", middle: [40, 40], ground: "ground_porch", rise: "rise_porch", hills: 0.05, growth: 1.1, plants: ["puddle", "tuft", "pebbles", "lost_rain", "puddle"], onHills: ["pine", "tree_plum", "pine", "rock"] }],
   roads: [{ id: "to the door", width: 2, points: [[10, 40], [20, 38], [30, 43], [42, 40], [54, 36], [66, 40]] }],
   squares: [{ middle: [64, 40], radius: 5 }],
   lakes: [{ middle: [26, 32], radius: [4, 3] }, { middle: [46, 48], radius: [5, 3] }],

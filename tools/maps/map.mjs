@@ -85,7 +85,8 @@ export function layOut(map) {
   const put = (n, u, v) => { if (inside(u, v) && !used.has(at(u, v))) { used.add(at(u, v)); deco.push({ n, ...cell([u, v]) }); } };
   for (const mark of map.landmarks ?? []) {
     put(mark.name, ...mark.at);
-    take(disc(mark.at, mark.size ?? 1, inside));
+    if (mark.flat) continue;
+    for (const cell of take(disc(mark.at, mark.size ?? 1, inside))) put("br_unseen", ...cell);
   }
 
   // Spawners: each takes its patch of free ground.
@@ -148,7 +149,7 @@ export function layOut(map) {
   const level = {
     mapData: tiles(new Uint8Array(size * size).fill(1), (u, v) => regions[regionOf[at(u, v)]].ground),
     blockData: tiles(block, (u, v) => regions[regionOf[at(u, v)]].rise ?? "rise"),
-    roadData: tiles(road, (u, v) => regions[regionOf[at(u, v)]].road ?? "path"),
+    roadData: tiles(road, (u, v) => regions[regionOf[at(u, v)]].road ?? "road"),
     waterData: tiles(water, (u, v) => regions[regionOf[at(u, v)]].water ?? "water"),
     decoData: deco,
     Spawners: spawners,

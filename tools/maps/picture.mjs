@@ -3,7 +3,7 @@ import { crc32, deflateSync } from "node:zlib";
 
 const colours = {
   ground_mat: 0x9fd44f, ground_button: 0x7fb63f, ground_mere: 0x9fdc8a, ground_sand: 0xe8cf92, ground_slate: 0xa9b4ae, ground_wax: 0xd8c9a0, ground_quilt: 0xb9d860, ground_porch: 0x7f9a86,
-  rise: 0x4f7f3a, path: 0xe6c58a, water: 0x4fa8f0,
+  rise: 0x4f7f3a, rise_slate: 0x6f7f7a, rise_sand: 0xb08f5a, rise_porch: 0x4a665a, road: 0xe6c58a, water: 0x4fa8f0,
 };
 
 export function picture(level) {

@@ -31,6 +31,12 @@ public abstract partial class Actor : Component
 
     public List<BuffData> BuffDatas { get; } = [];
 
+    protected override void OnCreated()
+    {
+        Body ??= Object.GetBelow<ActorBody>();
+        UI ??= Object.GetBelow<ActorUI>();
+    }
+
     public virtual void Initialize(string key, int level)
     {
         Key = key;
