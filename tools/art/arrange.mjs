@@ -15,8 +15,8 @@ function indented(body) {
   }).join("\n");
 }
 
-/** Writes drawings ({id, box, svg}) as one file. */
-export function sheet(drawings, title) {
+/** Writes drawings ({id, box, svg}) as one file; they may share a style element. */
+export function sheet(drawings, title, style = "") {
   let x = gap, y = gap, row = 0, body = "";
   for (const { id, box, svg } of drawings) {
     if (x + box[2] + gap > width && x > gap) { x = gap; y += row + gap; row = 0; }
@@ -25,19 +25,20 @@ export function sheet(drawings, title) {
     row = Math.max(row, box[3]);
   }
   const height = y + row + gap;
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${Math.ceil(height)}">\n<!-- ${title} -->\n<rect width="100%" height="100%" fill="#8CCB52"/>\n${body}</svg>\n`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${Math.ceil(height)}">\n<!-- ${title} -->\n${style}<rect width="100%" height="100%" fill="#8CCB52"/>\n${body}</svg>\n`;
 }
 
 export function read(file) {
   const source = readFileSync(file, "utf8");
   return {
-    title: source.match(/<!-- (.*?) -->/)?.[1] ?? "",
+    title: source.match(/<!-- (.*?) -->/s)?.[1] ?? "",
+    style: source.match(/<style>.*?<\/style>\n/s)?.[0],
     drawings: [...source.matchAll(/<g id="([^"]+)" data-box="([^"]+)"[^>]*>\n([\s\S]*?)\n<\/g>/g)]
       .map(([, id, box, svg]) => ({ id, box: box.trim().split(/\s+/).map(Number), svg })),
   };
 }
 
 for (const file of process.argv[1]?.endsWith("arrange.mjs") ? process.argv.slice(2) : []) {
-  const { title, drawings } = read(file);
-  writeFileSync(file, sheet(drawings, title));
+  const { title, style, drawings } = read(file);
+  writeFileSync(file, sheet(drawings, title, style));
 }

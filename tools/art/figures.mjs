@@ -1,14 +1,16 @@
 // Builds characters from the parts of content/art/parts.svg and the recipes of content/art/characters.json.
 // Canvas 200x240, soles at (100,222), looking right. Arms hang from their shoulder, tools grow upwards from the grip.
 import { readFileSync } from "node:fs";
+import { fileURLToPath } from "node:url";
+import { read } from "./arrange.mjs";
 import { mix } from "./kit.mjs";
 
-const art = name => readFileSync(new URL(`../../content/art/${name}`, import.meta.url), "utf8").replaceAll("\r", "");
-const source = art("parts.svg");
+const art = name => fileURLToPath(new URL(`../../content/art/${name}`, import.meta.url));
+const { style: classes, drawings } = read(art("parts.svg"));
 let shades = 0;
-export const parts = Object.fromEntries([...source.matchAll(/<g id="([^"]+)">(.*?)<\/g>\n/gs)].map(([, id, markup]) => [id, shaded(markup)]));
-export const recipes = JSON.parse(art("characters.json"));
-const style = source.match(/<style>(.*?)<\/style>/s)[1].replace(/\.[a-z]\d?\{fill:#[^}]*\}/g, "");
+export const parts = Object.fromEntries(drawings.map(({ id, svg }) => [id, shaded(svg)]));
+export const recipes = JSON.parse(readFileSync(art("characters.json"), "utf8"));
+const style = classes.match(/<style>(.*?)<\/style>/s)[1].replace(/\.[a-z]\d?\{fill:#[^}]*\}/g, "");
 const colours = { s: "#FFD8B4", h: "#B5532B", a: "#3F7FE0", b: "#E0443E", t: "#FFC94D", m: "#E2EAF1", l: "#8A5A34", e: "#3F7FE0", w: "#7FE3FF" };
 
 /** `data-shade="x y"` on a path of class a: the light falls from x y, what it misses takes the class a2. */
@@ -18,6 +20,7 @@ function shaded(markup) {
     return `<path class="${slot}2${more}"${before}${after}/><clipPath id="${id}"><path${outline}/></clipPath><g clip-path="url(#${id})"><path class="${slot}" transform="translate(${light})"${outline}/></g>`;
   });
 }
+
 /** Styles and gradients of one palette: every slot x gives the classes x (gradient), x2 (shade) and x3 (light). */
 export function palette(own = {}) {
   const slots = { ...colours, ...own };
