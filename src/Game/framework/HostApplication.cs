@@ -8,4 +8,7 @@ public static class HostApplication
     public static bool IsQuitting => Quitting.Value;
 
     public static void Quit() => Quitting.Value = true;
+
+    /// <summary>Without saving first.</summary>
+    public static void EndNow() => Quitting.Value = true;
 }

@@ -40,7 +40,8 @@ public class UtilDunmereTests
         Assert.Equal((0, 1), (UtilDunmere.GetWeek(345599), UtilDunmere.GetWeek(345600)));
 
         const long midnight = 20000 * 86400L;
-        APIManager.ServerClock = () => midnight + 60;
+        APIManager.ServerClock = new ServerClock();
+        APIManager.ServerClock.Adjust(midnight + 60);
         Assert.Equal(1, UtilDunmere.GetDayInterval(midnight - 60));
         Assert.Equal(86340, UtilDunmere.GetLeftTimeDayChange());
         APIManager.ServerClock = null;

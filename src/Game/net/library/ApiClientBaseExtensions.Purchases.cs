@@ -1,0 +1,26 @@
+using System.Text.Json.Nodes;
+using Tovrin.Protocol;
+
+namespace Tovrin;
+
+/// <summary>Receipt checks: only their outcome counts.</summary>
+public static partial class ApiClientBaseExtensions
+{
+    public static Task<JsonObject?> CheckBuyableProductAsync(this ApiClientBase client, string productId) =>
+        client.RequestAsync<JsonObject>(ApiMethod.Post, "/api/iap/product/check", productId);
+
+    public static Task<JsonObject?> GoogleInAppPurchaseVerifyAsync(this ApiClientBase client, GoogleInAppPurchaseReceipt receipt) =>
+        client.RequestAsync<JsonObject>(ApiMethod.Post, "/api/iap/google/check", receipt);
+
+    public static Task<JsonObject?> GoogleInAppPurchaseAsync(this ApiClientBase client, GoogleInAppPurchaseReceipt receipt) =>
+        client.RequestAsync<JsonObject>(ApiMethod.Post, "/api/iap/google", receipt);
+
+    public static Task<JsonObject?> AppleInAppPurchaseVerifyAsync(this ApiClientBase client, string receipt) =>
+        client.RequestAsync<JsonObject>(ApiMethod.Post, "/api/iap/apple/check", receipt);
+
+    public static Task<JsonObject?> AppleInAppPurchaseAsync(this ApiClientBase client, string receipt) =>
+        client.RequestAsync<JsonObject>(ApiMethod.Post, "/api/iap/apple", receipt);
+
+    public static Task<JsonObject?> OneStoreInAppPurchaseVerifyAsync(this ApiClientBase client, GoogleInAppPurchaseReceipt receipt) =>
+        client.RequestAsync<JsonObject>(ApiMethod.Post, "/api/iap/onestore/check", receipt);
+}

@@ -1,0 +1,10 @@
+namespace Tovrin;
+
+public enum ApiMethod
+{
+    Get,
+    Post,
+    Put,
+    Delete,
+    Patch,
+}

@@ -1,0 +1,100 @@
+using System.Text.Json;
+using Tovrin.Protocol;
+
+namespace Tovrin;
+
+/// <summary>Puts the player on the server when the game starts.</summary>
+public sealed partial class APIManager
+{
+    private const double RetrySeconds = 5;
+    private const double TokenSeconds = 10;
+
+    /// <summary>Whether the last login made a guest account.</summary>
+    private bool guest;
+
+    /// <summary>Goes on until it succeeds; then, once, it calls <paramref name="onComplete"/>.</summary>
+    public void Login(Action? onComplete = null) => LoginAsync(onComplete).Forget();
+
+    private async Task LoginAsync(Action? onComplete)
+    {
+        var tokens = await SignInAtStartAsync();
+        UserID = tokens.UserId;
+        if (string.IsNullOrEmpty(tokens.AccessToken))
+        {
+            await Delay.RealSeconds(TokenSeconds);
+            await ApiClient.WaitQuit(ErrorCode.INVALID_ACCESS_TOKEN);
+        }
+
+        while (await GetPlayerData(tokens, guest ? LOGIN_TYPE.GUEST : LOGIN_TYPE.REFRESH, force: false) is null) await WaitForNetworkAsync();
+        onComplete?.Invoke();
+    }
+
+    private async Task<AuthenticationTokens> SignInAtStartAsync()
+    {
+        if (PlayerPrefsManager.RefreshToken is { Length: > 0 } refreshToken)
+        {
+            // Only the server's word ends an account. After any other failure a guest sign-in would overwrite the only key to it.
+            while (true)
+            {
+                try
+                {
+                    return await ApiClient.RefreshTokens(refreshToken);
+                }
+                catch (ClientErrorCodeException refusal)
+                {
+                    Log.Error($"@@@@@ RefreshTokens Error  {(int)refusal.ErrorCode}");
+                    PlayerPrefsManager.RefusedRefreshToken = refreshToken;
+                    break;
+                }
+                catch (Exception failure) when (IsNoAnswer(failure))
+                {
+                    Log.Error(failure.Message);
+                    await WaitForNetworkAsync();
+                }
+            }
+        }
+        else if (await TryGuestSignInAsync() is { } tokens)
+        {
+            guest = true;
+            return tokens;
+        }
+
+        guest = false;
+        while (true)
+        {
+            Log.Info("@@@@@ Retry Guest Login");
+            var tokens = await TryGuestSignInAsync();
+            await Delay.RealSeconds(RetrySeconds);
+            if (tokens is null) continue;
+            guest = true;
+            return tokens;
+        }
+    }
+
+    private async Task<AuthenticationTokens?> TryGuestSignInAsync()
+    {
+        try
+        {
+            return await ApiClient.GuestSignInAsync();
+        }
+        catch (ClientErrorCodeException refusal)
+        {
+            Log.Error($"@@@@@ GuestSignInAsync Error  {(int)refusal.ErrorCode}");
+        }
+        catch (Exception failure) when (IsNoAnswer(failure))
+        {
+            Log.Error($"@@@@@ HttpStatusCodeException Error  {failure.Message}");
+        }
+        return null;
+    }
+
+    /// <summary>Shows that the server can't be reached; after the player has seen it, some seconds pass.</summary>
+    private static async Task WaitForNetworkAsync()
+    {
+        await UIStateManager.Instance.WaitOkPopupCloseAsync(UtilDunmere.Localize("LocalizeUICommon000018"), UtilDunmere.Localize("LocalizeUICommon000019"));
+        await Delay.RealSeconds(RetrySeconds);
+    }
+
+    /// <summary>No answer, or one that nobody can read.</summary>
+    private static bool IsNoAnswer(Exception failure) => failure is HttpStatusCodeException or JsonException or FormatException or InvalidDataException;
+}

@@ -1,0 +1,10 @@
+namespace Tovrin;
+
+public enum SavePatchResultType
+{
+    Success,
+    BlockedTutorial,
+    BlockedOthers,
+    ApiFail,
+    CheckApplyEnableFail,
+}

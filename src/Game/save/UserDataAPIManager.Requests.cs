@@ -1,0 +1,128 @@
+using System.Text.Json;
+using Tovrin.Protocol;
+
+namespace Tovrin;
+
+/// <summary>What goes over the line, and how a lost answer is settled.</summary>
+public sealed partial class UserDataAPIManager
+{
+    /// <summary>An answer was lost and the server's copy couldn't be read since: it comes before the next save.</summary>
+    private bool _isCopyOld;
+
+    private enum Outcome
+    {
+        Stored,
+        Refused,
+
+        /// <summary>No answer, and the server's copy doesn't hold the save: a late request may still bring it there.</summary>
+        Unknown,
+        NeedsNewerGame,
+    }
+
+    private async Task<Outcome> SendAsync(string trigger, JsonElement save, IReadOnlyList<string>? deleteMessageIds)
+    {
+        var changes = new DiffPatchBuilder(LastPlayData ?? Nothing);
+        changes.AddPatch(trigger, save);
+        var events = changes.GetEvents();
+        if (events.All(change => change.Diff is null) && deleteMessageIds is not { Count: > 0 }) return Outcome.Stored;
+
+        var outcome = await TryAsync(save, () => _apiManager.ApiClient.PatchPlayer2Async(new PatchPlayDataRequest
+        {
+            DataVersion = UserDataManager.DATA_VERSION,
+            BeforeSignature = LastSignature,
+            DeleteMessageIds = deleteMessageIds?.ToList(),
+            PatchEvents = events,
+        }));
+        if (outcome is not null) return outcome.Value;
+
+        // The server can't build on our difference: it gets the whole.
+        await UpdateSignatureByServerAsync();
+        return await PutAsync("PLAYDATA_DIFF_MISMATCH_BY_PATCH", save, deleteMessageIds);
+    }
+
+    /// <summary>Uploads the whole save.</summary>
+    public async Task<bool> PutPlayerAsync(string trigger, JsonElement save, IReadOnlyList<string>? deleteMessageIds) =>
+        await PutAsync(trigger, save, deleteMessageIds) == Outcome.Stored;
+
+    private async Task<Outcome> PutAsync(string trigger, JsonElement save, IReadOnlyList<string>? deleteMessageIds) =>
+        await TryAsync(save, () => _apiManager.ApiClient.PutPlayer2Async(new PutPlayDataRequest
+        {
+            DataVersion = UserDataManager.DATA_VERSION,
+            Trigger = trigger,
+            PlayData = save,
+            BeforeSignature = LastSignature,
+            DeleteMessages = deleteMessageIds?.ToList(),
+        })) ?? Outcome.Refused;
+
+    /// <returns>Nothing when the server holds other data than the difference builds on.</returns>
+    private async Task<Outcome?> TryAsync(JsonElement save, Func<Task<SavePlayDataResponse?>> request)
+    {
+        var before = LastSignature;
+        try
+        {
+            if ((await request())?.Signature is { } signature)
+            {
+                UpdatePlayerData(save, signature);
+                return Outcome.Stored;
+            }
+        }
+        catch (ClientErrorCodeException refusal) when (refusal.ErrorCode != ErrorCode.CLIENT_WEB_REQUEST)
+        {
+            switch (refusal.ErrorCode)
+            {
+                case ErrorCode.PLAYDATA_DIFF_MISMATCH or ErrorCode.PLAYDATA_PATCH_EXCEPTION:
+                    return null;
+                case ErrorCode.APPLICATION_UPDATE_REQUIRED:
+                    return Outcome.NeedsNewerGame;
+                case ErrorCode.PLAYDATA_SIGNATURE_MISMATCH:
+                    UpdateSignatureByError(refusal);
+                    await ReadCopyAsync();
+                    return Outcome.Refused;
+                default:
+                    return Outcome.Refused;
+            }
+        }
+        catch (HttpStatusCodeException failure)
+        {
+            Log.Warning(failure.Message);
+        }
+        catch (ClientErrorCodeException lost)
+        {
+            Log.Warning($"A save got no answer: {lost.Message}");
+        }
+
+        // Nobody said whether it was stored: the server's copy tells.
+        await ReadCopyAsync();
+        var isStored = !_isCopyOld && LastSignature != before && LastPlayData is { } copy && Stamp(copy) == Stamp(save);
+        return isStored ? Outcome.Stored : Outcome.Unknown;
+    }
+
+    /// <summary>Makes the server's copy the acknowledged one, or notes that this is still to do.</summary>
+    private async Task ReadCopyAsync()
+    {
+        _isCopyOld = true;
+        try
+        {
+            var player = await _apiManager.ApiClient.GetPlayer2Async();
+            if (!string.IsNullOrEmpty(player?.UserId)) UpdatePlayerData(player.PlayData, player.Signature);
+        }
+        catch (Exception failure) when (failure is ClientErrorCodeException or HttpStatusCodeException)
+        {
+            Log.Warning($"The server's copy can't be read: {failure.Message}");
+        }
+    }
+
+    /// <summary>Reads the signature of the server's copy.</summary>
+    public async Task UpdateSignatureByServerAsync()
+    {
+        var player = await _apiManager.ApiClient.GetPlayer2Async(excludePlayData: true);
+        if (string.IsNullOrEmpty(player?.UserId)) throw new InvalidDataException("The server answered no player.");
+        LastSignature = player.Signature;
+    }
+
+    /// <summary>Time and device of a save; no two saves have the same.</summary>
+    private static (string? Time, string? Device) Stamp(JsonElement save) =>
+        save.TryGetProperty("user", out var user) ? (Text(user, "updateTime"), Text(user, "LDID")) : default;
+
+    private static string? Text(JsonElement part, string name) => part.TryGetProperty(name, out var value) ? value.ToString() : null;
+}

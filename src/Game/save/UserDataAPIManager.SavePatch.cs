@@ -1,0 +1,75 @@
+using System.Text.Json;
+using Tovrin.Protocol;
+
+namespace Tovrin;
+
+public sealed partial class UserDataAPIManager
+{
+    /// <summary>The form that features call.</summary>
+    /// <param name="applyDataAdditionalAllowType">With this result the change is made here all the same, and a later save brings it to the server.</param>
+    /// <returns>Whether the change stands.</returns>
+    public async Task<bool> SavePatchAsync(
+        string trigger, IReadOnlyList<string>? deleteMessageIds, bool showAsyncLoading,
+        Func<bool>? onCheckApplyEnable, Action? onApplyData, Action? onRollbackData, SavePatchResultType applyDataAdditionalAllowType)
+    {
+        var result = await SavePatchAsync(trigger, deleteMessageIds, showAsyncLoading, onCheckApplyEnable, onApplyData, onRollbackData);
+        if (result != applyDataAdditionalAllowType) return result == SavePatchResultType.Success;
+        if (onCheckApplyEnable?.Invoke() == false) return false;
+        onApplyData?.Invoke();
+        return true;
+    }
+
+    /// <param name="trigger">The name of what caused the save; the server notes it.</param>
+    /// <param name="deleteMessageIds">Mail that the server deletes together with this save.</param>
+    /// <param name="onCheckApplyEnable">Asked at the save's turn; no ends it.</param>
+    /// <param name="onApplyData">Makes the change, in memory only. It runs at the save's turn: take keys and amounts before.</param>
+    /// <param name="onRollbackData">Restores what the journal doesn't know, such as flags and counters.</param>
+    public async Task<SavePatchResultType> SavePatchAsync(
+        string trigger, IReadOnlyList<string>? deleteMessageIds, bool showAsyncLoading,
+        Func<bool>? onCheckApplyEnable, Action? onApplyData, Action? onRollbackData)
+    {
+        using var place = Queue();
+        if (_blockSaveUserDataFlag.Get() || _apiManager.CheckDisable(RequestDisableType.ApiClientHasAccessToken)) return SavePatchResultType.BlockedOthers;
+        if (_userDataManager.IsPlayingTutorial()) return SavePatchResultType.BlockedTutorial;
+        if (_apiManager.CheckDisable(RequestDisableType.InternetConnect | RequestDisableType.NetworkManagerConnect)) return SavePatchResultType.BlockedOthers;
+
+        using IAsyncLoadingScope loading = showAsyncLoading ? new AsyncLoadingScope(_uiManager, 0.5f) : new EmptyAsyncLoadingScope();
+        if (_uiManager.SequenceCount > 0) UIStateManager.Send(EventMessageKeys.Update_Resource);
+        using var busy = _apiManager.CreateScope($"SavePatchAsync{place.Number}");
+        await WaitToTurnProcessAsync(place.Number);
+
+        if (_isCopyOld) await ReadCopyAsync();
+        if (!IsCopyKnown || _isCopyOld || _blockSaveUserDataFlag.Get()) return SavePatchResultType.BlockedOthers;
+        if (onCheckApplyEnable?.Invoke() == false) return SavePatchResultType.CheckApplyEnableFail;
+
+        var journal = new SaveJournal();
+        Outcome outcome;
+        try
+        {
+            journal.Run(onApplyData);
+            outcome = await SendAsync(trigger, Snapshot(), deleteMessageIds);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Error($"{trigger} failed and is taken back: {error}");
+            outcome = Outcome.Refused;
+        }
+
+        // A late request would still delete its mail on the server: what came with it stays here.
+        var mayStillArrive = outcome == Outcome.Unknown && deleteMessageIds is { Count: > 0 };
+        if (outcome != Outcome.Stored && !mayStillArrive) journal.TakeBack(onRollbackData);
+        if (outcome == Outcome.NeedsNewerGame) await _errorProcessor.WaitQuitAsync(ErrorCode.APPLICATION_UPDATE_REQUIRED);
+        await Delay.NextFrame();
+        loading.Success = outcome == Outcome.Stored;
+        return loading.Success ? SavePatchResultType.Success : SavePatchResultType.ApiFail;
+    }
+
+    /// <summary>The whole save as it goes to the server, later than any save before it.</summary>
+    private JsonElement Snapshot()
+    {
+        LastServerSaveTime = _clock.NowTime();
+        _userDataManager.SetUpdateTime(Math.Max(LastServerSaveTime, _userDataManager.GetUpdateTime()) + 1);
+        _userDataManager.UpdateDeviceID();
+        return _userDataManager.ToJObject();
+    }
+}

@@ -1,0 +1,80 @@
+using System.Text.Json;
+using Tovrin.Protocol;
+
+namespace Tovrin;
+
+/// <summary>
+/// Brings changes to the server, strictly one after the other. It knows the copy that the server last acknowledged; each save sends
+/// the difference to it, and a refused save is taken back.
+/// </summary>
+public sealed partial class UserDataAPIManager : Singleton<UserDataAPIManager>
+{
+    private static readonly JsonElement Nothing = JsonSerializer.SerializeToElement(Empty.Instance);
+
+    private readonly List<ulong> _reserveRequests = [];
+    private IHttpApiCommonErrorProcessor _errorProcessor = null!;
+    private BlockSaveUserDataFlag _blockSaveUserDataFlag = null!;
+    private IFlagProvider _purchaseProgressFlag = null!;
+    private ServerClock _clock = null!;
+    private IApiManager _apiManager = null!;
+    private IUserDataManager _userDataManager = null!;
+    private IUIManager _uiManager = null!;
+    private ulong _lastRequestIndex;
+
+    /// <summary>Unix seconds of the last attempt.</summary>
+    public long LastServerSaveTime { get; private set; }
+
+    public string? LastSignature { get; private set; }
+
+    /// <summary>What the server last acknowledged; nothing before the first load or upload.</summary>
+    public JsonElement? LastPlayData { get; private set; }
+
+    /// <summary>
+    /// Whether this account's copy was read, or the server said that there is none. Before that nothing is sent:
+    /// the game on this device could belong to another account.
+    /// </summary>
+    public bool IsCopyKnown { get; private set; }
+
+    public void Initialize(
+        IHttpApiCommonErrorProcessor errorProcessor, BlockSaveUserDataFlag blockSaveUserDataFlag, IFlagProvider purchaseProgressFlag,
+        ServerClock clock, IApiManager apiManager, IUserDataManager userDataManager, IUIManager uiManager)
+    {
+        _errorProcessor = errorProcessor;
+        _blockSaveUserDataFlag = blockSaveUserDataFlag;
+        _purchaseProgressFlag = purchaseProgressFlag;
+        _clock = clock;
+        _apiManager = apiManager;
+        _userDataManager = userDataManager;
+        _uiManager = uiManager;
+        LastServerSaveTime = clock.NowTime();
+    }
+
+    public long GetNow() => _clock.NowTime();
+
+    /// <summary>Takes over a copy that was just read. Without data: the account is new.</summary>
+    public void UpdatePlayerData(JsonElement? lastPlayData, string? signature)
+    {
+        (LastPlayData, LastSignature) = (lastPlayData, signature);
+        IsCopyKnown = true;
+        _isCopyOld = false;
+    }
+
+    /// <summary>Another account is about to take this one's place.</summary>
+    public void ForgetCopy()
+    {
+        (LastPlayData, LastSignature) = (null, null);
+        IsCopyKnown = false;
+    }
+
+    public void UpdateLastSignature(string? signature) => LastSignature = signature;
+
+    /// <summary>Takes the signature that a refusal names as the stored one.</summary>
+    public void UpdateSignatureByError(ClientErrorCodeException e) => LastSignature = e.GetMisMatchExpectSignature();
+
+    /// <summary>The save that comes by itself: whatever has changed since the acknowledged copy.</summary>
+    public async Task<bool> TryAutoSaveServerDataAsync()
+    {
+        if (LastPlayData is null || _blockSaveUserDataFlag.Get() || _purchaseProgressFlag.Get() || _apiManager.AsynServer || _reserveRequests.Count > 0) return false;
+        return await SavePatchAsync("WORLD_AUTO_SAVE", null, true, null, null, null, SavePatchResultType.BlockedTutorial);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Tovrin;
+
+/// <summary>The root of the save.</summary>
+public partial class UserDatas
+{
+    public User user { get; set; } = new();
+}

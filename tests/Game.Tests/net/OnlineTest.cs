@@ -1,0 +1,125 @@
+using Tovrin.Protocol;
+using Tovrin.Server;
+
+namespace Tovrin.Tests;
+
+/// <summary>A screen on which prompts can open.</summary>
+internal sealed class EmptyScreen : BaseUIState;
+
+/// <summary>A client and a server with a folder each, joined by real HTTP. Frames run only while a test waits.</summary>
+public abstract class OnlineTest : GameTest
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("tovrin-net-").FullName;
+
+    protected GameServer Server { get; }
+
+    private protected TestTime Time { get; } = new();
+
+    protected static APIManager Api => APIManager.Instance;
+
+    protected static User User => UserDataManager.User!;
+
+    protected static UserDataAPIManager Saves => UserDataAPIManager.Instance;
+
+    protected BlockSaveUserDataFlag SaveBlock { get; private set; } = null!;
+
+    protected OnlineTest()
+    {
+        Server = Task.Run(() => GameServer.StartAsync(Path.Combine(_folder, "server"), Time, devKey: "dev")).Result;
+        StartGame("home");
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Task.Run(async () => await Server.DisposeAsync()).Wait();
+        Directory.Delete(_folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>The game begins anew on one of the player's devices.</summary>
+    protected void StartGame(string device)
+    {
+        Holders.Reset();
+        Faults.Strict = true;
+        MainThread.Claim();
+        Log.ToConsole = false;
+        Log.Listener = (level, line) => Logged.Add($"{level}: {line}");
+        Assets.Teach<Template>(_ => null, _ => []);
+        DataFolder.Path = Path.Combine(_folder, device);
+        ServerAddresses.Game = Server.Address;
+        Device.SetReachability(() => true);
+        DeviceTime.Take(() => Time.Now);
+        HttpApiClient.Limits.Strict = TimeSpan.FromSeconds(2);
+        HttpApiClient.Limits.General = TimeSpan.FromSeconds(4);
+
+        SaveBlock = new BlockSaveUserDataFlag();
+        var clock = new ServerClock();
+        clock.Adjust(Time.Now.ToUnixTimeSeconds());
+        var errors = new HttpApiCommonErrorProcessor(SaveBlock);
+        Api.Initialize(new BasicApiLogger(), clock, SaveBlock, errors);
+        NetworkManager.Instance.Initialize(SaveBlock);
+        UserDataManager.UserData = new UserDatas();
+        Saves.Initialize(errors, SaveBlock, new BlockSaveUserDataFlag(), clock, Api, UserDataManager.Instance, UIManager.Instance);
+        UIStateManager.Instance.SetNextStateImmediately<EmptyScreen>();
+    }
+
+    /// <summary>Steps the game until the task has ended.</summary>
+    protected static T Wait<T>(Task<T> task)
+    {
+        Wait((Task)task);
+        return task.Result;
+    }
+
+    protected static void Wait(Task task)
+    {
+        Until(() => task.IsCompleted);
+        task.GetAwaiter().GetResult();
+    }
+
+    protected static void Until(Func<bool> test) => Assert.True(Frame.Run(600, test), "It never came to that.");
+
+    protected static void Login()
+    {
+        var done = false;
+        Api.Login(() => done = true);
+        Until(() => done && !Saves.IsBusy);
+    }
+
+    protected static Task<SavePatchResultType> SaveAsync(Action? apply = null, Action? undo = null) => Saves.SavePatchAsync("TEST", null, false, null, apply, undo);
+
+    /// <summary>Makes the next matching call go wrong.</summary>
+    protected void Fail(Fault fault) => Server.Faults.Next(fault);
+
+    /// <summary>What a developer does to the server.</summary>
+    protected T Dev<T>(string what, object body)
+    {
+        using var http = new HttpClient();
+        http.DefaultRequestHeaders.Add("Dev-Key", "dev");
+        return Task.Run(async () =>
+        {
+            var answer = await http.PostAsync($"{Server.Address}/dev/{what}", new StringContent(Wire.Write(body)));
+            return Wire.Read<T>(await answer.EnsureSuccessStatusCode().Content.ReadAsStringAsync())!;
+        }).Result;
+    }
+
+    /// <summary>The open question, and a press on its first button.</summary>
+    protected static string? Question => (UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UIOkCancelPopupState)) as UIOkCancelPopupState)?.Model?.Param.DescStr;
+
+    protected static void Confirm()
+    {
+        Until(() => Question is not null);
+        var screen = UIStateManager.Instance.GetCurState()!;
+        var confirm = ((UIOkCancelPopupState)screen.FindSubPopup(typeof(UIOkCancelPopupState))!).Model!.Param.OnConfirm;
+        screen.RemovePopup(true);
+        confirm?.Invoke();
+    }
+}
+
+/// <summary>A time that stands still until a test moves it.</summary>
+internal sealed class TestTime : TimeProvider
+{
+    public DateTimeOffset Now { get; set; } = DateTimeOffset.FromUnixTimeSeconds(1_800_000_000);
+
+    public override DateTimeOffset GetUtcNow() => Now;
+}
