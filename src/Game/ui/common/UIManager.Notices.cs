@@ -8,9 +8,6 @@ public partial class UIManager : IUIManager
     /// <summary>The small sign of a running request.</summary>
     public bool IsAsyncLoading { get; private set; }
 
-    /// <summary>The text of the last toast.</summary>
-    public string? Toast { get; private set; }
-
     public int SequenceCount { get; set; }
 
     public void ShowLoading() => IsLoading = true;
@@ -20,6 +17,4 @@ public partial class UIManager : IUIManager
     public void ShowAsyncLoading() => IsAsyncLoading = true;
 
     public void HideAsyncLoading(bool success) => IsAsyncLoading = false;
-
-    public static void ShowToast(string text) => Instance.Toast = text;
 }
