@@ -4,7 +4,14 @@ using Tovrin.Server;
 namespace Tovrin.Tests;
 
 /// <summary>A screen on which prompts can open.</summary>
-internal sealed class EmptyScreen : BaseUIState;
+internal sealed class EmptyScreen : BaseUIState
+{
+    public override void OnEvent(EventMessage msg)
+    {
+        base.OnEvent(msg);
+        if (msg.Msg == EventMessageKeys.RemoveTypePopup && msg.InParams.TryCast(out Type? popup)) RemovePopup(popup!, true);
+    }
+}
 
 /// <summary>A client and a server with a folder each, joined by real HTTP. Frames run only while a test waits.</summary>
 public abstract class OnlineTest : GameTest
@@ -45,7 +52,10 @@ public abstract class OnlineTest : GameTest
         MainThread.Claim();
         Log.ToConsole = false;
         Log.Listener = (level, line) => Logged.Add($"{level}: {line}");
-        Assets.Teach<Template>(_ => null, _ => []);
+        Prefab.Teach();
+        SpriteSheet.Teach();
+        TextMaker.Teach();
+        UIManager.Instance.PopupCanvas = Canvas.Create("PopupCanvas", CanvasLayer.Popup).Object;
         DataFolder.Path = Path.Combine(_folder, device);
         ServerAddresses.Game = Server.Address;
         Device.SetReachability(() => true);
@@ -103,16 +113,15 @@ public abstract class OnlineTest : GameTest
         }).Result;
     }
 
-    /// <summary>The open question, and a press on its first button.</summary>
-    protected static string? Question => (UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UIOkCancelPopupState)) as UIOkCancelPopupState)?.Model?.Param.DescStr;
+    private static UIOkCancelPopupState? Popup => UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UIOkCancelPopupState)) as UIOkCancelPopupState;
+
+    /// <summary>The text of the open question.</summary>
+    protected static string? Question => Popup?.Model?.Param.DescStr;
 
     protected static void Confirm()
     {
-        Until(() => Question is not null);
-        var screen = UIStateManager.Instance.GetCurState()!;
-        var confirm = ((UIOkCancelPopupState)screen.FindSubPopup(typeof(UIOkCancelPopupState))!).Model!.Param.OnConfirm;
-        screen.RemovePopup(true);
-        confirm?.Invoke();
+        Until(() => Popup is not null);
+        Popup!.View!.OnClickConfirm();
     }
 }
 
