@@ -69,7 +69,7 @@ internal sealed class Guest : IDisposable
         return ((int)response.StatusCode, response.Headers.Contains(ApiClientUtils.COMPRESS_HEADER_KEY) ? ApiClientUtils.DecompressFromCompressedBase64(text) : text);
     }
 
-    public Task<Player> PlayerAsync() => CallAsync<Player>("GET", "/api/player/gzip");
+    public Task<PlayerRecord> PlayerAsync() => CallAsync<PlayerRecord>("GET", "/api/player/gzip");
 
     public static PatchPlayDataRequest Patch(string? before, JsonElement from, string to, params string[] deleted) => new()
     {

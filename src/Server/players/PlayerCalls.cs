@@ -56,14 +56,14 @@ internal static class PlayerCalls
         return text ?? JsonSerializer.SerializeToUtf8Bytes(game ?? throw new Refusal(ErrorCode.PLAYDATA_PATCH_EXCEPTION, "The first save must bring a game."));
     }
 
-    private static Player Get(Session data, string account, bool withGame)
+    private static PlayerRecord Get(Session data, string account, bool withGame)
     {
         var last = Saves.Last(data, account);
         var (google, apple) = data.One(
             "SELECT google, apple FROM accounts WHERE id = ?1",
             row => (row.IsDBNull(0) ? null : row.GetString(0), row.IsDBNull(1) ? null : row.GetString(1)),
             account);
-        return new Player
+        return new PlayerRecord
         {
             DataVersion = last?.Version ?? 0,
             DataTime = last is null ? null : DateTimeOffset.FromUnixTimeSeconds(last.Time).UtcDateTime,

@@ -15,6 +15,6 @@ public static partial class ExtensionMethods
         client.RequestAsync2<SavePlayDataResponse>(ApiMethod.Put, "/api/player/gzip", ApiClientBase.JsonSerializeToCompressedBase64(request), ApiOption.Default);
 
     /// <summary>The server's copy, for those who hold the save queue and can't wait for long.</summary>
-    public static Task<Player?> GetPlayer2Async(this HttpApiClient client, bool excludePlayData = false) =>
-        client.RequestAsync2<Player>(ApiMethod.Get, "/api/player/gzip" + (excludePlayData ? "?excludePlayData=true" : ""), null, ApiOption.Default);
+    public static Task<PlayerRecord?> GetPlayer2Async(this HttpApiClient client, bool excludePlayData = false) =>
+        client.RequestAsync2<PlayerRecord>(ApiMethod.Get, "/api/player/gzip" + (excludePlayData ? "?excludePlayData=true" : ""), null, ApiOption.Default);
 }

@@ -5,10 +5,10 @@ namespace Tovrin;
 /// <summary>The player's stored game and what others see of the player.</summary>
 public static partial class ApiClientExtensions
 {
-    public static Task<Player?> GetPlayerAsync(this ApiClientBase client) => client.RequestAsync<Player>(ApiMethod.Get, "/api/player/gzip");
+    public static Task<PlayerRecord?> GetPlayerAsync(this ApiClientBase client) => client.RequestAsync<PlayerRecord>(ApiMethod.Get, "/api/player/gzip");
 
-    public static Task<Player?> GetPlayerExcludePlayDataAsync(this ApiClientBase client) =>
-        client.RequestAsync<Player>(ApiMethod.Get, "/api/player/gzip?excludePlayData=true");
+    public static Task<PlayerRecord?> GetPlayerExcludePlayDataAsync(this ApiClientBase client) =>
+        client.RequestAsync<PlayerRecord>(ApiMethod.Get, "/api/player/gzip?excludePlayData=true");
 
     public static Task<SavePlayDataResponse?> PutPlayerAsync(this ApiClientBase client, PutPlayDataRequest request) =>
         client.RequestAsync<SavePlayDataResponse>(ApiMethod.Put, "/api/player/gzip", ApiClientBase.JsonSerializeToCompressedBase64(request));

@@ -11,7 +11,7 @@ public sealed partial class APIManager
     /// </summary>
     /// <param name="force">The server's copy wins.</param>
     /// <returns>Nothing when it couldn't be read; then nothing has changed.</returns>
-    public async Task<Player?> GetPlayerData(AuthenticationTokens tokens, LOGIN_TYPE loginType, bool force)
+    public async Task<PlayerRecord?> GetPlayerData(AuthenticationTokens tokens, LOGIN_TYPE loginType, bool force)
     {
         var saves = UserDataAPIManager.Instance;
         using var turn = await saves.TakeTurnAsync();
@@ -45,7 +45,7 @@ public sealed partial class APIManager
         return player;
     }
 
-    private async Task<Player?> ReadPlayerAsync()
+    private async Task<PlayerRecord?> ReadPlayerAsync()
     {
         try
         {

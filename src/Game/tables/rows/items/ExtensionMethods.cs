@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Tovrin;
 
-public static class ExtensionMethods
+public static partial class ExtensionMethods
 {
     /// <summary>The map that leads to a dungeon.</summary>
     public static bool TryGetMapItemData(this TableDungeonData dungeon, [NotNullWhen(true)] out TableItemData? item)

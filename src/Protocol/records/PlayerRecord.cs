@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 namespace Tovrin.Protocol;
 
 /// <summary>The server's copy of an account.</summary>
-public sealed class Player
+public sealed class PlayerRecord
 {
     public int DataVersion { get; set; }
 
