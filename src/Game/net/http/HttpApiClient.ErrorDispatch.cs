@@ -44,7 +44,7 @@ public sealed partial class HttpApiClient
                 return default;
 
             case ErrorCode.ACCOUNT_IS_NOT_CONNECTED:
-            case ErrorCode.CONNECT_REQUIRED when MapManager.IsReady:
+            case ErrorCode.CONNECT_REQUIRED when MapManager.IsValid() && MapManager.Instance.Init:
                 return default;
 
             case ErrorCode.USERNAME_ALREADY_EXISTS:
