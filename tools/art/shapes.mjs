@@ -96,3 +96,8 @@ export function block([x0, y0, z0], [x1, y1, z1], colour, width = 3) {
     + polygon([iso(x1, y1, z0), iso(x1, y0, z0), iso(x1, y0, z1), iso(x1, y1, z1)], mix(colour, "#5a2a50", .3), width)
     + polygon([iso(x0, y0, z1), iso(x1, y0, z1), iso(x1, y1, z1), iso(x0, y1, z1)], lighter(colour, .28), width);
 }
+
+/** The soft shade under whatever is too large for the common shadow; it needs `softShade` in its defs. The light comes from the top left. */
+export const softShade = radial("shade", [0, "#1A3326", .62], [.72, "#1A3326", .46], [1, "#1E3A1A", 0]);
+export const shadeBelow = (x, y, reach, flat = .52) =>
+  `<ellipse cx="${num(x + reach * .06)}" cy="${num(y + reach * .04)}" rx="${num(reach)}" ry="${num(reach * flat)}" fill="url(#shade)"/>`;

@@ -1,6 +1,6 @@
 // The houses and work places of the town, in the stages of their growth. Each is drawn from its back corner (0,0)
 // and anchored in the middle of the ground that it covers.
-import { at, beam, blob, block, box, circle, darker, drawings, ellipse, group, ink, iso, lerp, lift, lighter, line, mix, num, onLeftWall, onRightWall, path, polygon, repeat, rod, stroke, turned } from "../shapes.mjs";
+import { at, beam, blob, block, box, circle, darker, drawings, ellipse, group, ink, iso, lerp, lift, lighter, line, mix, num, onLeftWall, onRightWall, path, polygon, repeat, rod, shadeBelow, softShade, stroke, turned } from "../shapes.mjs";
 import { chimney, house, houseDoor, houseWindow, slab } from "../house.mjs";
 
 const wood = "#B8763A", paleWood = "#E3B06C", stone = "#B9B3BA", brass = "#F0B83C", cloth = "#F6E3BE";
@@ -199,15 +199,15 @@ const lampPost = lit => rod("M0 0V-112", "#4C5A6E", 7, 3.5) + stroke("M-2 -4V-10
 export async function sprites() {
   const list = [], levels = [1, 2, 3];
   /** `width` and `depth`: the tiles it covers. Boxes are generous: transparent borders are cut off. */
-  const add = (name, width, depth, svg, height = 260) => {
+  const add = (name, width, depth, svg, height = 260, scale = 1.22) => {
     const middle = iso(width / 2, depth / 2);
-    list.push({ name, svg, anchor: middle, ppu: 103, box: [-(depth + .9) * 64, -height, (width + depth + 1.8) * 64, (width + depth) * 32 + height + 50] });
+    list.push({ name, svg: shadeBelow(...middle, (width + depth) * 36 + 14) + svg, defs: softShade, anchor: middle, ppu: 103, unit: 64 / scale, box: [-(depth + 1.1) * 64, -height, (width + depth + 2.4) * 64, (width + depth) * 32 + height + 70] });
   };
   for (const level of levels) {
-    add(`hearth-${level}`, 1.7, 1.5, hearth(level));
+    add(`hearth-${level}`, 1.7, 1.5, hearth(level), 260, 1.4);
     add(`empty-chair-${level}`, 1.7, 1.5, emptyChair(level), 340);
     add(`yard-${level}`, 1.7, 1.7, yard(level));
-    add(`coat-stand-${level}`, .5, .5, put(iso(.25, .25), coatStand(level)));
+    add(`coat-stand-${level}`, .5, .5, put(iso(.25, .25), coatStand(level)), 260, 1.1);
     add(`sawhorse-${level}`, 1.7, 1.7, sawhorse(level));
     add(`crumb-pit-${level}`, 1.7, 1.7, crumbPit(level));
     add(`cold-shelf-${level}`, 1.5, 1.2, coldShelf(level));
@@ -216,6 +216,6 @@ export async function sprites() {
   add("cupboard", 1.25, .8, cupboard(false)); add("cupboard-open", 1.25, .8, cupboard(true)); add("cupboard-gold", 1.25, .8, cupboard(false, "#FFF0A8", "#E0A030"));
   add("bell-pull", 1, 1, bellPull(false)); add("bell-pull-on", 1, 1, bellPull(true));
   add("site-small", 1, 1, site(1)); add("site", 1.6, 1.6, site(1.6)); add("site-large", 2.2, 2.2, site(2.2));
-  add("lamp-post", 0, 0, lampPost(false)); add("lamp-post-lit", 0, 0, lampPost(true));
+  add("lamp-post", 0, 0, lampPost(false), 260, 1); add("lamp-post-lit", 0, 0, lampPost(true), 260, 1);
   return list;
 }

@@ -1,7 +1,7 @@
 // The ground: one diamond a tile, 128 wide and 64 high; walls of raised ground; dust sheets over
 // what nobody has seen. The number in `water-5` says which corners are water: 1 top, 2 right,
 // 4 bottom, 8 left. Corners carry the terrain, so neighbouring tiles always fit.
-import { group, lighter, mix, num, path, repeat, stroke } from "../shapes.mjs";
+import { ellipse, group, lighter, mix, num, path, repeat, stroke } from "../shapes.mjs";
 
 const corners = [[0, 0], [1, 0], [1, 1], [0, 1]];
 const toDiamond = "matrix(64 32 -64 32 64 0)";
@@ -18,29 +18,31 @@ function reachOf(set, reach) {
   const corner = i => p(corners[i & 3].map(v => v ? 1 + out : -out));
   const along = (i, part) => corners[i & 3].map((v, axis) => v + (corners[i + 1 & 3][axis] - v) * part);
   // a line from one edge of the square to another, and the same line with its ends outside
-  const rim = ([i, a], [k, b], between) => {
-    const from = along(i, a), to = along(k, b), beyond = (point, edge) => p(point.map((v, axis) => v + outward[edge & 3][axis]));
+  const rim = ([i, a], [k, b], bend = 0) => {
+    const from = along(i, a), to = along(k, b), beyond = (point, edge, far = 1) => p(point.map((v, axis) => v + outward[edge & 3][axis] * far));
+    // it leaves each edge at a right angle; between, it is flatter than a circle, so that a shore in steps is nearly straight
+    const between = bend ? `C${beyond(from, i, -4.3 * bend)} ${beyond(to, k, -4.3 * bend)} ` : "L";
     return { line: `${p(from)}${between}${p(to)}`, wide: `${beyond(from, i)}L${p(from)}${between}${p(to)}L${beyond(to, k)}` };
   };
   const count = [0, 1, 2, 3].filter(has).length;
   if (count === 4) return { area: `M${[0, 1, 2, 3].map(corner).join("L")}Z`, rim: "" };
   if (count === 1 || set === 5 || set === 10) {
-    const bows = [0, 1, 2, 3].filter(has).map(i => [i, rim([i, reach], [i + 3, 1 - reach], `A${reach} ${reach} 0 0 1 `)]);
+    const bows = [0, 1, 2, 3].filter(has).map(i => [i, rim([i, reach], [i + 3, 1 - reach], reach)]);
     return { area: bows.map(([i, bow]) => `M${corner(i)}L${bow.wide}Z`).join(""), rim: bows.map(([, bow]) => `M${bow.line}`).join("") };
   }
   if (count === 2) {
-    const i = [0, 1, 2, 3].find(i => has(i) && has(i + 1)), edge = rim([i + 1, reach], [i + 3, 1 - reach], "L");
+    const i = [0, 1, 2, 3].find(i => has(i) && has(i + 1)), edge = rim([i + 1, reach], [i + 3, 1 - reach]);
     return { area: `M${corner(i)}L${corner(i + 1)}L${edge.wide}Z`, rim: `M${edge.line}` };
   }
-  const bare = [0, 1, 2, 3].find(i => !has(i)), rest = 1 - reach, bow = rim([bare + 3, reach], [bare, rest], `A${num(rest)} ${num(rest)} 0 0 0 `);
+  const bare = [0, 1, 2, 3].find(i => !has(i)), rest = 1 - reach, bow = rim([bare + 3, reach], [bare, rest], rest);
   return { area: `M${[1, 2, 3].map(k => corner(bare + k)).join("L")}L${bow.wide}Z`, rim: `M${bow.line}` };
 }
 
 /** What lies on the ground, as rings from outside to inside: how far it reaches from its corners, and its colour. */
 const terrains = {
-  water: [[.72, "#6FA83C"], [.66, "#C99A5E"], [.61, "#F3DDA4"], [.5, "#FFFFFF"], [.465, "#7FE0EE"], [.36, "#4CC3E6"], [.2, "#35A9DC"]],
+  water: [[.72, "#2C5A2A38"], [.66, "#C99A5E"], [.61, "#F3DDA4"], [.5, "#FFFFFF"], [.465, "#7FE0EE"], [.36, "#4CC3E6"], [.2, "#35A9DC"]],
   lava: [[.68, "#33203A"], [.62, "#5A2A3C"], [.56, "#FFE27A"], [.5, "#FFB13A"], [.42, "#F9832C"], [.26, "#EC5F2A"]],
-  path: [[.6, "#79B241"], [.56, "#B98A52"], [.52, "#E3BE85"], [.36, "#EBCB95"]],
+  path: [[.6, "#2C5A2A30"], [.56, "#B98A52"], [.52, "#E3BE85"], [.36, "#EBCB95"]],
 };
 
 const tile = (name, svg) => ({
@@ -64,9 +66,14 @@ function wall({ name, height, right, stone, light, joint, courses, top }) {
 }
 
 const cliffCourses = [[2, 10, 37, 22], [42, 10, 20, 22, 1], [-22, 35, 39, 20, 1], [20, 35, 36, 20], [59, 35, 39, 20, 1], [2, 58, 24, 20], [29, 58, 33, 20, 1]];
+/** How the top runs over the edge: grass, or what the ground is made of. */
 const turf = colour => `<rect x="-.5" y="58" width="65" height="16" fill="#2C3A2A" opacity=".28"/>`
   + path("M-.5 -1H64.5V15Q60 20 55 14Q50 9 45 16Q39 25 33 16Q28 9 22 14Q16 20 11 14Q5 9 -.5 15Z", "#4A3020", 0, 'opacity=".5" transform="translate(0 4)"')
   + path("M-.5 -1H64.5V13Q60 18 55 12Q50 7 45 14Q39 23 33 14Q28 7 22 12Q16 18 11 12Q5 7 -.5 13Z", colour);
+
+/** Ground and stone of the cliffs that are not green. */
+const otherCliffs = { dune: ["#F6E3B4", "#D9A868"], slate: ["#B4C2B4", "#77868C"], wax: ["#FFF6E4", "#E8CFA6"], porch: ["#8FAF98", "#5F6B78"] };
+const waxCourses = [[-4, 14, 18, 70], [16, 22, 16, 60, 1], [34, 10, 18, 74], [54, 20, 18, 64, 1]];
 
 const brickCourses = [0, 1, 2, 3, 4].flatMap(row => {
   const y = 14 + row * 22;
@@ -97,11 +104,46 @@ const folds = [
   [[-150, 6, -40, -44, 140, -16], [-110, 30, 0, -8, 120, 22]],
   [[-60, -58, -70, 6, 10, 60], [10, -56, -14, 6, 66, 50]],
   [[-120, -24, -30, 40, 110, 40], [-40, -44, 30, 6, 140, 2]],
-].map((ridges, i) => ({ name: `fog-fold-${i + 1}`, box: [-170, -80, 340, 160], ppu: 64, svg: ridges.map(ridge).join("") }));
+].map(ridges => ridges.map(ridge).join(""));
+
+/** Small marks on whole tiles, now and then: `path-detail-1` … lie on `path-15`. */
+const detail = (terrain, list) => list.map((svg, i) => ({ name: `${terrain}-detail-${i + 1}`, box: [-170, -80, 340, 160], ppu: 80, svg }));
+const marks = (colour, ...ds) => ds.map(d => stroke(d, colour, 3)).join("");
+const details = [
+  ...detail("fog", folds),
+  ...detail("path", [
+    marks("#CFA568", "M-22 -4Q-18 -7 -13 -5M8 9Q13 6 18 8"), marks("#D9B27A", "M-8 -8H-1M10 -2H15M-18 7H-12") + ellipse(4, 8, 4, 2.4, "#CFA568") + ellipse(3.5, 7.4, 3.2, 1.7, "#F6E2BC"),
+    ellipse(-12, 2, 6, 3.6, "#C99F66") + ellipse(-13, 1, 5, 2.6, "#F2D9AC") + ellipse(10, -5, 4, 2.4, "#C99F66") + ellipse(9.5, -5.7, 3.2, 1.7, "#F2D9AC"), marks("#CFA568", "M-20 6Q-8 0 6 4", "M0 -8Q8 -11 16 -8"),
+  ]),
+  ...detail("water", [
+    marks("#A5E8F8", "M-24 -3H2") + marks("#FFFFFF", "M10 5H22"), marks("#FFFFFF", "M-14 2H-2M6 2H9") + marks("#7FD4F0", "M-4 -8H14"), marks("#7FD4F0", "M-22 6Q-12 2 -2 6T18 6"), marks("#A5E8F8", "M-12 -5Q-6 -8 0 -5T12 -5M-2 7Q4 4 10 7"),
+  ]),
+  ...detail("lava", [marks("#FFB13A", "M-22 -2H-4M8 6H20"), ellipse(0, 0, 11, 6, "#F9832C") + ellipse(-1, -1, 7, 3.5, "#FFB13A") + ellipse(-3, -2, 2.5, 1.2, "#FFF0A0"), marks("#F9832C", "M-16 4Q-6 0 4 4T22 4")]),
+];
+
+const square = (x, y, w, h, colour, more = "") => `<rect x="${num(x)}" y="${num(y)}" width="${num(w)}" height="${num(h)}" fill="${colour}"${more}/>`;
+const seam = (d, colour, dashes = ".05 .035") => `<path d="${d}" fill="none" stroke="${colour}" stroke-width=".018" stroke-dasharray="${dashes}" stroke-linecap="round"/>`;
+
+/** Fields of the downs are pieces of cloth, several tiles wide. */
+const quilt = (cloth, pattern) => square(-.1, -.1, 1.2, 1.2, cloth) + pattern;
+const dots = colour => repeat(9, i => `<circle cx="${num(.1667 + i % 3 / 3)}" cy="${num(.1667 + Math.floor(i / 3) / 3)}" r=".035" fill="${colour}"/>`);
+const stripes = colour => repeat(4, i => square(.08 + i * .25, -.1, .09, 1.2, colour, ' opacity=".6"'));
+const checks = colour => repeat(2, i => square(.12 + i * .5, -.1, .26, 1.2, colour, ' opacity=".4"') + square(-.1, .12 + i * .5, 1.2, .26, colour, ' opacity=".4"'));
+const floors = {
+  "quilt-1": quilt("#B4DC62", dots("#E6F7A8")), "quilt-2": quilt("#CBE374", stripes("#A4CE5A")), "quilt-3": quilt("#9FD06A", checks("#CBEC92")), "quilt-4": quilt("#E4DE7E", dots("#FFF6BE")), "quilt-5": quilt("#C2D88A", ""), "quilt-6": quilt("#E8C48E", stripes("#F6DDB0")),
+  // the rooms of the house
+  "parquet-1": square(-.1, -.1, 1.2, 1.2, "#C98D52") + repeat(4, i => square(-.1, i * .25, 1.2, .235, i % 2 ? "#D39A5E" : "#C78A4E") + square(i % 2 ? .62 : .3, i * .25, .016, .235, "#9A6434")),
+  "parquet-2": square(-.1, -.1, 1.2, 1.2, "#C98D52") + repeat(4, i => square(-.1, i * .25, 1.2, .235, i % 2 ? "#C78A4E" : "#DAA468") + square(i % 2 ? .2 : .76, i * .25, .016, .235, "#9A6434")),
+  "flagstone-1": square(-.1, -.1, 1.2, 1.2, "#6F8A68") + square(.02, .02, .96, .96, "#93AE84", ' rx=".06"') + square(.06, .04, .8, .05, "#B4CCA0", ' rx=".02"'),
+  "flagstone-2": square(-.1, -.1, 1.2, 1.2, "#6F8A68") + square(.02, .02, .46, .96, "#8BA67E", ' rx=".06"') + square(.52, .02, .46, .96, "#9BB68C", ' rx=".06"') + square(.06, .04, .34, .05, "#B4CCA0", ' rx=".02"'),
+  "checker": square(-.1, -.1, 1.2, 1.2, "#F0D4AC") + square(-.1, -.1, .6, .6, "#D97A4E") + square(.5, .5, .6, .6, "#D97A4E") + seam("M.5 0V1M0 .5H1M0 0V1M0 0H1", "#A85A3A", "none"),
+  "carpet": square(-.1, -.1, 1.2, 1.2, "#B8486A") + repeat(4, i => `<path d="M${num(.25 + i % 2 * .5)} ${num(.14 + Math.floor(i / 2) * .5)}l.09 .11l-.09 .11l-.09 -.11z" fill="${i % 3 ? "#D8708A" : "#E8A0A8"}"/>`),
+  "dust-boards": square(-.1, -.1, 1.2, 1.2, "#4E4468") + repeat(3, i => square(-.1, i * .3334, 1.2, .315, i % 2 ? "#6A5E8A" : "#62567F") + `<circle cx=".08" cy="${num(i * .3334 + .16)}" r=".02" fill="#3A3050"/><circle cx=".92" cy="${num(i * .3334 + .16)}" r=".02" fill="#3A3050"/>`),
+};
 
 export async function sprites() {
   const list = [
-    ...folds,
+    ...details,
     // white: the game tints them
     tile("grass", path("M-.1 -.1H1.1V1.1H-.1Z", "#fff")),
     tile("grass-edge", path("M0 0H1V.035H0ZM0 0H.035V1H0Z", "#fff")),
@@ -109,11 +151,16 @@ export async function sprites() {
   ];
   for (const [kind, rings] of Object.entries(terrains))
     for (let set = 1; set < 16; set++) list.push(tile(`${kind}-${set}`, rings.map(([reach, colour]) => path(reachOf(set, reach).area, colour)).join("")));
+  for (const [name, svg] of Object.entries(floors)) list.push(tile(name, svg));
   for (let set = 1; set < 16; set++) list.push(tile(`fog-${set}`, sheet(set)));
   for (const right of [false, true]) {
     const side = right ? "r" : "l";
     list.push(
       wall({ name: `cliff-${side}`, height: 74, right, courses: cliffCourses, top: turf(right ? "#5C9C3A" : "#86C648"), ...(right ? { stone: "#7E5544", light: "#9A6C54", joint: "#6A4438" } : { stone: "#A8744E", light: "#CF9A68", joint: "#8E5E40" }) }),
+      ...Object.entries(otherCliffs).map(([kind, [light, dark]]) => {
+        const shade = colour => right ? mix(colour, "#3a2a50", .3) : colour;
+        return wall({ name: `${kind}-${side}`, height: 74, right, courses: kind === "wax" ? waxCourses : cliffCourses, top: turf(shade(light)), stone: shade(mix(dark, light, .2)), light: shade(mix(dark, light, .55)), joint: shade(mix(dark, "#3a2a40", .22)) });
+      }),
       wall({ name: `wall-${side}`, height: 120, right, courses: brickCourses, top: coping(right ? "#625A82" : "#8A82B4"), ...(right ? { stone: "#4C4468", light: "#625A82", joint: "#332C4C" } : { stone: "#6A6290", light: "#8A82B4", joint: "#463E66" }) }),
       wall({ name: `paper-${side}`, height: 120, right, courses: [], stone: "#ffffff", light: "#ffffff", joint: "#ffffff", top: papered(right ? "#5F7F78" : "#86AFA0", right) }),
     );

@@ -1,5 +1,5 @@
 // What a giant left lying about, as landmarks of the regions; and what stands under his dust sheets.
-import { at, beam, blob, block, box, circle, darker, ellipse, fall, group, ink, iso, lerp, lift, lighter, line, mirrored, mix, num, onLeftWall, onRightWall, path, polygon, repeat, rod, stroke, turned } from "../shapes.mjs";
+import { at, beam, blob, block, box, circle, darker, ellipse, fall, group, ink, iso, lerp, lift, lighter, line, mirrored, mix, num, onLeftWall, onRightWall, path, polygon, repeat, rod, shadeBelow, softShade, stroke, turned } from "../shapes.mjs";
 
 const linen = "#FBF1DC", linenShade = "#DCC8A2", linenDeep = "#C2AA80";
 const brass = "#EDB43C", silver = "#D6DFE9";
@@ -26,13 +26,17 @@ const sheets = {
 };
 
 // ---- landmarks
-const letter = (name, d) => ({
-  name: `mat-${name}`, ppu: 64, box: [-420, -210, 840, 420],
-  // letters of worn bristle, flat on the ground; 5 tiles high
-  svg: group("matrix(.64 .32 -.64 .32 0 0) translate(-200 -250)", `<path d="${d}" fill="#6E4630" transform="translate(10 10)" opacity=".35"/>`, `<path d="${d}" fill="#8A5A38"/>`,
-    `<path d="${d}" fill="none" stroke="#6E4630" stroke-width="10" stroke-linejoin="round" stroke-dasharray="16 9"/>`, `<path d="${d}" fill="none" stroke="#A97148" stroke-width="5" stroke-linejoin="round" stroke-dasharray="9 16" transform="translate(-7 -7)"/>`),
-});
+// letters of worn bristle, flat on the ground; 5 tiles high
+const letter = (name, d) => ({ name: `mat-${name}`, ppu: 64, box: [-420, -210, 840, 420], svg: flatLetter(d) });
+const flatLetter = d => group("matrix(.64 .32 -.64 .32 0 0) translate(-200 -250)", `<path d="${d}" fill="#6E4630" transform="translate(10 10)" opacity=".35"/>`, `<path d="${d}" fill="#8A5A38"/>`,
+    `<path d="${d}" fill="none" stroke="#6E4630" stroke-width="10" stroke-linejoin="round" stroke-dasharray="16 9"/>`, `<path d="${d}" fill="none" stroke="#A97148" stroke-width="5" stroke-linejoin="round" stroke-dasharray="9 16" transform="translate(-7 -7)"/>`);
 const letters = { W: "M0 0H90L118 300L160 90H240L282 300L310 0H400L340 500H235L200 310L165 500H60Z", E: "M40 0H360V95H145V200H320V290H145V405H360V500H40Z", L: "M40 0H145V400H360V500H40Z" };
+
+/** The three that are left of the welcome, one after the other from the left to the lower right. */
+const welcome = group("scale(.62)", ["W", "E", "L"].map((name, i) => at((i - 1) * 270, (i - 1) * 135, 1, flatLetter(letters[name]))).join(""));
+/** As long as a boat, under a corner of the mat. */
+const giantKey = path("M-150 26C-110 -34 -20 -52 70 -30L96 30C30 60 -90 60 -150 26Z", "#3A241638") + group("rotate(-16)", stroke("M-60 0H92", ink, 31) + `<circle cx="-96" cy="0" r="34" fill="none" stroke="${ink}" stroke-width="33"/>` + stroke("M56 6V34M84 6V38", ink, 29) + stroke("M-60 0H92", brass, 19) + stroke("M56 6V34M84 6V38", brass, 17) + `<circle cx="-96" cy="0" r="34" fill="none" stroke="${brass}" stroke-width="20"/>` + stroke("M-56 -5H88", "#FFF0B0", 5) + stroke("M-122 -22C-112 -36 -90 -40 -76 -32", "#FFF0B0", 6))
+  + path("M-40 -78C20 -96 110 -80 176 -34L158 26C110 -6 40 -14 -10 -2C-26 -24 -36 -52 -40 -78Z", "#9A6A42", 6) + path("M-40 -78C20 -96 110 -80 176 -34L170 -14C110 -50 30 -66 -34 -56Z", "#B98A5E") + stroke("M-24 -66L-8 -8M14 -74L26 -12M56 -70L62 -6M96 -58L98 4M134 -40L130 16", "#7A4E30", 5) + glint(-104, -34, 26);
 
 const button = (size, metal, holes) => {
   const hole = (x, y) => ellipse(x, y, 15, 9, darker(metal, .55), 4) + stroke(`M${x - 10} ${y + 4}Q${x} ${y + 10} ${x + 10} ${y + 4}`, lighter(metal, .3), 3);
@@ -49,7 +53,7 @@ const kettle = blob("M-150 8C-178 -40 -160 -120 -104 -152C-50 -182 40 -176 84 -1
   + path("M-230 -26C-240 -8 -246 12 -244 34H-196C-198 14 -200 -4 -206 -22Z", "#8FE4F8", 0) + stroke("M-224 -14C-230 0 -232 14 -230 28M-210 -14C-212 0 -212 14 -210 28", "#FFFFFF", 5)
   + stroke("M96 -112C170 -130 176 -10 108 -18", ink, 31) + stroke("M96 -112C170 -130 176 -10 108 -18", "#5B3B26", 21) + stroke("M104 -112C158 -122 166 -50 140 -30", "#8A6246", 6)
   + blob("M-70 -150C-60 -176 -6 -182 8 -162L4 -150C-20 -160 -46 -156 -66 -142Z", "#F0C04A", 6) + circle(-34, -184, 13, "#F0C04A", 5) + circle(-38, -188, 4, "#FFF0B0")
-  + ellipse(-40, 26, 60, 10, "#2C6A4A40") + glint(-60, -96, 34);
+  + glint(-60, -96, 34);
 
 const spoon = path("M-17 6C-14 -80 -13 -170 -15 -250H15C13 -170 14 -80 19 6Q0 14 -17 6Z", silver, 7) + path("M4 10C4 -80 2 -170 3 -250H15C13 -170 14 -80 19 6Q12 10 4 10Z", "#A3AFC6")
   + blob("M0 -250C-52 -252 -72 -306 -66 -352C-60 -398 -30 -424 0 -424C30 -424 60 -398 66 -352C72 -306 52 -252 0 -250Z", silver, 8) + path("M0 -262C-40 -266 -56 -310 -52 -350C-46 -388 -24 -410 0 -410C24 -410 46 -388 52 -350C56 -310 40 -266 0 -262Z", "#9FACC4")
@@ -99,14 +103,16 @@ const ship = (() => {
 export async function sprites() {
   const list = [];
   const add = (name, svg, box, ppu = 103, more) => list.push({ name, svg, box, ppu, ...more });
-  for (const [name, svg] of Object.entries(sheets)) add(name, svg, [-100, -200, 200, 240]);
+  const huge = (name, svg, box, scale, [x, y, reach], more) => add(name, shadeBelow(x, y, reach, .4) + svg, box, 84, { unit: 64 / scale, defs: softShade, ...more });
+  for (const [name, svg] of Object.entries(sheets)) add(name, ellipse(8, 14, 76, 20, "#8A6A3C30") + svg, [-100, -200, 200, 240]);
   for (const [name, d] of Object.entries(letters)) list.push(letter(name, d));
-  add("brass-button", button(1, brass, 4), [-170, -120, 340, 220], 92);
-  add("kettle", kettle, [-270, -220, 470, 270], 92);
-  add("spoon", spoon, [-90, -450, 180, 490], 92);
-  add("candle-tower", candleTower(false), [-140, -500, 310, 560], 92); add("candle-tower-lit", candleTower(true), [-140, -500, 310, 560], 92);
-  add("front-door", frontDoor(), [-270, -760, 540, 1000], 82);
-  add("brass-tap", brassTap, [-160, -170, 250, 260], 92);
-  add("ship", ship, [-200, -300, 400, 450], 92, { anchor: [0, 110] });
+  add("mat-WEL", welcome, [-620, -330, 1240, 660], 64); huge("giant-key", giantKey, [-200, -140, 420, 240], 1.3, [0, 20, 150]);
+  huge("brass-button", button(1, brass, 4), [-200, -120, 420, 250], 1.35, [0, 30, 182]);
+  huge("kettle", kettle, [-270, -220, 470, 320], 1.4, [-20, 10, 170]);
+  huge("spoon", spoon, [-100, -450, 200, 500], 1.3, [6, 4, 84]);
+  huge("candle-tower", candleTower(false), [-160, -500, 340, 590], 1.35, [0, 12, 150]); huge("candle-tower-lit", candleTower(true), [-160, -500, 340, 590], 1.35, [0, 12, 150]);
+  huge("front-door", frontDoor(), [-290, -760, 640, 1000], 1.3, [20, 26, 250]);
+  huge("brass-tap", brassTap, [-160, -170, 260, 300], 1.4, [0, 64, 70]);
+  huge("ship", ship, [-220, -300, 460, 510], 1.3, [0, 118, 190], { anchor: [0, 110] });
   return list;
 }

@@ -7,7 +7,8 @@ const sunk = (thing, x, width) => `<g clip-path="url(#above)">${thing}</g>` + ea
 const above = `<clipPath id="above"><rect x="-200" y="-200" width="400" height="203"/></clipPath>`;
 const silver = "#D6DFE9";
 
-const bristle = (colour, tall) => [[-13, 14], [-8, 20], [-3, 17], [2, 23], [7, 18], [12, 15]].map(([x, h], i) => rod(`M${x * .8} 2L${num(x * 1.15)} ${-h * tall}`, i % 2 ? colour : lighter(colour, .22), 2.6, 1.8)).join("");
+const bristle = (colour, tall) => [[-14, 11], [-10, 16], [-5, 14], [-1, 20], [4, 15], [8, 18], [12, 12]].map(([x, h], i) =>
+  path(`M${x - 2.5} 2Q${num(x * 1.1 - 2)} ${num(-h * tall * .6)} ${num(x * 1.3)} ${num(-h * tall)}Q${num(x * 1.1 + 2.5)} ${num(-h * tall * .5)} ${x + 2.5} 2Z`, [colour, lighter(colour, .28), darker(colour, .16)][i % 3])).join("");
 
 const buttonLying = (colour, holes = 4) => ellipse(0, 0, 22, 12, darker(colour, .3), 3.5) + ellipse(0, -3, 21, 11, colour, 0) + `<ellipse cy="-3" rx="15.5" ry="7.5" fill="none" stroke="${lighter(colour, .45)}" stroke-width="2.5"/>`
   + [[-4.5, -5], [4.5, -5], [-4.5, -1.2], [4.5, -1.2]].slice(0, holes).map(([x, y]) => ellipse(x, holes === 2 ? -3 : y, 2.4, 1.5, darker(colour, .65))).join("") + stroke("M-16 -8Q-8 -13 2 -13", "#fff", 2.5, 'opacity=".8"');
@@ -40,7 +41,7 @@ const parcels = [
 
 export async function sprites(kit) {
   const all = {
-    "bristle": bristle("#9A6A42", 1), "bristle-worn": bristle("#B08A5E", .6), "bristle-tall": group("scale(1.5)", bristle("#8A5A38", 1.15)),
+    "bristle": bristle("#B5894E", 1), "bristle-worn": bristle("#C9A268", .65), "bristle-tall": group("scale(1.5)", bristle("#A97A44", 1.15)),
     "button-lying-red": buttonLying("#E0604A"), "button-lying-blue": buttonLying("#5A9AE0", 2), "button-lying-pearl": buttonLying("#E8DCEC"), "button-standing": buttonStanding("#EDB43C"),
     "teacup": teacup("#4F8FD0", "#B5733A"), "teacup-rose": teacup("#E0708A", "#8FD0C0"), "fork": fork, "knife": knife, "teaspoon": littleSpoon,
     "sock": sock("#F4EAD8", "#E0504A"), "sock-green": sock("#F4EAD8", "#4CA86A"), "reel": reel("#E0504A"), "reel-blue": reel("#4F8FD0"), "thimble": thimble, "pin-hedge": pin("#E0504A") + at(-20, 4, .8, pin("#4F8FD0")) + at(18, 6, .9, pin("#F0C040")),

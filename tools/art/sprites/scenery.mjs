@@ -30,7 +30,7 @@ const pine = (name, needles, snow) => {
 };
 
 const rock = (name, stone, ore) => ({
-  name, box: [-50, -64, 100, 76],
+  name, box: [-52, -66, 104, 82],
   svg: blob("M-42 2L-40 -22L-18 -48L10 -54L32 -34L42 -4L30 8H-28Z", stone) + path("M-18 -48L10 -54L32 -34L4 -26Z", lighter(stone, .5)) + path("M4 -26L32 -34L42 -4L30 8H6Z", mix(stone, "#4a3a70", .42))
     + path("M-40 -22L-18 -48L4 -26L-10 -8Z", lighter(stone, .2)) + (ore ? path("M-24 -14l6-10 8 6-4 10zM12 -6l6-10 8 5-4 10zM-2 -38l8-5 7 6-8 4z", ore, 2.5) : ""),
 });
@@ -47,7 +47,7 @@ export async function sprites() {
     ...fixed,
     tree("tree", "#5DB83F"), tree("tree-lime", "#8CC63A"), tree("tree-apple", "#4BAA5A", "#F0533E"), tree("tree-blossom", "#F4A0C0"), tree("tree-autumn", "#F0983A"), tree("tree-plum", "#9A86D8"),
     pine("pine", "#3E9E5C"), pine("pine-snow", "#4E94A0", "#FFFFFF"),
-    rock("rock", "#B4B6C4"), rock("rock-ore", "#A9A6BC", "#5FD7F2"), rock("rock-gold", "#B9AFA6", "#FFC93A"),
+    rock("rock", "#B4B6C4"), rock("rock-ore", "#A9A6BC", "#5FD7F2"), { ...rock("rock-small", "#BDBCC6"), unit: 100 }, rock("rock-gold", "#B9AFA6", "#FFC93A"),
     flower("flower-white", "#FFFFFF", "#FFC94D"), flower("flower-red", "#FF7A8A", "#FFE58A"), flower("flower-yellow", "#FFD84D", "#E8802E"), flower("flower-blue", "#9AA8FF", "#FFF6C8"),
   ].map(sprite => ({ ppu: PPU, ...sprite }));
 }

@@ -11,6 +11,7 @@ internal sealed class GroundBrush(GroundCells cells)
     private readonly Sprite? _blades = Assets.Load<Sprite>("grass-blades");
     private readonly Sprite? _shadow = Assets.Load<Sprite>("shadow");
     private readonly Dictionary<string, Sprite?[]> _terrains = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, Sprite[]> _details = new(StringComparer.Ordinal);
 
     /// <summary>All that lies flat, in a part of the world: fields first, so that roads and shores cover their seams.</summary>
     public void Paint(Painter painter, Box part)
@@ -18,6 +19,11 @@ internal sealed class GroundBrush(GroundCells cells)
         foreach (var (x, y) in new CellRange(part, 1)) PaintField(painter, x, y);
         foreach (var (x, y) in new CellRange(part, 1)) PaintTerrain(painter, GroundLayer.Road, x, y);
         foreach (var (x, y) in new CellRange(part, 1)) PaintTerrain(painter, GroundLayer.Water, x, y);
+        foreach (var (x, y) in new CellRange(part, 1))
+        {
+            PaintDetail(painter, GroundLayer.Road, x, y, .45f);
+            PaintDetail(painter, GroundLayer.Water, x, y, .5f);
+        }
         foreach (var (x, y) in new CellRange(part, 1.5f))
             if (cells[GroundLayer.Deco, x, y] is { IsFlat: true, Sprites.Count: > 0 } tile)
                 painter.Draw(Chosen(tile, x, y), Place(tile, x, y, 0), Color.White);
@@ -84,6 +90,27 @@ internal sealed class GroundBrush(GroundCells cells)
             painter.Draw(sprite, Matrix3x2.CreateTranslation(GroundCells.PlaceOf(x + .5f, y + .5f)), Color.White);
     }
 
+    /// <summary>Pebbles on roads, light on water, folds in the fog's sheets: here and there, away from the edges.</summary>
+    public void PaintDetail(Painter painter, GroundLayer layer, int x, int y, float part, int margin = 0)
+    {
+        if (cells[layer, x, y]?.Terrain is not { } terrain || SmoothNoise.Cell((x * 3) + 5, (y * 7) + 1) >= part) return;
+        for (var i = -margin; i <= margin + 1; i++)
+            for (var j = -margin; j <= margin + 1; j++)
+                if (!cells.Has(layer, x + i, y + j)) return;
+        var details = DetailsOf(terrain);
+        if (details.Length == 0) return;
+        var place = GroundCells.PlaceOf(x + .5f, y + .5f);
+        painter.Draw(details[(int)(SmoothNoise.Cell(x + 3, y * 5) * details.Length) % details.Length], Matrix3x2.CreateTranslation(place), Color.White);
+    }
+
+    private Sprite[] DetailsOf(string name)
+    {
+        if (_details.TryGetValue(name, out var sprites)) return sprites;
+        var found = new List<Sprite>();
+        while (Assets.Has<Sprite>($"{name}-detail-{found.Count + 1}")) found.Add(Assets.Load<Sprite>($"{name}-detail-{found.Count + 1}")!);
+        return _details[name] = [.. found];
+    }
+
     private Sprite?[] TerrainOf(string name)
     {
         if (_terrains.TryGetValue(name, out var sprites)) return sprites;
@@ -92,8 +119,15 @@ internal sealed class GroundBrush(GroundCells cells)
         return _terrains[name] = sprites;
     }
 
-    public static Sprite Chosen(GroundTile tile, int x, int y) =>
-        tile.Sprites[Math.Min((int)(SmoothNoise.Cell(x * 5, y * 11) * tile.Sprites.Count), tile.Sprites.Count - 1)];
+    public static Sprite Chosen(GroundTile tile, int x, int y)
+    {
+        if (tile.Patch > 1)
+        {
+            x = (int)MathF.Floor((float)x / tile.Patch);
+            y = (int)MathF.Floor((float)y / tile.Patch);
+        }
+        return tile.Sprites[Math.Min((int)(SmoothNoise.Cell(x * 5, y * 11) * tile.Sprites.Count), tile.Sprites.Count - 1)];
+    }
 
     /// <summary>Things that stray also differ a little in size, and half of them look the other way.</summary>
     public static Matrix3x2 Place(GroundTile tile, int x, int y, float lift)

@@ -40,6 +40,9 @@ public sealed record GroundTile(string Name)
     /// <summary>How far its pictures stray from the middle of the cell, so that a wood is no chessboard.</summary>
     public float Stray { get; init; }
 
+    /// <summary>So many cells each way show the same of its sprites: fields instead of a chessboard.</summary>
+    public int Patch { get; init; } = 1;
+
     public static GroundTile? Find(string name) => (Known.Value ??= Read()).GetValueOrDefault(name);
 
     public static IEnumerable<GroundTile> All => (Known.Value ??= Read()).Values;
@@ -83,6 +86,7 @@ public sealed record GroundTile(string Name)
                 "sprites" => tile with { Sprites = [.. value.Split(' ').Select(Assets.Load<Sprite>).OfType<Sprite>()] },
                 "flat" => tile with { IsFlat = value == "1" },
                 "stray" when Number(value) is { } number => tile with { Stray = number },
+                "patch" when Number(value) is >= 1 and { } number => tile with { Patch = (int)number },
                 "note" => tile,
                 _ => Wrong(),
             };

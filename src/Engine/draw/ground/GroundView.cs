@@ -119,7 +119,9 @@ public sealed class GroundView : WorldDrawable, IWorldCrowd
 
     private void DrawFog(Painter painter)
     {
-        foreach (var (x, y) in new CellRange(Near(WorldDrawables.Visible), 1)) Brush.PaintTerrain(painter, GroundLayer.Fog, x, y);
+        var near = Near(WorldDrawables.Visible);
+        foreach (var (x, y) in new CellRange(near, 1)) Brush.PaintTerrain(painter, GroundLayer.Fog, x, y);
+        foreach (var (x, y) in new CellRange(near, 3)) Brush.PaintDetail(painter, GroundLayer.Fog, x, y, .08f, 1);
     }
 
     private GroundTile? Standing(GroundLayer layer, int x, int y) =>
