@@ -32,7 +32,7 @@ export default {
   clearings: [{ middle: town, radius: 13 }, { middle: [70, 122], radius: 7 }, { middle: [132, 152], radius: 7 }, { middle: [230, 108], radius: 7 }, { middle: [62, 50], radius: 5 }, { middle: [36, 66], radius: 5 }],
   landmarks: [
     { name: "mark_w", at: [26, 52], flat: true }, { name: "mark_e", at: [31, 57], flat: true }, { name: "mark_l", at: [36, 62], flat: true },
-    { name: "mark_button", at: [118, 54], size: 3 }, { name: "mark_kettle", at: [60, 116], size: 3 },
+    { name: "mark_key", at: [24, 38], size: 2 }, { name: "mark_button", at: [118, 54], size: 3 }, { name: "mark_kettle", at: [60, 116], size: 3 },
     { name: "mark_ship", at: [140, 146], size: 3.5 }, { name: "mark_tap", at: [152, 160], size: 2 },
     { name: "mark_spoon", at: [118, 216], size: 2.5 }, { name: "mark_candle", at: [202, 186], size: 2.5 },
     { name: "mark_door", at: [256, 250], size: 3, open: 5 },
