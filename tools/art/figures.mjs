@@ -14,7 +14,7 @@ const style = classes.match(/<style>(.*?)<\/style>/s)[1].replace(/\.[a-z]\d?\{fi
 const colours = { s: "#FFD8B4", h: "#B5532B", a: "#3F7FE0", b: "#E0443E", t: "#FFC94D", m: "#E2EAF1", l: "#8A5A34", e: "#3F7FE0", w: "#7FE3FF" };
 
 /** `data-shade="x y"` on a path of class a: the light falls from x y, what it misses takes the class a2. */
-function shaded(markup) {
+export function shaded(markup) {
   return markup.replace(/<path class="(\w)([^"]*)"([^>]*?) data-shade="([^"]+)"([^>]*)\/>/g, (_, slot, more, before, light, after) => {
     const outline = (before + after).match(/ d="[^"]+"/)[0], id = `lit${shades++}`;
     return `<path class="${slot}2${more}"${before}${after}/><clipPath id="${id}"><path${outline}/></clipPath><g clip-path="url(#${id})"><path class="${slot}" transform="translate(${light})"${outline}/></g>`;
