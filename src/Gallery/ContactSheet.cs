@@ -16,7 +16,7 @@ internal static class ContactSheet
         using var sheet = new SKBitmap((columns * (Width + Gap)) + Gap, (rows * (height + Caption + Gap)) + Gap);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(new SKColor(0x2A, 0x22, 0x1C));
-        using var font = new SKFont(SKTypeface.Default, 14);
+        using var font = new SKFont(SKTypeface.FromFile(ContentRoots.Find("fonts/Baloo2_700Bold.ttf")), 15);
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
         for (var i = 0; i < pictures.Length; i++)
         {

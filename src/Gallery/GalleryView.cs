@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Tovrin.Engine;
 
 namespace Tovrin.Gallery;
 

@@ -5,9 +5,10 @@ namespace Tovrin.Gallery;
 internal sealed record Options(IReadOnlyList<string> Names, string Language, int Width, int Height, string Folder)
 {
     private const string Help = """
-        ./look [NAME…] [--lang en|ko] [--size 720x1280] [--out FOLDER]
-        Draws popups, cells and other prefabs into PNG files, with a contact sheet if there are several.
-        A name may be a part of a path ("Common/", "OkCancel"); without one everything is drawn.
+        ./look [NAME…] [--lang en] [--size 720x1280] [--out FOLDER]
+        Draws popups, cells and whatever else the game exhibits into PNG files, with a contact sheet if there are several.
+        NAME   a part of a name or path, whatever its case ("OkCancel", "Cell/"); without one everything is drawn
+        --lang en, ko, ja … or "long": texts half as long again, with Thai and Chinese letters
         """;
 
     public static Options? Read(string[] args)
@@ -19,12 +20,11 @@ internal sealed record Options(IReadOnlyList<string> Names, string Language, int
             var value = i + 1 < args.Length ? args[i + 1] : "";
             switch (args[i])
             {
-                case "--lang":
+                case "--lang" when value.Length > 0:
                     options = options with { Language = value };
                     i++;
                     break;
-                case "--size" when value.Split('x') is [var width, var height] &&
-                    int.TryParse(width, NumberStyles.None, CultureInfo.InvariantCulture, out var w) && int.TryParse(height, NumberStyles.None, CultureInfo.InvariantCulture, out var h):
+                case "--size" when value.Split('x') is [var width, var height] && Whole(width) is { } w && Whole(height) is { } h:
                     options = options with { Width = w, Height = h };
                     i++;
                     break;
@@ -42,4 +42,6 @@ internal sealed record Options(IReadOnlyList<string> Names, string Language, int
         }
         return options;
     }
+
+    private static int? Whole(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

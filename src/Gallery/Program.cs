@@ -1,13 +1,17 @@
 using System.Globalization;
-using Tovrin.Engine;
 using Tovrin.Gallery;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-var options = Options.Read(args);
-if (options is null) return 2;
-SpriteSheet.Teach();
-TextMaker.Teach();
-Prefab.Teach();
-ContentRoots.Add(GalleryView.Folder);
-using var window = new GameWindow("Gallery", options.Width, options.Height, hidden: true);
-return new Show(options).Run() ? 0 : 1;
+if (Options.Read(args) is not { } options) return 2;
+// The player's own game stays untouched.
+var data = Directory.CreateTempSubdirectory("tovrin-look-");
+try
+{
+    SpriteSheet.Teach();
+    using var window = new GameWindow("Gallery", options.Width, options.Height, hidden: true);
+    return new Show(options, window, data.FullName).Run() ? 0 : 1;
+}
+finally
+{
+    data.Delete(recursive: true);
+}

@@ -1,60 +1,83 @@
-using Tovrin.Engine;
+using System.Reflection;
 
 namespace Tovrin.Gallery;
 
-/// <summary>Draws one thing after the other and saves each picture.</summary>
-internal sealed class Show(Options options)
+/// <summary>Draws one exhibit after the other, each in a game that has just begun, and saves the pictures.</summary>
+internal sealed class Show(Options options, GameWindow window, string data)
 {
+    /// <summary>Long enough for a popup to open.</summary>
+    private const int Steps = 60;
+
     private readonly List<string> _files = [];
+
+    private sealed class Screen : BaseUIState;
 
     /// <returns>Whether all could be drawn.</returns>
     public bool Run()
     {
-        var paths = ContentRoots.FilesBelow("Prefab", "*.xml").Select(file => file[..^4])
-            .Where(path => options.Names.Count == 0 || options.Names.Any(name => path.Contains(name, StringComparison.OrdinalIgnoreCase))).ToArray();
-        if (paths.Length == 0)
+        Begin();
+        var exhibits = Exhibit.All().Where(exhibit => options.Names.Count == 0 ||
+            options.Names.Any(name => exhibit.Name.Contains(name, StringComparison.OrdinalIgnoreCase))).ToArray();
+        if (exhibits.Length == 0)
         {
             Console.Error.WriteLine($"Nothing here is named like {string.Join(", ", options.Names)}");
             return false;
         }
-        var failed = 0;
-        QuenrikContext.SystemLanguage = options.Language == "ko" ? SystemLanguage.Korean : SystemLanguage.English;
-        foreach (var path in paths)
-        {
-            try
-            {
-                if (!path.StartsWith("Prefab/UI/Popup/", StringComparison.Ordinal)) Draw(path, "", canvas => Assets.Load<Prefab>(path)!.Create(canvas));
-                else foreach (var content in Enum.GetValues<SampleContent>()) Draw(path, "-" + content, canvas => Open(path, content, canvas));
-            }
-            catch (PrefabException error)
-            {
-                Console.Error.WriteLine(error.Message);
-                failed++;
-            }
-        }
+        var failed = exhibits.Count(exhibit => !Draw(exhibit));
         if (_files.Count > 1) Console.WriteLine(ContactSheet.Save(_files, Path.Combine(options.Folder, "all.png")));
         return failed == 0;
     }
 
-    private static void Open(string path, SampleContent content, SceneObject canvas)
+    private static SystemLanguage LanguageOf(string code) => code == "long" ? SystemLanguage.English
+        : SystemLanguages.Of(System.Globalization.CultureInfo.GetCultureInfo(code));
+
+    private void Begin()
     {
-        UIManager.Instance.PopupCanvas = canvas;
-        if (!PopupSamples.Open(path, content)) Assets.Load<Prefab>(path)!.Create(canvas);
+        Holders.Reset();
+        Log.ToConsole = false;
+        Log.Listener = static (level, line) =>
+        {
+            if (level != LogLevel.Info) Console.Error.WriteLine($"{level}: {line}");
+        };
+        DataFolder.Path = data;
+        SpriteSheet.Teach();
+        TextMaker.Teach();
+        Prefab.Teach();
+        ContentRoots.Add(GalleryView.Folder);
+        QuenrikContext.Initialize();
+        QuenrikContext.SystemLanguage = LanguageOf(options.Language);
+        if (options.Language == "long") Phrases.LookUp = key => Longer(UtilDunmere.Localize(key));
+        UIManager.Instance.PopupCanvas = Canvas.Create("Gallery", CanvasLayer.Popup).Object;
+        UIStateManager.Instance.SetNextStateImmediately<Screen>();
     }
 
-    private void Draw(string path, string kind, Action<SceneObject> create)
+    /// <summary>As other languages will have it.</summary>
+    private static string Longer(string text) => text.Length == 0 ? text : $"{text} {new string('ก', Math.Max(1, text.Length / 4))}中{new string('文', text.Length / 8)}";
+
+    private bool Draw(Exhibit exhibit)
     {
-        var canvas = Canvas.Create("Gallery", CanvasLayer.Screen);
-        var ground = new SceneObject("Ground", canvas.Object).Add<Picture>();
-        ground.Tint = Color.Rgb(0x3B4A3C);
-        ground.Layout.Stretch();
-        create(canvas.Object);
-        for (var i = 0; i < 60; i++) Frame.Step();
-        GameWindow.Current.Draw();
-        var file = Path.Combine(options.Folder, path["Prefab/".Length..].Replace('/', '-') + kind + ".png");
-        Screenshot.SaveWindow(file);
-        _files.Add(file);
-        Console.WriteLine(file);
-        Scene.Change();
+        try
+        {
+            Begin();
+            var canvas = UIManager.Instance.PopupCanvas!;
+            var ground = new SceneObject("Ground", canvas).Add<Picture>();
+            ground.Tint = Color.Rgb(0x3B4A3C);
+            ground.Layout.Stretch();
+            exhibit.SetUp(canvas);
+            // Whoever brings a world shows it.
+            ground.Object.SetActive(WorldCamera.Main is null);
+            for (var i = 0; i < Steps; i++) Frame.Step();
+            window.Draw();
+            var file = Path.Combine(options.Folder, exhibit.Name.Replace('/', '-') + ".png");
+            Screenshot.SaveWindow(file);
+            _files.Add(file);
+            Console.WriteLine(file);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Console.Error.WriteLine($"{exhibit.Name}: {(error is TargetInvocationException { InnerException: { } inner } ? inner : error)}");
+            return false;
+        }
     }
 }

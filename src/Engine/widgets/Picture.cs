@@ -47,6 +47,15 @@ public class Picture : Widget
 
     public SpriteLook? Look { get; set; }
 
+    private static readonly SpriteLook Light = new() { Glows = true };
+
+    /// <summary>Adds light to what is behind it.</summary>
+    public bool IsGlowing
+    {
+        get => Look == Light;
+        set => Look = value ? Light : null;
+    }
+
     /// <summary>Nothing is drawn while there is no sprite, for icons that come later.</summary>
     public bool HidesWithoutSprite { get; set; }
 

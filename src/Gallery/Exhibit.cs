@@ -1,0 +1,60 @@
+using System.Reflection;
+
+namespace Tovrin.Gallery;
+
+/// <summary>One picture of the gallery: its name and how it is set up.</summary>
+internal sealed record Exhibit(string Name, Action<SceneObject> SetUp)
+{
+    private static readonly SampleContent[] Contents = Enum.GetValues<SampleContent>();
+
+    public static IEnumerable<Exhibit> All()
+    {
+        var views = new HashSet<string>();
+        foreach (var (state, param) in Popups())
+        {
+            views.Add("/" + param.Name.Replace("Param", ""));
+            foreach (var content in Contents) yield return new Exhibit(NameOf(state.Name.Replace("State", ""), content), _ => Open(state, param, content));
+        }
+        foreach (var path in ContentRoots.FilesBelow("Prefab", "*.xml").Select(file => file[..^4]))
+        {
+            // Shared parts are seen where they are used.
+            if (path.StartsWith("Prefab/Common/", StringComparison.Ordinal) || views.Any(path.EndsWith)) continue;
+            yield return new Exhibit(path["Prefab/".Length..], root => Place(path, root, SampleContent.Usual));
+        }
+        foreach (var method in typeof(ExhibitAttribute).Assembly.GetTypes()
+            .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            .Where(method => method.IsDefined(typeof(ExhibitAttribute))))
+            yield return new Exhibit($"{method.DeclaringType!.Name}-{method.Name}", _ => method.Invoke(null, null));
+    }
+
+    private static string NameOf(string name, SampleContent content) => content == SampleContent.Usual ? name : $"{name}-{content}";
+
+    /// <summary>The states of all popups, with the classes of their parameters.</summary>
+    private static IEnumerable<(Type State, Type Param)> Popups()
+    {
+        foreach (var state in PopupRoutes.All.Select(route => route.State).Distinct().OrderBy(type => type.Name))
+            if (ArgumentOf(state, typeof(UIBasePopupState<,>)) is { } model && ArgumentOf(model, typeof(UIBasePopupModel<>)) is { } param)
+                yield return (state, param);
+    }
+
+    private static Type? ArgumentOf(Type? type, Type generic)
+    {
+        for (; type is not null; type = type.BaseType)
+            if (type.IsGenericType && type.GetGenericTypeDefinition() == generic) return type.GetGenericArguments()[0];
+        return null;
+    }
+
+    private static void Open(Type state, Type paramType, SampleContent content)
+    {
+        var param = (UIBasePopupParam)paramType.GetMethod("Create", BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy, [])!.Invoke(null, null)!;
+        param.Sample(content);
+        var wrapped = (IEventParam)Activator.CreateInstance(typeof(EventParam<>).MakeGenericType(paramType), param)!;
+        UIStateManager.Instance.GetCurState()!.AddPopup(state, wrapped);
+    }
+
+    private static void Place(string path, SceneObject root, SampleContent content)
+    {
+        var made = Assets.Load<Prefab>(path)?.Create(root);
+        foreach (var component in made?.Components ?? []) (component as ISampled)?.Sample(content);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Tovrin;
+
+/// <summary>
+/// Sets up something for ./look: a static method without arguments whose name becomes the picture's. Widgets go to
+/// the canvas of <see cref="UIManager.PopupCanvas"/>; what stands in the world brings its own camera.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class ExhibitAttribute : Attribute;
+
+/// <summary>The root of a cell's prefab that fills itself for ./look.</summary>
+public interface ISampled
+{
+    void Sample(SampleContent content);
+}
