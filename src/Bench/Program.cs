@@ -19,6 +19,10 @@ using (var sprites = new MovingSprites(window))
 }
 
 Prefab.Teach();
+var widgets = Widgets.WithText(window);
+Row("300 buttons with text, ms a picture", widgets.Ours, widgets.Bare, 1.3);
+var cells = Widgets.Scrolling(window);
+Row("A grid of 2,000 cells, scrolled and at rest", cells.Ours, cells.Bare, 1.5);
 Messages.Print();
 var popups = Messages.Popups();
 Row("A popup opened and closed, ms", popups.Ours, popups.Bare, 1.2);
