@@ -5,6 +5,7 @@ Console.OutputEncoding = Encoding.UTF8;
 return args switch
 {
     ["generate", var content, var output] => Generate(content, output),
+    ["check", var content, var source, var index] => Tell(Checks.Run(content, source, index)),
     _ => Usage(),
 };
 
@@ -23,12 +24,12 @@ static int Generate(string content, string output)
 
 static int Tell(List<Problem> problems)
 {
-    foreach (var problem in problems.Take(200)) Console.WriteLine(problem);
-    return 1;
+    foreach (var problem in problems) Console.WriteLine(problem);
+    return problems.Count == 0 ? 0 : 1;
 }
 
 static int Usage()
 {
-    Console.Error.WriteLine("tables generate CONTENT OUTPUT");
+    Console.Error.WriteLine("tables generate CONTENT OUTPUT\ntables check CONTENT SOURCE CONTENT_INDEX");
     return 2;
 }

@@ -1,0 +1,20 @@
+namespace Tovrin.TableTool;
+
+public static class Checks
+{
+    /// <summary>Everything that is wrong with the shipped content; rules among sheets only once each cell is right.</summary>
+    public static List<Problem> Run(string content, string source, string index)
+    {
+        var problems = new List<Problem>();
+        var sheets = TableSet.All(content).SelectMany(set => set.Read(problems)).ToList();
+        if (problems.Count > 0) return problems;
+        problems.AddRange(new ContentRules(sheets, content, Sprites(index)).Check());
+        problems.AddRange(LiteralKeys.Check(sheets, source));
+        return problems;
+    }
+
+    /// <summary>The names of all pictures that the build has drawn.</summary>
+    private static HashSet<string> Sprites(string index) => [.. File.ReadLines(index)
+        .Select(static line => line.Split('\t')).Where(static line => line[0] == "art")
+        .SelectMany(static line => File.ReadLines(Path.Combine(line[1], "sprites.tsv"))).Select(static line => line.Split('\t')[0])];
+}

@@ -1,0 +1,22 @@
+using System.Text.RegularExpressions;
+
+namespace Tovrin.TableTool;
+
+/// <summary>Keys that the code writes out must exist: the game has nothing to put in the place of a missing constant or text.</summary>
+public static partial class LiteralKeys
+{
+    public static IEnumerable<Problem> Check(IReadOnlyList<Sheet> sheets, string source)
+    {
+        var keys = sheets.SelectMany(static sheet => sheet.Rows).Select(static row => row.Key).ToHashSet();
+        foreach (var file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories).Where(static file => Path.GetExtension(file) is ".cs" or ".xml" && !file.Contains("/obj/") && !file.Contains("/bin/")))
+        {
+            var lines = File.ReadAllLines(file);
+            for (var i = 0; i < lines.Length; i++)
+                foreach (var key in Literal().Matches(lines[i]).Select(static match => match.Groups[1].Value))
+                    if (!keys.Contains(key)) yield return new Problem(file, i + 1, "", key, "", "no sheet has this key");
+        }
+    }
+
+    [GeneratedRegex(@"""((?:Localize[A-Za-z_]+\d{4,}|(?:Define|Log|SFX|BGM|SOUND)_[A-Z0-9_]*[A-Z0-9]|(?:Item|Unit|Quest|WorldBuilding|Shop|Dungeon)\d{6,}))""")]
+    private static partial Regex Literal();
+}
