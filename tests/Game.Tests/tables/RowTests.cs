@@ -52,7 +52,8 @@ public sealed class RowTests : RowTest
         Assert.Equal(229398, (int)row.flag);
         Assert.Equal([SeasonEventState.Close, SeasonEventState.Open, SeasonEventState.Open, SeasonEventState.Close], new long[] { 999, 1000, 1999, 2000 }.Select(now =>
         {
-            APIManager.ServerClock = () => now;
+            APIManager.ServerClock = new ServerClock();
+            APIManager.ServerClock.Adjust(now);
             return row.GetState();
         }));
     }
