@@ -11,11 +11,22 @@ public partial class UserDataManager : IUserDataManager
     /// <summary>Set on this device once the player has linked an account.</summary>
     public const string ACCOUNT = "ACCOUNT";
 
+    private static readonly Held<UserInventory?> Inventory = new(() => null);
+    private static readonly Held<UserShop?> Shop = new(() => null);
+
     /// <summary>The loaded save; nothing before one is loaded.</summary>
     public static UserDatas? UserData
     {
-        get => User is null ? null : new UserDatas { user = User };
-        set => User = value?.user;
+        get => User is null ? null : new UserDatas { user = User, userInventory = UserInventory };
+        set => (User, Inventory.Value) = (value?.user, value?.userInventory);
+    }
+
+    public static UserInventory UserInventory => Inventory.Value ??= new UserInventory();
+
+    public static UserShop? UserShop
+    {
+        get => Shop.Value;
+        set => Shop.Value = value;
     }
 
     public event Action? OnLoadedServerData;
@@ -52,6 +63,8 @@ public partial class UserDataManager : IUserDataManager
         var copy = playData.Deserialize<UserDatas>(Wire.Options);
         if (copy is null || (!force && User is { } local && copy.user.LastDeviceID == Device.Id && copy.user.updateTime < local.updateTime)) return false;
         UserData = copy;
+        // The copy decides: what was taken with it is gone from the server.
+        UserInventory.TakenMessageIds.Clear();
         SaveNow();
         OnLoadedServerData?.Invoke();
         return true;

@@ -4,4 +4,6 @@ namespace Tovrin;
 public partial class UserDatas
 {
     public User user { get; set; } = new();
+
+    public UserInventory userInventory { get; set; } = new();
 }

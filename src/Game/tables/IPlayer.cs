@@ -38,6 +38,9 @@ public interface IPlayer
 
     bool HasHero(string key) => false;
 
+    /// <summary>What the wallet holds.</summary>
+    int Resource(RESOURCE_TYPE type) => 0;
+
     /// <summary>The heroes whom the pub can offer now.</summary>
     IEnumerable<string> PubHeroes(GRADE_TYPE grade) => [];
 

@@ -101,6 +101,38 @@ public abstract class OnlineTest : GameTest
     /// <summary>Makes the next matching call go wrong.</summary>
     protected void Fail(Fault fault) => Server.Faults.Next(fault);
 
+    /// <summary>A file on the asset host.</summary>
+    protected void Asset(string path, string text)
+    {
+        var file = Path.Combine(_folder, "server", "assets", "DN", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    /// <summary>Makes a table version the current one.</summary>
+    protected void Publish(int version) => Asset("version.json", Wire.Write(new VersionConfiguration { TableVersion = version }));
+
+    private protected void PublishSheet(int version, string name, IReadOnlyList<FieldInfo> columns, params Dictionary<string, string>[] rows) =>
+        Asset($"{version}/table.json", Wire.Write(new
+        {
+            sheets = new[]
+            {
+                new
+                {
+                    sheetName = name,
+                    fieldInfos = columns.Select(column => new { column.name, type = (int)column.type }).Prepend(new { name = "key", type = 8 }),
+                    rows = rows.Select(row => new { datas = columns.Select(column => row.GetValueOrDefault(column.name, "")).Prepend(row["key"]) }),
+                },
+            },
+        }));
+
+    protected static Dictionary<string, string> Row(string key, params (string Column, string Value)[] cells)
+    {
+        var row = cells.ToDictionary(cell => cell.Column, cell => cell.Value);
+        row["key"] = key;
+        return row;
+    }
+
     /// <summary>What a developer does to the server.</summary>
     protected T Dev<T>(string what, object body)
     {

@@ -1,0 +1,76 @@
+using Tovrin.Protocol;
+
+namespace Tovrin;
+
+/// <summary>
+/// Keeps the newest whole set of downloaded tables. A set takes the former one's place at once and only when every file is there and right:
+/// a missing table would cost players their items.
+/// </summary>
+internal static class TableDownload
+{
+    private const string VersionFile = "_version";
+
+    private static string Folder => DataFolder.File("TableData");
+
+    private static string Fresh => Folder + ".new";
+
+    private static string Former => Folder + ".old";
+
+    /// <summary>The set that lies here; 0 for none.</summary>
+    public static int Version
+    {
+        get
+        {
+            if (!Directory.Exists(Folder) && Directory.Exists(Former)) Directory.Move(Former, Folder);
+            var file = Path.Combine(Folder, VersionFile);
+            return File.Exists(file) && int.TryParse(File.ReadAllText(file), out var version) ? version : 0;
+        }
+    }
+
+    /// <param name="download">Gives a file of the set, or null.</param>
+    public static async Task<bool> InstallAsync(int version, Manifest manifest, Func<string, Task<byte[]?>> download)
+    {
+        Remove(Fresh);
+        Directory.CreateDirectory(Fresh);
+        foreach (var file in manifest.Files ?? [])
+        {
+            var path = file.Path ?? "";
+            if (path.StartsWith('_')) continue;
+            if (!IsInside(path))
+            {
+                Log.Error($"Tables {version}: the manifest names a file outside its folder");
+                return false;
+            }
+            var here = Path.Combine(Folder, path);
+            var bytes = File.Exists(here) ? await File.ReadAllBytesAsync(here) : null;
+            if (bytes is null || Md5.ToBase64(bytes) != file.Md5)
+            {
+                DebugLogger.LogOnlyDevMode("TABLE DOWN PATH", path);
+                bytes = await download(path);
+                if (bytes is null || Md5.ToBase64(bytes) != file.Md5)
+                {
+                    Log.Error($"Tables {version}: {path} came damaged or not at all");
+                    return false;
+                }
+            }
+            var target = Path.Combine(Fresh, path);
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            SafeFile.Write(target, bytes);
+        }
+        SafeFile.Write(Path.Combine(Fresh, VersionFile), System.Text.Encoding.ASCII.GetBytes(FormattableString.Invariant($"{version}")));
+        Remove(Former);
+        if (Directory.Exists(Folder)) Directory.Move(Folder, Former);
+        Directory.Move(Fresh, Folder);
+        Remove(Former);
+        return true;
+    }
+
+    /// <summary>No root, drive, parent or backslash.</summary>
+    private static bool IsInside(string path) =>
+        path.AsSpan().IndexOfAny('\\', ':', '\0') < 0 && path.Split('/').All(part => part is not ("" or "." or ".."));
+
+    private static void Remove(string folder)
+    {
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+    }
+}
