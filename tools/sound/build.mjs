@@ -1,9 +1,11 @@
 // Makes all music and effects: `node tools/sound/build.mjs [folder] [name...]`.
-import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { copyFileSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { basename, dirname, join, relative, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Worker } from 'node:worker_threads';
+import { cached } from '../cache.mjs';
 import { makeEffect, readEffects } from './effects.mjs';
 
 const here = dirname(fileURLToPath(import.meta.url)), content = resolve(here, '../../content/sound');
@@ -20,11 +22,19 @@ export async function build(outDir, only = []) {
   });
   mkdirSync(join(outDir, 'Sound/BGM'), { recursive: true });
   const waiting = tunes.filter(t => !only.length || only.some(o => t.includes(o))), report = [];
-  const play = path => new Promise((done, failed) => {
-    const worker = new Worker(join(here, 'music.mjs'), { workerData: { path: relative(process.cwd(), path), outDir } });
-    worker.once('message', m => m.error ? failed(new Error(m.error)) : done(report.push(m.result)));
+  const render = (path, folder) => new Promise((done, failed) => {
+    const worker = new Worker(join(here, 'music.mjs'), { workerData: { path: relative(process.cwd(), path), folder } });
+    worker.once('message', m => m.error ? failed(new Error(m.error)) : done());
     worker.once('error', failed);
   });
+  // Each piece is kept for itself: a new effect or volume doesn't play all the music again.
+  const band = ['band.mjs', 'music.mjs', 'score.mjs', 'wave.mjs', '../package-lock.json'].map(f => readFileSync(join(here, f), 'utf8')).join();
+  const play = async path => {
+    const hash = createHash('sha256').update((band + readFileSync(path, 'utf8')).replaceAll('\r', '')).digest('hex').slice(0, 16);
+    const folder = await cached('tune', hash, part => render(path, part)), name = basename(path, '.tune');
+    copyFileSync(join(folder, `${name}.ogg`), join(outDir, 'Sound/BGM', `${name}.ogg`));
+    report.push(JSON.parse(readFileSync(join(folder, 'report.json'), 'utf8')));
+  };
   const player = async () => { while (waiting.length) await play(waiting.shift()); };
   const players = Array.from({ length: Math.min(4, availableParallelism()) }, player);
   for (const effect of effects) if (!only.length || only.includes(effect.name)) report.push(makeEffect(effect, recipes, outDir));

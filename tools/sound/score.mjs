@@ -8,10 +8,10 @@
 //   bells  | c' - a g | f - . . |
 //
 // The words of a bar share it equally. `-` holds, `.` rests. Notes are c d e f g a b with b or # and
-// an octave mark ' or , counted from the part's lowest note. Digits are tones of the chord (1 3 5 7,
-// 8 = upper root), * is the whole chord (held, they follow the harmony), x a drum stroke. `+` joins notes, ! is loud, ? is soft, % repeats the
-// bar before. A line shorter than its chords starts over; `part = other` doubles another part;
-// `part off` leaves it out.
+// an octave mark ' or , counted from the octave of the part's lowest note. Digits are tones of the chord
+// (1 3 5 7, 0 = bass, 8 = upper root), * is the whole chord; held, they follow the harmony. x is a drum stroke.
+// `+` joins notes, ! is loud, ? is soft, a bar of % repeats the one before. A line shorter than its chords
+// starts over; `part = other` doubles another part; `part off` leaves it out. // begins a comment.
 import { readFileSync } from 'node:fs';
 
 const STEPS = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
@@ -95,13 +95,13 @@ export function playScore(score) {
           if (word === '.') return;
           // a held chord follows the harmony: what it has in common stays, the rest moves
           const spoken = hold ? byChord : word, accent = spoken.endsWith('!') ? 16 : spoken.endsWith('?') ? -18 : 0;
-          const metreAccent = beat === 0 ? 6 : Number.isInteger(beat) ? 2 : -5;
+          const metreAccent = beat === 0 ? 6 : Number.isInteger(beat) ? 2 : -5, breath = 7 * Math.sin(Math.PI * (b % 4 + at) / 4); // phrases of four bars
           const keys = spoken.replace(/[!?]$/, '').split('+').flatMap(w => readKeys(w, part, now, `${path}:${line.line}: ${part.name}, bar ${b + 1}`));
           keys.forEach((key, k) => {
             const same = before.find(n => n.key === key);
             if (same) { Object.assign(same, { end: until, chord: now }); held.push(same); return; }
             const loose = (chance() - 0.5) * 0.01 + k * (keys.length > 2 ? 0.008 : 0);
-            const note = { part, key, time: Math.max(0, time + loose), end: until, force: 82 + accent + metreAccent + (chance() - 0.5) * 8,
+            const note = { part, key, time: Math.max(0, time + loose), end: until, force: 78 + accent + metreAccent + breath + (chance() - 0.5) * 8,
               bar: barNumber + b + 1, section: sectionName, beat, chord: now, written: /^[a-g]/.test(word) };
             held.push(note);
             notes.push(note);

@@ -48,11 +48,14 @@ export function loudness(channels) {
 // A short sound is as loud as its loudest tenth of a second.
 export const punch = channels => toLufs(Math.max(...blocks(channels, 0.1)));
 
-// What rings on after the end sounds into the beginning, as it does when the piece goes round.
-export function foldTail(channels, length) {
+// What rings on after the end sounds into the beginning, as it does when the piece goes round; what comes `lead` early, into the end.
+export function foldTail(channels, length, lead) {
   return channels.map(c => {
-    const out = c.slice(0, length);
-    for (let i = length; i < c.length; i++) out[(i - length) % length] += c[i];
+    const out = new Float32Array(length);
+    for (let i = 0, to = length - lead; i < c.length; i++) {
+      out[to] += c[i];
+      if (++to === length) to = 0;
+    }
     return out;
   });
 }
