@@ -50,6 +50,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Pictures drawn so far. Input events are new once for each picture, not for each logic step.</summary>
     public long PictureCount { get; private set; }
 
+    /// <summary>What the game does when the player closes the window, before it calls <see cref="Close"/>; without it the window closes at once.</summary>
+    public Action? CloseAsked { get; set; }
+
     /// <summary>Runs until the player closes the window or the game calls <see cref="Close"/>; then the components save.</summary>
     public void Run()
     {
@@ -57,8 +60,13 @@ public sealed class GameWindow : IDisposable
         Raylib.SetTargetFPS(60);
         var clock = Stopwatch.StartNew();
         var waiting = 0.0;
-        while (!_closes && !Raylib.WindowShouldClose())
+        while (!_closes)
         {
+            if (Raylib.WindowShouldClose())
+            {
+                if (CloseAsked is null) break;
+                CloseAsked();
+            }
             var minimised = Raylib.IsWindowMinimized();
             if (minimised != _paused) Frame.TellPaused(_paused = minimised);
             if (minimised)

@@ -4,6 +4,9 @@ public static class ConstValue
 {
     public static readonly DateTime EpochUtcTime = DateTime.UnixEpoch;
 
+    /// <summary>Width and height of the world map; the rooms are smaller.</summary>
+    public static Vector2 MAP_SIZE => UserDataManager.User?.CurrentWorld is >= 900 and <= 904 ? new(327.54f, 198.6f) : new(563.7f, 341.6f);
+
     public const int NAV_PRIORITY_DASH = 10;
     public const float MAX_SPEED_DIST = 121;
     public const string HERO_MANAGER = "HeroManager";

@@ -1,14 +1,73 @@
 namespace Tovrin;
 
+/// <summary>The end of the program, and what is saved before it.</summary>
 public static class HostApplication
 {
-    private static readonly Held<bool> Quitting = new(() => false);
+    private const double LongestWait = 15;
+
+    private static readonly Held<State> Now = new(() => new State());
+
+    private sealed class State
+    {
+        public bool IsSaving;
+        public bool IsQuitting;
+    }
 
     /// <summary>The main loop ends when it sees this.</summary>
-    public static bool IsQuitting => Quitting.Value;
+    public static bool IsQuitting => Now.Value.IsQuitting;
 
-    public static void Quit() => Quitting.Value = true;
+    /// <summary>Lets closing the window and minimising it save the game.</summary>
+    public static void Watch()
+    {
+        new SceneObject("HostApplication").Add<Watcher>().Object.KeepAcrossScenes();
+        if (GameWindow.IsOpen) GameWindow.Current.CloseAsked = Quit;
+    }
+
+    /// <summary>Ends the program when all is saved: open server saves first, then the game on this device, then what the server lacks.</summary>
+    public static void Quit()
+    {
+        if (Now.Value.IsSaving) return;
+        Now.Value.IsSaving = true;
+        SaveAndEnd().Forget();
+    }
 
     /// <summary>Without saving first.</summary>
-    public static void EndNow() => Quitting.Value = true;
+    public static void EndNow()
+    {
+        Now.Value.IsQuitting = true;
+        if (GameWindow.IsOpen) GameWindow.Current.Close();
+    }
+
+    private static async Task SaveAndEnd()
+    {
+        try
+        {
+            var server = UserDataAPIManager.Instance;
+            await AtMost(Delay.Until(() => !server.IsBusy));
+            SaveHere();
+            await AtMost(server.TryAutoSaveServerDataAsync());
+        }
+        finally
+        {
+            EndNow();
+        }
+    }
+
+    /// <summary>Also while a request runs; but a half-played prologue or tutorial is not kept.</summary>
+    private static void SaveHere()
+    {
+        if (UserDataManager.User?.IsPrologue() == false && UserDataManager.UserTutorial?.IsPlaying() != true) UserDataManager.Instance.SaveNow();
+    }
+
+    private static Task AtMost(Task work) => Task.WhenAny(work, Delay.RealSeconds(LongestWait)).Unwrap();
+
+    private sealed class Watcher : Component
+    {
+        protected override void OnPaused(bool paused)
+        {
+            if (!paused) return;
+            SaveHere();
+            UserDataAPIManager.Instance.TryAutoSaveServerDataAsync().Forget();
+        }
+    }
 }

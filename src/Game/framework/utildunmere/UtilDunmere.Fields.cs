@@ -52,4 +52,38 @@ public static partial class UtilDunmere
         };
         return first is { } number ? [$"Item0090{number}", $"Item0090{number + 1}", $"Item0090{number + 2}"] : null;
     }
+
+    /// <summary>The kind of field whose stats and gear count now.</summary>
+    public static FIELD_TYPE GetFieldType()
+    {
+        var field = MapManager.IsValid() ? MapManager.Instance.CurrentField : FIELD_TYPE.WORLD;
+        return field switch
+        {
+            _ when field.HasFlag(FIELD_TYPE.DPS) => UserDataManager.GetCurWorldType() == WORLD_TYPE.ABYSS ? FIELD_TYPE.ABYSS : FIELD_TYPE.MAIN,
+            _ when field.HasFlag(FIELD_TYPE.ABYSS) => FIELD_TYPE.ABYSS,
+            _ when field.HasFlag(FIELD_TYPE.EVENT) => FIELD_TYPE.EVENT,
+            _ => FIELD_TYPE.MAIN,
+        };
+    }
+
+    public static bool IsAbyssBoss(UnitActor actor) => MapManager.Instance.CurrentField == FIELD_TYPE.ABYSS && actor.UnitData.EliteType == ELITE_TYPE.BOSS;
+
+    /// <summary>The place of a cell in the world.</summary>
+    public static Vector2 GetCellPos(Vector3Int cell) => MapManager.Instance.WorldMap.GetCellPosition(cell.X, cell.Y);
+
+    /// <summary>What a treasure box is called in quests; the fourth kind by the grade of its map piece.</summary>
+    public static string GetTrsDetail(TableTreasureBoxData tableTreasureBoxData) => tableTreasureBoxData.category switch
+    {
+        0 => "TRS_TREE",
+        1 => "TRS_STONE",
+        2 => "TRS_MEAT",
+        3 => "TRS_GOLD",
+        4 => TableAccess.GetTableItemData(tableTreasureBoxData.adReward?.RewardID)?.itemGrade switch
+        {
+            GRADE_TYPE.UNIQUE => "TRS_MAP3",
+            GRADE_TYPE.LEGEND => "TRS_MAP4",
+            _ => "",
+        },
+        _ => "",
+    };
 }
