@@ -1,0 +1,120 @@
+// The game's name, the title and other pictures that fill a screen or a stage. They are put together from the
+// drawings of the world, so what is changed there changes here too.
+import { logos } from "../lettering.mjs";
+import { circle, dice, drawings, ellipse, fall, num, path, radial, repeat, stroke } from "../shapes.mjs";
+import * as buildings from "./buildings.mjs";
+import * as landmarks from "./landmarks.mjs";
+import * as props from "./props.mjs";
+import * as scenery from "./scenery.mjs";
+
+/** place("tree", x, y, size): a drawing of the world, standing there. */
+async function stage(kit) {
+  const known = new Map((await Promise.all([scenery, landmarks, buildings, props].map(module => module.sprites(kit)))).flat().map(sprite => [sprite.name, sprite]));
+  let count = 0;
+  return (name, x, y, size, { opacity = 1, mirrored = false } = {}) => {
+    const { svg, defs = "", anchor: [ax, ay] = [0, 0] } = known.get(name) ?? (() => { throw new Error(`no drawing "${name}"`); })();
+    return `<g transform="translate(${num(x)} ${num(y)}) scale(${mirrored ? -size : size} ${size}) translate(${num(-ax)} ${num(-ay)})"${opacity < 1 ? ` opacity="${opacity}"` : ""}>${kit.prefixIds(`<defs>${defs}</defs>${svg}`, `p${count++}-`)}</g>`;
+  };
+}
+
+const humps = [[-62, 4, 22], [-34, -14, 32], [6, -26, 40], [44, -10, 30], [72, 4, 20], [0, 4, 30], [-30, 8, 24], [36, 8, 24]];
+const cloud = (x, y, size, light = "#FFFFFF", shade = "#BFE0F5", opacity = 1) => `<g transform="translate(${x} ${y}) scale(${size})" opacity="${opacity}">`
+  + humps.map(([u, v, r]) => circle(u, v + 7, r, shade)).join("") + humps.map(([u, v, r]) => circle(u - 2, v - 2, r * .93, light)).join("") + "</g>";
+const sparkle = (x, y, size) => path("M0 -28C3 -8 8 -3 28 0C8 3 3 8 0 28C-3 8 -8 3 -28 0C-8 -3 -3 -8 0 -28Z", "#fff", 0, `transform="translate(${x} ${y}) scale(${size})"`);
+
+/** 720x1280. The party stands on the hilltop, feet at y 890; the name is above y 400, buttons below y 950. */
+function title(place) {
+  const roll = dice(7);
+  const defs = fall("sky", [0, "#2F8FE0"], [.3, "#7CCBFA"], [.5, "#CDEFFF"], [.62, "#FFF3CF"]) + radial("sun", [0, "#fff"], [.16, "#FFF6C8", .85], [.42, "#FFF4C0", .36], [.72, "#FFF2B8", .09], [1, "#FFF0B0", 0])
+    + fall("far", [0, "#8FA8DC"], [1, "#CFE3F5"]) + fall("downs", [0, "#8FCBB0"], [1, "#B9E3B4"]) + fall("meadow", [0, "#5FB97A"], [1, "#98D678"]) + fall("lake", [0, "#A8EBF5"], [1, "#3FB2E0"])
+    + fall("top", [0, "#BDE866"], [.2, "#8FD04A"], [.55, "#4F9A3C"], [1, "#1F5A38"]) + fall("path", [0, "#F3DCA6"], [.45, "#E6C68C", .9], [1, "#C9A468", 0]) + fall("dusk", [0, "#123828", 0], [.45, "#123828", .62], [1, "#0E2A24", .92])
+    + fall("haze", [0, "#CDEFFF", 0], [.6, "#DDF3FA", .75], [1, "#EAF6EE", .95]);
+  let s = `<rect width="720" height="1280" fill="url(#sky)"/>`;
+  s += repeat(11, i => path(`M120 120L${num(80 + Math.cos(i * .57) * 1100)} ${num(120 + Math.sin(i * .57) * 1100)}L${num(120 + Math.cos(i * .57 + .17) * 1100)} ${num(120 + Math.sin(i * .57 + .17) * 1100)}Z`, "#FFF8D8", 0, 'opacity=".13"')) + `<circle cx="120" cy="120" r="420" fill="url(#sun)"/>`;
+  s += cloud(610, 110, 1.2, "#FFFFFF", "#A9D8F5", .95) + cloud(60, 330, 1, "#FFFFFF", "#B9E0F7", .9);
+  // behind the weather: the house itself
+  s += place("front-door", 372, 660, .5, { opacity: .42 }) + cloud(690, 400, 1.15, "#FFFFFF", "#C5E6F8", .95) + cloud(330, 452, .8, "#FFFFFF", "#D5EEF8", .8) + cloud(130, 470, 1.3, "#FFFDF2", "#D5EAF2", .9);
+  s += path("M-10 640L40 566L84 592L150 494L196 550L226 532L300 616L372 580L412 596L492 502L556 566L600 540L730 640V720H-10Z", "url(#far)") + path("M150 494L118 546L138 540L152 556L168 538L190 544ZM492 502L456 552L474 546L488 560L506 546L526 552Z", "#fff", 0, 'opacity=".95"');
+  s += `<rect y="430" width="720" height="220" fill="url(#haze)"/>` + cloud(250, 622, 1, "#FFFFFF", "#E3F2F2", .7) + cloud(640, 620, 1.1, "#FFFFFF", "#E3F2F2", .7);
+  s += repeat(38, i => circle(i * 19.5, 650 + Math.sin(i * .21 + 1) * 14, roll(12, 20), "#8CC8B4")) + path("M0 650C160 600 320 690 480 640C580 610 660 630 720 650V800H0Z", "url(#downs)");
+  s += place("spoon", 262, 704, .36, { opacity: .85 });
+  // the candle on its moor
+  s += path("M404 706C420 620 470 594 530 594C600 594 650 624 676 706Z", "#79C06A") + path("M530 594C600 594 650 624 676 706H580C604 664 580 612 530 594Z", "#559E5C") + place("candle-tower-lit", 536, 616, .4);
+  s += [[438, 652, 17], [456, 634, 15], [474, 648, 16], [606, 644, 17], [628, 660, 18], [644, 678, 18], [420, 674, 18]].map(([x, y, r]) => circle(x, y, r, "#4FA266") + circle(x - 2, y - 4, r * .82, "#79C97A")).join("");
+  // the kettle fills its lake
+  s += path("M-10 716C60 694 220 700 300 716C400 690 560 700 600 730C640 764 470 800 430 850H-10Z", "url(#lake)") + stroke("M180 736H260M320 742H400M60 762H150M250 776H360M430 726H490", "#fff", 4, 'opacity=".8"');
+  s += path("M-10 640C40 622 110 624 150 648C186 668 196 700 190 722C130 740 40 736 -10 730Z", "#86CC58") + path("M150 648C186 668 196 700 190 722C160 731 120 735 84 736C130 716 160 690 150 648Z", "#5FA850") + place("kettle", 66, 694, .56, { mirrored: true });
+  s += path("M188 700C190 712 194 726 190 738H212C214 724 212 712 206 700Z", "#BDF0FF") + [[186, 740, 10], [200, 745, 12], [216, 741, 10]].map(([x, y, r]) => circle(x, y, r, "#FFFFFF")).join("");
+  s += path("M730 676C640 668 560 700 470 706C420 712 440 732 500 738C580 750 500 790 460 850H730Z", "url(#meadow)") + path("M-10 780C70 752 150 790 240 800V870H-10Z", "url(#meadow)");
+  for (const [name, x, y, size] of [["pine", 560, 716, .34], ["tree", 600, 722, .36], ["tree-lime", 684, 732, .46], ["pine", 716, 728, .46], ["tree-blossom", 552, 764, .4], ["empty-chair-3", 636, 760, .42], ["lamp-post-lit", 582, 776, .4], ["pine", 14, 796, .5], ["tree-lime", 62, 800, .44], ["pine", 104, 802, .4], ["bush", 520, 776, .6], ["tree", 700, 806, .56], ["pine", 596, 806, .5]]) s += place(name, x, y, size);
+  // the hilltop
+  s += path("M-10 850C120 800 260 790 380 794C520 798 640 812 730 846V1290H-10Z", "url(#top)") + stroke("M-10 850C120 800 260 790 380 794C520 798 640 812 730 846", "#E2F79A", 6, 'opacity=".9"') + path("M396 795C470 806 470 826 410 850C330 882 210 920 170 1030H560C570 950 540 900 520 868C506 838 500 812 452 797Z", "url(#path)");
+  const growth = Array.from({ length: 120 }, (_, i) => [["tuft", "tuft", "flower-white", "flower-yellow", "tuft", "flower-red", "flower-blue", "bristle"][i % 8], roll(0, 720), roll(850, 1120), roll(.8, 1.2)]).filter(([, x, y]) => Math.abs(x - 370) >= 190 || y >= 1010).sort((a, b) => a[2] - b[2]);
+  s += growth.map(plant => place(...plant)).join("");
+  s += place("rock", 646, 934, .8) + place("bush", 600, 950, 1) + place("tree-apple", -8, 930, 1.7) + place("bush", 70, 944, 1.2) + place("pine", 708, 930, 1.5) + place("bush", 676, 958, 1.15) + place("button-standing", 128, 954, 1.1) + place("teacup", 568, 968, 1);
+  return { defs, svg: s + `<rect y="880" width="720" height="400" fill="url(#dusk)"/>` + sparkle(70, 530, .3) + sparkle(456, 440, .3) + sparkle(620, 466, .24) + sparkle(238, 552, .26) };
+}
+
+/**
+ * 720x1280, the first world from its doorstep up to the Front Door. The header covers it down to y 110, the card from y 1000.
+ * Pins stand on `regionPlaces`.
+ */
+export const regionPlaces = { mat: [372, 916], buttonwood: [592, 836], mere: [318, 786], harbour: [566, 664], spoon: [176, 598], moor: [452, 512], quilt: [196, 404], porch: [520, 306] };
+
+function worldMap(place) {
+  const roll = dice(11), at = regionPlaces, defs = `<radialGradient id="land" cx=".5" cy=".45" r=".8"><stop offset="0" stop-color="#B4E268"/><stop offset=".7" stop-color="#8ECB50"/><stop offset="1" stop-color="#6FB04E"/></radialGradient>`;
+  let s = `<rect width="720" height="1280" fill="url(#land)"/>`;
+  const field = ([x, y], rx, ry, colour) => [1.16, 1.06, .94].map((size, i) => `<ellipse cx="${x}" cy="${y}" rx="${num(rx * size)}" ry="${num(ry * size)}" fill="${colour}" opacity="${[.3, .45, .8][i]}"/>`).join("");
+  s += repeat(26, i => ellipse(roll(0, 720), roll(80, 1100), roll(50, 120), roll(18, 44), i % 2 ? "#C9EE8052" : "#7CBF4852"));
+  s += field(at.harbour, 150, 66, "#F2DCA4") + field(at.spoon, 140, 64, "#B4C2B4") + field(at.moor, 130, 58, "#EFE4D4") + field(at.porch, 190, 84, "#84A590") + field(at.buttonwood, 120, 56, "#8CCB52");
+  // the downs are sewn together
+  const patches = ["#CBE374", "#E4DE7E", "#9FD06A", "#E8C48E", "#B4DC62", "#C2D88A"];
+  for (let row = -2; row <= 2; row++) for (let column = -2; column <= 2; column++) {
+    const [x, y] = [at.quilt[0] + (column - row) * 40, at.quilt[1] + (column + row) * 20];
+    if (Math.abs(column) + Math.abs(row) < 4) s += `<path d="M${x} ${y - 20}L${x + 40} ${y}L${x} ${y + 20}L${x - 40} ${y}Z" fill="${patches[(row * 5 + column * 3 + 30) % 6]}"/><path d="M${x} ${y - 15}L${x + 30} ${y}L${x} ${y + 15}L${x - 30} ${y}Z" fill="none" stroke="#fff" stroke-width="1.8" stroke-dasharray="5 4" opacity=".7"/>`;
+  }
+  // shores, from outside to inside
+  const river = "M-20 700C40 690 60 730 120 752", lake = "M104 772C104 736 150 722 204 730C262 726 300 748 296 784C290 820 238 832 190 826C140 826 104 808 104 772Z";
+  for (const [colour, more] of [["#7DB648", 26], ["#C99A5E", 18], ["#F3DDA4", 12], ["#FFFFFF", 4], ["#7FE0EE", 0], ["#4CC3E6", -8]])
+    s += stroke(river, colour, 20 + more) + `<path d="${lake}" fill="${colour}" stroke="${colour}" stroke-width="${Math.max(1, more + 14)}" stroke-linejoin="round"/>`;
+  s += stroke("M140 770H186M206 792H246M150 808H176M216 756H236", "#fff", 4, 'opacity=".7"');
+  const order = Object.values(at), road = "M" + order.map(([x, y]) => `${x} ${y + 6}`).reduce((d, point, i) => {
+    if (!i) return point;
+    const [a, b] = [order[i - 1], order[i]];
+    return `${d}C${a[0] + (b[0] - a[0]) * .2} ${a[1] - 34} ${b[0] - (b[0] - a[0]) * .2} ${b[1] + 48} ${point}`;
+  });
+  s += stroke(road, "#A97B44", 17) + stroke(road, "#F0D49C", 12) + stroke(road, "#C99A5E", 3, 'stroke-dasharray="10 12"');
+  const things = [
+    ["mat-WEL", 330, 946, .2], ["hearth-3", 372, 900, .3], ["empty-chair-3", 444, 916, .27], ["lamp-post-lit", 320, 912, .36],
+    ["brass-button", 640, 812, .42], ["kettle", 226, 724, .36], ["ship", 566, 650, .32], ["brass-tap", 690, 610, .36], ["spoon", 168, 590, .28], ["candle-tower-lit", 452, 498, .29], ["sheeted-chair", 40, 456, .5], ["front-door", 530, 292, .2], ["umbrella", 620, 330, .6], ["umbrella-yellow", 432, 338, .56], ["rock", 100, 612, .5], ["rock-ore", 240, 616, .5], ["rock", 248, 578, .36], ["wax-stub-lit", 398, 526, .6], ["wax-stub", 516, 532, .6], ["reel", 236, 430, .6], ["sock", 150, 436, .5], ["crate", 500, 690, .5], ["barrel", 630, 684, .5],
+  ];
+  const wood = (x, y, rx, ry, count, kinds, size) => {
+    const taken = [];
+    for (let tries = 0; taken.length < count && tries < 3000; tries++) {
+      const turn = roll(0, 6.283), far = Math.sqrt(roll()), spot = [x + Math.cos(turn) * rx * far, y + Math.sin(turn) * ry * far];
+      if (taken.some(other => Math.abs(other[0] - spot[0]) < 25 && Math.abs(other[1] - spot[1]) < 15)) continue;
+      things.push([kinds[taken.length % kinds.length], ...spot, size * roll(.9, 1.15)]);
+      taken.push(spot);
+    }
+  };
+  wood(660, 930, 66, 44, 13, ["tree", "pine", "tree-lime"], .46); wood(60, 900, 66, 70, 18, ["tree-apple", "tree", "tree-lime"], .46); wood(330, 660, 60, 34, 9, ["pine", "tree"], .42);
+  wood(40, 520, 44, 50, 9, ["pine"], .42); wood(650, 520, 70, 44, 14, ["tree-autumn", "pine", "tree-autumn"], .44); wood(340, 400, 36, 40, 7, ["tree-blossom", "tree"], .44); wood(70, 310, 80, 40, 15, ["pine", "tree-plum"], .42); wood(684, 400, 34, 50, 7, ["pine"], .42); wood(300, 270, 70, 26, 9, ["pine", "tree-plum"], .4);
+  s += things.sort((a, b) => a[2] - b[2]).map(thing => place(...thing)).join("");
+  // it rains on the porch
+  s += cloud(408, 196, .8, "#E6EEF6", "#A9BCD0", .95) + cloud(638, 206, .8, "#DCE6F0", "#9FB4CA", .95) + repeat(26, i => stroke(`M${num(366 + i % 13 * 9 + (i > 12 ? 218 : 0))} ${num(226 + i * 37 % 60)}l-4 13`, "#D4EEFC", 3, 'opacity=".8"'));
+  // what nobody has seen lies under sheets
+  const sheet = (d, folds) => path(d, "#2C4A3A", 0, 'opacity=".25" transform="translate(0 8)"') + path(d, "#FBF1DC", 5) + stroke(folds, "#D8C49A", 4, 'opacity=".7"');
+  s += sheet("M-10 -10H730V96C700 130 664 112 632 132C596 156 560 128 520 140C474 152 440 122 398 138C350 154 316 124 270 142C226 156 190 126 150 144C104 160 66 130 30 146C14 152 0 148 -10 140Z", "M60 20C70 60 56 100 64 128M190 10C184 50 200 90 188 124M330 16C340 60 326 96 336 126M476 12C468 56 484 90 474 130M610 18C618 60 604 96 614 124");
+  s += sheet("M-10 1290V1012C30 988 70 1012 110 996C156 978 196 1010 244 994C290 980 330 1008 376 994C424 980 466 1010 512 996C560 982 602 1010 646 994C680 984 706 996 730 988V1290Z", "M70 1030C80 1070 66 1110 74 1150M230 1024C222 1064 238 1104 228 1150M420 1022C430 1070 414 1110 424 1150M600 1024C592 1066 608 1106 598 1150");
+  return { defs, svg: s };
+}
+
+export async function sprites(kit) {
+  const place = await stage(kit);
+  return [
+    ...Object.entries(logos).map(([name, svg]) => ({ name, svg, box: [-350, -220, 700, 400], ppu: 2 })),
+    { name: "picture-title", ...title(place), box: [0, 0, 720, 1280], ppu: 1.5, keep: true },
+    { name: "picture-map", ...worldMap(place), box: [0, 0, 720, 1280], ppu: 1.5, keep: true },
+    ...[...drawings("pictures.svg")].map(([name, drawing]) => ({ name, ...drawing, ppu: 1.5, keep: true })),
+  ].map(sprite => ({ page: "late", ...sprite }));
+}
