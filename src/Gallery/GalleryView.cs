@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 
 namespace Tovrin.Gallery;
@@ -8,12 +9,22 @@ public sealed class GalleryView : Component
     private DropDown? Languages;
     private TextField? Field;
     private LongList? List;
+    private WorldView? Stage;
+    private SceneObject? News;
 
     public static string Folder { get; } = FolderOf();
 
     protected override void OnStart()
     {
         Languages?.Open();
+        News?.SetActive(true);
+        if (Stage is not null)
+            foreach (var (name, x) in new[] { ("Hero_Aldric_Idle_1", -1f), ("Monster_GreyLint_Idle_1", 1f) })
+            {
+                var figure = new SceneObject(name, Stage.Stage) { LocalPosition = new Vector2(x, 0) };
+                figure.Add<GroundShadow>();
+                figure.Add<SpriteRenderer>().Sprite = Assets.Load<Sprite>(name);
+            }
         if (Field is not null)
         {
             Field.Value = "Aldric";

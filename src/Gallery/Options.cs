@@ -2,19 +2,20 @@ using System.Globalization;
 
 namespace Tovrin.Gallery;
 
-internal sealed record Options(IReadOnlyList<string> Names, string Language, int Width, int Height, string Folder)
+internal sealed record Options(IReadOnlyList<string> Names, string Language, int Width, int Height, string Folder, bool IsLive)
 {
     private const string Help = """
-        ./look [NAME…] [--lang en] [--size 720x1280] [--out FOLDER]
+        ./look [NAME…] [--lang en] [--size 720x1280] [--out FOLDER] [--live]
         Draws popups, cells and whatever else the game exhibits into PNG files, with a contact sheet if there are several.
         NAME   a part of a name or path, whatever its case ("OkCancel", "Cell/"); without one everything is drawn
         --lang en, ko, ja … or "long": texts half as long again, with Thai and Chinese letters
+        --live opens the first one in a window, to be played with
         """;
 
     public static Options? Read(string[] args)
     {
         var names = new List<string>();
-        var options = new Options(names, "en", 720, 1280, "out/look");
+        var options = new Options(names, "en", 720, 1280, "out/look", false);
         for (var i = 0; i < args.Length; i++)
         {
             var value = i + 1 < args.Length ? args[i + 1] : "";
@@ -31,6 +32,9 @@ internal sealed record Options(IReadOnlyList<string> Names, string Language, int
                 case "--out" when value.Length > 0:
                     options = options with { Folder = value };
                     i++;
+                    break;
+                case "--live":
+                    options = options with { IsLive = true };
                     break;
                 case var name when !name.StartsWith('-'):
                     names.Add(name);

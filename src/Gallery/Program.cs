@@ -8,7 +8,7 @@ var data = Directory.CreateTempSubdirectory("tovrin-look-");
 try
 {
     SpriteSheet.Teach();
-    using var window = new GameWindow("Gallery", options.Width, options.Height, hidden: true);
+    using var window = new GameWindow("Gallery", options.Width, options.Height, hidden: !options.IsLive);
     return new Show(options, window, data.FullName).Run() ? 0 : 1;
 }
 finally

@@ -23,6 +23,12 @@ internal sealed class Show(Options options, GameWindow window, string data)
             Console.Error.WriteLine($"Nothing here is named like {string.Join(", ", options.Names)}");
             return false;
         }
+        if (options.IsLive)
+        {
+            SetUp(exhibits[0]);
+            window.Run();
+            return true;
+        }
         var failed = exhibits.Count(exhibit => !Draw(exhibit));
         if (_files.Count > 1) Console.WriteLine(ContactSheet.Save(_files, Path.Combine(options.Folder, "all.png")));
         return failed == 0;
@@ -54,18 +60,23 @@ internal sealed class Show(Options options, GameWindow window, string data)
     /// <summary>As other languages will have it.</summary>
     private static string Longer(string text) => text.Length == 0 ? text : $"{text} {new string('ก', Math.Max(1, text.Length / 4))}中{new string('文', text.Length / 8)}";
 
+    private void SetUp(Exhibit exhibit)
+    {
+        Begin();
+        var canvas = UIManager.Instance.PopupCanvas!;
+        var ground = new SceneObject("Ground", canvas).Add<Picture>();
+        ground.Tint = Color.Rgb(0x3B4A3C);
+        ground.Layout.Stretch();
+        exhibit.SetUp(canvas);
+        // Whoever brings a world shows it.
+        ground.Object.SetActive(WorldCamera.Main is null);
+    }
+
     private bool Draw(Exhibit exhibit)
     {
         try
         {
-            Begin();
-            var canvas = UIManager.Instance.PopupCanvas!;
-            var ground = new SceneObject("Ground", canvas).Add<Picture>();
-            ground.Tint = Color.Rgb(0x3B4A3C);
-            ground.Layout.Stretch();
-            exhibit.SetUp(canvas);
-            // Whoever brings a world shows it.
-            ground.Object.SetActive(WorldCamera.Main is null);
+            SetUp(exhibit);
             for (var i = 0; i < Steps; i++) Frame.Step();
             window.Draw();
             var file = Path.Combine(options.Folder, exhibit.Name.Replace('/', '-') + ".png");

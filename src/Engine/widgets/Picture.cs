@@ -6,7 +6,7 @@ namespace Tovrin.Engine;
 /// A sprite in the object's rectangle. One with borders is stretched, any other keeps its proportions inside it.
 /// Without a sprite it is a rectangle in its tint.
 /// </summary>
-public class Picture : Widget
+public class Picture : Widget, IShowsSprite
 {
     private Sprite? _sprite;
     private float _zoom = 1;
