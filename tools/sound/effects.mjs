@@ -64,10 +64,11 @@ function strike(out, material, { hz, from, length, soft, chance }) {
     const f = base * ratio * (1 + (chance() - 0.5) * 0.004);
     if (f > 16000) return;
     const last = ring * Math.sqrt(1000 / base) / Math.max(1, ratio) ** die, size = Math.max(1, ratio) ** -(0.7 + soft);
+    const twin = 1 + 0.001 + chance() * 0.003; // nothing is quite round: every tone is two that beat
     for (let i = 0, phase = chance() * 0.5; i < length; i++) {
       phase += 2 * Math.PI * f * (bend === 1 ? 1 : bend ** (i / length)) / RATE;
       const t = i / RATE, end = Math.min(1, (length - i) / (RATE * 0.02));
-      out[from + i] += size * Math.sin(phase) * Math.exp(-t * 6.9 / (last * 2)) * Math.min(1, t / 0.0008) * end;
+      out[from + i] += size * (Math.sin(phase) + 0.45 * Math.sin(phase * twin)) * Math.exp(-t * 6.9 / (last * 2)) * Math.min(1, t / 0.0008) * end;
     }
   });
   let low = 0;
