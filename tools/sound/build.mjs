@@ -12,13 +12,13 @@ const here = dirname(fileURLToPath(import.meta.url)), content = resolve(here, '.
 const tunes = readdirSync(join(content, 'music')).filter(f => f.endsWith('.tune')).map(f => join(content, 'music', f));
 
 // Everything the result depends on, from the repository's folder.
-export const inputs = ['tools/sound', 'content/sound'];
+export const inputs = ['tools/sound', 'content/sound', 'content/tables/Sound.tsv'];
 
 export async function build(outDir, only = []) {
-  const keys = join(content, 'keys.tsv'), recipes = relative(process.cwd(), join(content, 'effects.txt')), effects = readEffects(recipes);
+  const table = resolve(content, '../tables/Sound.tsv'), recipes = relative(process.cwd(), join(content, 'effects.txt')), effects = readEffects(recipes);
   const made = new Set([...effects.map(e => e.name), ...tunes.map(t => basename(t, '.tune'))]);
-  readFileSync(keys, 'utf8').trimEnd().split(/\r?\n/).slice(1).map(line => line.split('\t')).forEach(([key, name], i) => {
-    if (!made.has(name)) throw new Error(`${relative(process.cwd(), keys)}:${i + 2}: ${key} plays ${name}, which nobody makes`);
+  readFileSync(table, 'utf8').trimEnd().split(/\r?\n/).map(line => line.split('\t')).forEach(([key, , name], i) => {
+    if (!key.startsWith('DB_') && !made.has(name)) throw new Error(`${relative(process.cwd(), table)}:${i + 1}: ${key} plays ${name}, which nobody makes`);
   });
   mkdirSync(join(outDir, 'Sound/BGM'), { recursive: true });
   const waiting = tunes.filter(t => !only.length || only.some(o => t.includes(o))), report = [];

@@ -84,6 +84,8 @@ public static class AudioDevice
     {
         if (!GameWindow.IsOpen) return false;
         if (!Raylib.IsAudioDeviceReady()) Raylib.InitAudioDevice();
+        // a third of a second ahead, so that a slow frame leaves no hole in the music
+        Raylib.SetAudioStreamBufferSizeDefault(16384);
         if (Raylib.IsAudioDeviceReady()) return true;
         Log.Warning("No sound device: the game is silent");
         return false;
