@@ -23,6 +23,9 @@ public partial class UserDataManager : IUserDataManager
 
     public static UserInventory UserInventory => Inventory.Value ??= new UserInventory();
 
+    /// <summary>The buildings of the main world, whatever world the player is in.</summary>
+    public static UserBuilding? UserMainWorldBuilding => UserBuilding;
+
     public static UserShop? UserShop
     {
         get => Shop.Value;

@@ -62,6 +62,19 @@ public interface IPlayer
     /// <summary>When an owned portrait expires, or null when it is not owned.</summary>
     long? PortraitEnd(int portrait) => null;
 
+    /// <summary>The title that the player wears, and its frame.</summary>
+    (int Title, int Skin) Portrait => default;
+
+    int HeroPower(string key) => 0;
+
+    /// <summary>The key of the skin that a hero wears, or null.</summary>
+    string? HeroSkin(string key) => null;
+
+    int RaidTier => 0;
+
+    /// <summary>The running season of the Underfloor, or null.</summary>
+    TableAbyssScheduleData? AbyssSeason => null;
+
     bool IsUnderFog(Vector2 position) => false;
 
     void AddItem(string item, int count, string reason, bool sequence, bool show)

@@ -19,14 +19,44 @@ public sealed partial class APIManager
     {
         var tokens = await SignInAtStartAsync();
         UserID = tokens.UserId;
+        FirebaseManager.Instance.SetUserID(tokens.UserId);
         if (string.IsNullOrEmpty(tokens.AccessToken))
         {
             await Delay.RealSeconds(TokenSeconds);
             await ApiClient.WaitQuit(ErrorCode.INVALID_ACCESS_TOKEN);
         }
 
-        while (await GetPlayerData(tokens, guest ? LOGIN_TYPE.GUEST : LOGIN_TYPE.REFRESH, force: false) is null) await WaitForNetworkAsync();
+        PlayerRecord? player;
+        while ((player = await GetPlayerData(tokens, guest ? LOGIN_TYPE.GUEST : LOGIN_TYPE.REFRESH, force: false)) is null) await WaitForNetworkAsync();
+        await GreetAsync(player);
+        if (guest) LogLogin(ParameterValue.LOADING, ParameterValue.GUEST, ParameterValue.SUCCESS);
         onComplete?.Invoke();
+    }
+
+    /// <summary>What a player gets after each sign-in. Without it the game can be played all the same.</summary>
+    private async Task GreetAsync(PlayerRecord player)
+    {
+        await TryAsync("Coupons", () => PostCouponAsync(player.ReceivedCoupons));
+        await TryAsync("The summary", UpdateSummary);
+        await TryAsync("The rankings", () => UpdateRanking(true, -1));
+    }
+
+    private static async Task TryAsync(string what, Func<Task> step)
+    {
+        try
+        {
+            await step();
+        }
+        catch (Exception failure) when (failure is ClientErrorCodeException || IsNoAnswer(failure))
+        {
+            Log.Error($"{what} left out at the sign-in: {failure.Message}");
+        }
+    }
+
+    internal static void LogLogin(string category, string type, string detail, string? error = null)
+    {
+        var log = LogData.Create("Log_LOGIN").Add(ParameterKey.LOGIN_CAT, category).Add(ParameterKey.LOGIN_TYPE, type).Add(ParameterKey.DTL, detail);
+        LogManager.Send(error is null ? log : log.Add(ParameterKey.ERROR, error));
     }
 
     private async Task<AuthenticationTokens> SignInAtStartAsync()

@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Tovrin;
+
+/// <summary>Players are ranked among those whose accounts are of about the same age.</summary>
+public sealed partial class APIManager
+{
+    public const string RAID_LEAGUE_ID = "L_RAID_";
+    public const string EVT_LEAGUE_ID = "EVENT";
+    public const string V1 = "V1";
+    public const string V2 = "V2";
+
+    /// <summary>Its time of building tells the age of the account.</summary>
+    private const string AgeBuilding = "WorldBuilding099100";
+
+    private const int SV_SPLIT = 2775;
+    private const int NEW_SYSTEM_SEASON = 2791;
+    private const int NewestWeeks = 4;
+    private const long GL_TIME = 1677823200;
+    private const long NW_TIME = 1682899200;
+    private const long EventRankingStart = 1722211200;
+
+    private static long? AccountTime => UserDataManager.UserMainWorldBuilding?.GetBuildingData(AgeBuilding)?.createTime;
+
+    /// <summary>The league of the dimension ranking.</summary>
+    public static string LEAGUE_ID => AccountTime is not { } created || (GetNowWeek() > SV_SPLIT && IsNewest(created)) ? "NDR_L_2"
+        : GetNowWeek() <= SV_SPLIT || created < GL_TIME ? "DR_L" : "NDR_L";
+
+    public static string DEF_LEAGUE_ID => AccountTime is not { } created || (GetNowWeek() > SV_SPLIT && created >= NW_TIME) ? "NDD_L_2"
+        : GetNowWeek() <= SV_SPLIT || created < GL_TIME ? "DD_L" : "NDD_L";
+
+    /// <summary>The league that the profile names.</summary>
+    public static string SHOW_LEAGUE_ID => AccountTime < GL_TIME ? "DR_L" : "NDR_L";
+
+    public static string EVENT_LEAGUE => GetNowUnixTime() < EventRankingStart ? "EVENT_TEST" : EVT_LEAGUE_ID;
+
+    /// <summary>Null between the seasons.</summary>
+    public static string? ABYSS_LEAGUE => Player.Current.AbyssSeason is not { } season ? null
+        : season.GetState() == AbyssEventState.Wait ? "ABYSS_TEST" : season.rankingLeague;
+
+    public static int ABYSS_SEASON => Player.Current.AbyssSeason is { } season && season.GetState() != AbyssEventState.Wait ? season.eventCategory : -1;
+
+    /// <summary>The first season that counts for this account.</summary>
+    public static int BeginSeason => (AccountTime is { } created ? UtilDunmere.GetWeek(created) : 0) - FIRST_SEASON + NewestWeeks;
+
+    private static bool IsNewest(long created) => GetNowWeek() >= NEW_SYSTEM_SEASON
+        ? GetNowWeek() - UtilDunmere.GetWeek(created) <= NewestWeeks
+        : created >= NW_TIME;
+
+    private static string Season(int season) => season.ToString(CultureInfo.InvariantCulture);
+}

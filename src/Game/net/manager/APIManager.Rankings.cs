@@ -1,0 +1,109 @@
+using System.Text.Json;
+using Tovrin.Protocol;
+
+namespace Tovrin;
+
+/// <summary>The last views of all rankings, and how the player looks in them.</summary>
+public sealed partial class APIManager
+{
+    private const int Unranked = 999;
+    private const int AbyssUnranked = 10001;
+    private const int RefreshSeconds = 60;
+
+    private readonly RankingEntry myRanking = new();
+    private readonly RankingEntry myDefRanking = new();
+    private readonly RankingEntry myRaidRanking = new();
+    private readonly RankingEntryDeck myAbyssRanking = new();
+    private long rankTime;
+
+    public UserRankInfo UserInfo { get; set; }
+
+    /// <summary>The dimension ranking.</summary>
+    public RankingView? RankingView { get; set; }
+
+    public RankingView? DefenceRankingView { get; set; }
+
+    public RankingView? RaidRankingView { get; set; }
+
+    public RankingWorldView? AbyssRankingView { get; set; }
+
+    public RankingEntry MyRanking => Mine(myRanking, RankingView?.PlayerRank, Unranked);
+
+    public RankingEntry MyDefRanking => Mine(myDefRanking, DefenceRankingView?.PlayerRank, Unranked);
+
+    public RankingEntry RaidRanking => Mine(myRaidRanking, RaidRankingView?.PlayerRank, Unranked);
+
+    public RankingEntryDeck MyAbyssRanking
+    {
+        get
+        {
+            myAbyssRanking.InfoJson = AbyssRankingView?.PlayerRank?.InfoJson;
+            return Mine(myAbyssRanking, AbyssRankingView?.PlayerRank, AbyssUnranked);
+        }
+    }
+
+    /// <param name="force">Also when the last refresh is less than a minute old.</param>
+    /// <param name="season">The current one if negative.</param>
+    public async Task UpdateRanking(bool force, int season)
+    {
+        if (!force && GetNowUnixTime() < rankTime + RefreshSeconds) return;
+        if (season < 0) season = GetCurrentSeason();
+        RankingView = await GetViewAsync(V1, LEAGUE_ID, season, false);
+        DefenceRankingView = await GetViewAsync(V1, DEF_LEAGUE_ID, season, false);
+        RaidRankingView = await GetViewAsync(V2, RaidLeague, season, true);
+        if (ABYSS_LEAGUE is { } league) AbyssRankingView = await ApiClient.GetAbyssRankingsAsync(league, Season(ABYSS_SEASON));
+        AbyssRankingView ??= new RankingWorldView();
+        if (AbyssRankingView.PlayerRank is not { Rank: > 0 }) AbyssRankingView.PlayerRank = new RankingEntryDeck { Rank = AbyssUnranked };
+        rankTime = GetNowUnixTime();
+    }
+
+    public async Task UpdateDimensionRanking() => RankingView = await GetViewAsync(V1, LEAGUE_ID, GetCurrentSeason(), false);
+
+    public async Task UpdateRaidRanking() => RaidRankingView = await GetViewAsync(V2, RaidLeague, GetCurrentSeason(), true);
+
+    /// <summary>Takes name and looks from the server, or from the party when the player has chosen no name yet.</summary>
+    public async Task UpdateSummary()
+    {
+        var summary = await ApiClient.GetPlayerSummaryAsync();
+        Nickname = summary?.UserName ?? NO_NICKNAME;
+        var units = TableAccess.GetTableUnitDictionary();
+        TableUnitData? hero;
+        int category;
+        if (summary is null)
+        {
+            hero = units?.GetValueOrDefault(Player.Current.Party.OrderByDescending(Player.Current.HeroPower).FirstOrDefault() ?? "");
+            category = hero?.category ?? 1;
+        }
+        else
+        {
+            category = summary.Summary?.Deserialize<UserRankInfo>(Wire.Options).Hero ?? 0;
+            hero = units?.Values.FirstOrDefault(unit => unit.category == category);
+        }
+        var (title, frame) = Player.Current.Portrait;
+        UserInfo = new UserRankInfo(category, SkinNumber(hero), title, frame);
+    }
+
+    private static string RaidLeague => RAID_LEAGUE_ID + Season(Player.Current.RaidTier);
+
+    /// <summary>A view always has a place for the player.</summary>
+    private async Task<RankingView> GetViewAsync(string version, string league, int season, bool all)
+    {
+        var view = await ApiClient.GetRankingsBase64Async(version, league, Season(season), 0, all) ?? new RankingView();
+        view.PlayerRank ??= new PlayerRankingScore { Rank = Unranked };
+        return view;
+    }
+
+    private T Mine<T>(T entry, PlayerRankingScore? place, int unranked) where T : RankingEntry
+    {
+        entry.UserName = Nickname;
+        entry.Summary = Wire.Write(UserInfo);
+        (entry.Rank, entry.Score) = (place?.Rank ?? unranked, place?.Score ?? 0);
+        return entry;
+    }
+
+    private static int SkinNumber(TableUnitData? hero) =>
+        hero is not null && Player.Current.HeroSkin(hero.Key) is { } worn
+        && TableAccess.GetTableUnitSkinDictionary()?.Values.FirstOrDefault(skin => skin.category == hero.category && skin.Key == worn) is { } row
+            ? row.index + 1
+            : 0;
+}

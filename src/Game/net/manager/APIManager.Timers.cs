@@ -1,0 +1,56 @@
+using System.Collections;
+
+namespace Tovrin;
+
+/// <summary>The seconds that the screens count down to the next day, week, month and season.</summary>
+public sealed partial class APIManager
+{
+    private const int Week = 7 * Day;
+
+    /// <summary>Weeks begin on Monday; 1970 began on a Thursday.</summary>
+    private const int ThursdayFromMonday = 3 * Day;
+
+    public long NextSeason { get; private set; }
+
+    public long NextDay { get; private set; }
+
+    public long NextWeek { get; private set; }
+
+    public long NextMonth { get; private set; }
+
+    /// <summary>Once the server's time is known and the save is loaded.</summary>
+    public void StartTimer()
+    {
+        StopRoutines();
+        StartRoutine(CountDown(MondayAfter, left => NextSeason = left));
+        StartRoutine(CountDown(MidnightAfter, left =>
+        {
+            NextDay = left;
+            UserDataManager.UserShop?.OnRefreshPrivilege();
+        }));
+        StartRoutine(CountDown(MondayAfter, left => NextWeek = left));
+        StartRoutine(CountDown(MonthAfter, left => NextMonth = left));
+    }
+
+    private static IEnumerator CountDown(Func<long, long> targetAfter, Action<long> show)
+    {
+        var target = targetAfter(GetNowUnixTime());
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            var now = GetNowUnixTime();
+            show(target - now);
+            if (target < now) target = targetAfter(now);
+        }
+    }
+
+    private static long MidnightAfter(long now) => (now / Day + 1) * Day;
+
+    private static long MondayAfter(long now) => ((now + ThursdayFromMonday) / Week + 1) * Week - ThursdayFromMonday;
+
+    private static long MonthAfter(long now)
+    {
+        var date = DateTimeOffset.FromUnixTimeSeconds(now);
+        return new DateTimeOffset(date.Year, date.Month, 1, 0, 0, 0, TimeSpan.Zero).AddMonths(1).ToUnixTimeSeconds();
+    }
+}
