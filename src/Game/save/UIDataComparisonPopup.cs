@@ -19,6 +19,7 @@ public class UIDataComparisonPopupParam : UIBasePopupParam<UIDataComparisonPopup
 
 public class UIDataComparisonPopupModel : UIBasePopupModel<UIDataComparisonPopupParam>;
 
+[OpenedBy(EventMessageKeys.OpenDataComparisonPopup, blur: true)]
 public class UIDataComparisonPopupState : UIBasePopupState<UIDataComparisonPopupModel, UIDataComparisonPopupView>;
 
 public class UIDataComparisonPopupView : UIBasePopupView<UIDataComparisonPopupModel>;

@@ -66,6 +66,11 @@ public sealed partial class UserDataAPIManager : Singleton<UserDataAPIManager>
         IsCopyKnown = false;
     }
 
+    /// <summary>For a change of accounts that may fail.</summary>
+    internal object RememberCopy() => (LastPlayData, LastSignature, IsCopyKnown, _isCopyOld);
+
+    internal void PutBackCopy(object? copy) => (LastPlayData, LastSignature, IsCopyKnown, _isCopyOld) = ((JsonElement?, string?, bool, bool))copy!;
+
     public void UpdateLastSignature(string? signature) => LastSignature = signature;
 
     /// <summary>Takes the signature that a refusal names as the stored one.</summary>

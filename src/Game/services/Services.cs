@@ -5,29 +5,50 @@ namespace Tovrin;
 /// </summary>
 public static class Services
 {
-    private static readonly Held<IAnalyticsService> AnalyticsSlot = new(() => new EventFile());
-    private static readonly Held<IAttributionService> AttributionSlot = new(() => new NoAttribution());
-    private static readonly Held<ISocialService> SocialSlot = new(() => new NoSocial());
+    private static readonly Held<Set> Current = new(() => new Set());
+
+    private sealed class Set
+    {
+        public IAnalyticsService Analytics = new EventFile();
+        public IAttributionService Attribution = new Absent();
+        public ISocialService Social = new Absent();
+        public ISignInService SignIn = new LocalAccountDialog();
+        public ISignInService AppleSignIn = new Absent();
+    }
+
+    /// <summary>Services that no desktop has.</summary>
+    private sealed class Absent : IAttributionService, ISocialService, ISignInService
+    {
+        public Task<SignInAnswer> SignInAsync() => Task.FromResult(new SignInAnswer(null, "NotFound"));
+    }
 
     public static IAnalyticsService Analytics
     {
-        get => AnalyticsSlot.Value;
-        set => AnalyticsSlot.Value = value;
+        get => Current.Value.Analytics;
+        set => Current.Value.Analytics = value;
     }
 
     public static IAttributionService Attribution
     {
-        get => AttributionSlot.Value;
-        set => AttributionSlot.Value = value;
+        get => Current.Value.Attribution;
+        set => Current.Value.Attribution = value;
     }
 
     public static ISocialService Social
     {
-        get => SocialSlot.Value;
-        set => SocialSlot.Value = value;
+        get => Current.Value.Social;
+        set => Current.Value.Social = value;
     }
 
-    private sealed class NoAttribution : IAttributionService;
+    public static ISignInService SignIn
+    {
+        get => Current.Value.SignIn;
+        set => Current.Value.SignIn = value;
+    }
 
-    private sealed class NoSocial : ISocialService;
+    public static ISignInService AppleSignIn
+    {
+        get => Current.Value.AppleSignIn;
+        set => Current.Value.AppleSignIn = value;
+    }
 }

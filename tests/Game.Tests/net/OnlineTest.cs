@@ -10,6 +10,7 @@ internal sealed class EmptyScreen : BaseUIState
     {
         base.OnEvent(msg);
         if (msg.Msg == EventMessageKeys.RemoveTypePopup && msg.InParams.TryCast(out Type? popup)) RemovePopup(popup!, true);
+        else if (PopupRoutes.Find(msg.Msg) is { } route) AddPopup(route.State, msg.InParams, route.Blur);
     }
 }
 

@@ -29,6 +29,9 @@ public sealed partial class HttpApiClient(
 
     public string BaseUrl => baseUrl;
 
+    /// <summary>Off while another account's game is being fetched: the device keeps its key until that game is here.</summary>
+    internal bool KeepsRefreshToken { get; set; } = !instant;
+
     private sealed record Reply(int Status, string Text, bool Packed);
 
     public override async Task<T?> RequestAsync<T>(ApiMethod method, string path, object? requestBody, ApiOption option) where T : default
@@ -52,7 +55,7 @@ public sealed partial class HttpApiClient(
 
     public override Task OnRefreshTokenChangedAsync(string? refreshToken)
     {
-        if (!instant) PlayerPrefsManager.RefreshToken = refreshToken ?? "";
+        if (KeepsRefreshToken) PlayerPrefsManager.RefreshToken = refreshToken ?? "";
         return Task.CompletedTask;
     }
 

@@ -13,8 +13,13 @@ public sealed partial class APIManager
     /// <returns>Nothing when it couldn't be read; then nothing has changed.</returns>
     public async Task<PlayerRecord?> GetPlayerData(AuthenticationTokens tokens, LOGIN_TYPE loginType, bool force)
     {
+        using var turn = await UserDataAPIManager.Instance.TakeTurnAsync();
+        return await LoadPlayerAsync(tokens, loginType, force);
+    }
+
+    private async Task<PlayerRecord?> LoadPlayerAsync(AuthenticationTokens tokens, LOGIN_TYPE loginType, bool force)
+    {
         var saves = UserDataAPIManager.Instance;
-        using var turn = await saves.TakeTurnAsync();
         if (await ReadPlayerAsync() is not { } player) return null;
         saves.UpdatePlayerData(player.PlayData, player.Signature);
 

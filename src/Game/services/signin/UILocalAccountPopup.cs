@@ -1,0 +1,75 @@
+namespace Tovrin;
+
+/// <summary>Name and password: to sign in, or for a new account.</summary>
+public class UILocalAccountPopupParam : UIBasePopupParam<UILocalAccountPopupParam>
+{
+    public TaskCompletionSource<SignInAnswer>? Answer { get; private set; }
+
+    public static UILocalAccountPopupParam Create(TaskCompletionSource<SignInAnswer> answer)
+    {
+        var param = Create();
+        param.Answer = answer;
+        return param;
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Answer = null;
+    }
+}
+
+public class UILocalAccountPopupModel : UIBasePopupModel<UILocalAccountPopupParam>;
+
+public class UILocalAccountPopupState : UIBasePopupState<UILocalAccountPopupModel, UILocalAccountPopupView>;
+
+public class UILocalAccountPopupView : UIBasePopupView<UILocalAccountPopupModel>
+{
+    private TextField NameField = null!;
+    private TextField PasswordField = null!;
+    private Label ProblemText = null!;
+
+    private TaskCompletionSource<SignInAnswer>? _answer;
+    private bool _isAsking;
+
+    public override void OnEnter(UILocalAccountPopupModel model)
+    {
+        base.OnEnter(model);
+        _answer = model.Param.Answer;
+        ProblemText.Text = "";
+    }
+
+    public void OnClickSignIn() => AskAsync("login").Forget();
+
+    public void OnClickCreate() => AskAsync("create").Forget();
+
+    private async Task AskAsync(string call)
+    {
+        if (_isAsking) return;
+        _isAsking = true;
+        try
+        {
+            ProblemText.Text = "";
+            var (code, problem) = await LocalAccountDialog.AskServerAsync(call, NameField.Value, PasswordField.Value);
+            if (IsDestroyed) return;
+            if (code is null)
+            {
+                ProblemText.Text = UtilDunmere.Localize(problem);
+                return;
+            }
+            _answer?.TrySetResult(new SignInAnswer(code));
+            UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UILocalAccountPopupState));
+        }
+        finally
+        {
+            _isAsking = false;
+        }
+    }
+
+    /// <summary>Closed without an account: the player gave up.</summary>
+    public override void OnExit()
+    {
+        base.OnExit();
+        _answer?.TrySetResult(new SignInAnswer(null));
+    }
+}
