@@ -19,6 +19,7 @@ public class PoolTests : GameTest
 
         Assert.Same(first, pool.Spawn<Spark>("Spark"));
         Assert.NotSame(first, pool.Spawn<Spark>("Spark"));
+        Assert.Equal("Spark_Blue", pool.Spawn<Spark>("Spark_Blue")!.Name);
         Assert.Null(pool.Spawn<Spark>("Ember"));
         Assert.Contains("Error: Not Find Spawner // Name : Ember", Logged);
     }

@@ -2,7 +2,8 @@ namespace Tovrin;
 
 /// <summary>
 /// Spawners by the names of their prefabs. The prefabs lie in the folder "Prefab/Pool/" + the pool's name: whoever adds one there
-/// can spawn it by its name, or by its class if it has the same.
+/// can spawn it by its name, or by its class if it has the same. What differs only in its looks shares a prefab: without a file of
+/// their own "Monster_Usher" and "Monster_Footstool" are copies of "Monster", and find their looks by their names.
 /// </summary>
 public class Pool : Component
 {
@@ -75,15 +76,18 @@ public class Pool : Component
     {
         if (string.IsNullOrEmpty(skin)) return name;
         var dressed = $"{name}_{skin}";
-        return TryAddSpawner(dressed) ? dressed : name;
+        return _paths.ContainsKey(dressed) || _spawners.ContainsKey(dressed) ? dressed : name;
     }
 
     private Spawner? Find(string name)
     {
         if (_spawners.TryGetValue(name, out var known)) return known;
-        if (!_paths.TryGetValue(name, out var path) || Assets.Load<Prefab>(path) is not { } template) return null;
-        var spawner = new Spawner(template);
+        if (PathOf(name) is not { } path || Assets.Load<Prefab>(path) is not { } template) return null;
+        var spawner = new Spawner(template, name: name);
         Add(spawner);
         return spawner;
     }
+
+    private string? PathOf(string name) =>
+        _paths.GetValueOrDefault(name) ?? (name.IndexOf('_') is > 0 and var end ? _paths.GetValueOrDefault(name[..end]) : null);
 }

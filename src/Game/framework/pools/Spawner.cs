@@ -1,17 +1,17 @@
 namespace Tovrin;
 
 /// <summary>
-/// Keeps the copies of one prefab. One that isn't used is switched off and parked under the pool. All have the prefab's name: by
+/// Keeps the copies of one prefab. One that isn't used is switched off and parked under the pool. All have the spawner's name: by
 /// it a pool finds the spawner again, so a pooled object is never renamed.
 /// </summary>
-public class Spawner(Prefab template, int preloadAmount = 0)
+public class Spawner(Prefab template, int preloadAmount = 0, string? name = null)
 {
     private readonly Queue<SceneObject> _parked = new();
     private readonly HashSet<SceneObject> _resting = [];
     private readonly HashSet<SceneObject> _spawned = [];
     private SceneObject? _home;
 
-    public string Name => template.Name;
+    public string Name => name ?? template.Name;
 
     public void Initialize(SceneObject home)
     {
