@@ -8,13 +8,14 @@ public static class Checks
         var problems = new List<Problem>();
         var sheets = TableSet.All(content).SelectMany(set => set.Read(problems)).ToList();
         if (problems.Count > 0) return problems;
-        problems.AddRange(new ContentRules(sheets, content, Sprites(index)).Check());
+        var roots = File.ReadLines(index).Select(static line => line.Split('\t')).ToLookup(static line => line[0], static line => line[1]);
+        problems.AddRange(new ContentRules(sheets, content, Sprites(roots["art"])).Check());
+        problems.AddRange(new WorldRules(sheets, [.. roots["maps"]]).Check());
         problems.AddRange(LiteralKeys.Check(sheets, source));
         return problems;
     }
 
     /// <summary>The names of all pictures that the build has drawn.</summary>
-    private static HashSet<string> Sprites(string index) => [.. File.ReadLines(index)
-        .Select(static line => line.Split('\t')).Where(static line => line[0] == "art")
-        .SelectMany(static line => File.ReadLines(Path.Combine(line[1], "sprites.tsv"))).Select(static line => line.Split('\t')[0])];
+    private static HashSet<string> Sprites(IEnumerable<string> roots) => [.. roots
+        .SelectMany(static root => File.ReadLines(Path.Combine(root, "sprites.tsv"))).Select(static line => line.Split('\t')[0])];
 }

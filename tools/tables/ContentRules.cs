@@ -50,9 +50,12 @@ public sealed partial class ContentRules(IReadOnlyList<Sheet> sheets, string con
         }
     }
 
-    private bool Exists(string target, string sheet, string name) => target != "sprite"
-        ? _keys[target].Contains(name)
-        : sprites.Count == 0 || sprites.Contains(sheet == "Unit" ? name + "_Icon" : name);
+    private bool Exists(string target, string sheet, string name) => target switch
+    {
+        "sprite" => sprites.Count == 0 || sprites.Contains(sheet == "Unit" ? name + "_Icon" : name),
+        "grade" => Enum.IsDefined(typeof(GRADE_TYPE), name.Replace("_HAS", "", StringComparison.Ordinal)),
+        _ => _keys[target].Contains(name),
+    };
 
     private IEnumerable<Problem> ParallelLists()
     {

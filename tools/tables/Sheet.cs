@@ -4,6 +4,12 @@ namespace Tovrin.TableTool;
 public sealed record SheetRow(string File, int Line, string[] Cells)
 {
     public string Key => Cells[0];
+
+    /// <summary>What the column "note" says. The game never sees it.</summary>
+    public string Note { get; init; } = "";
+
+    /// <summary>Stands in only so that a key exists; nothing in the first hour may lead to it.</summary>
+    public bool IsFiller => Note.StartsWith("filler", StringComparison.Ordinal);
 }
 
 /// <summary>One table: its columns (the first is the key) and its rows, without skipped columns and marker rows.</summary>

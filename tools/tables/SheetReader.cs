@@ -60,12 +60,13 @@ public sealed class SheetReader
             Report(0, "", "two columns have this name", twice.Key);
         if (Problems.Count > found) return null;
 
+        var notes = Array.IndexOf(lines.First(static line => line.FirstOrDefault() == DBHelper.FieldNameToken), "note");
         var rows = new List<SheetRow>();
         for (var i = 0; i < lines.Count; i++)
         {
             var line = lines[i];
             if (line.Length == 0 || line[0].Length == 0 || Markers.Contains(line[0])) continue;
-            rows.Add(new SheetRow(file, i + 1, [.. kept.Select(pair => line.ElementAtOrDefault(pair.Key) ?? "")]));
+            rows.Add(new SheetRow(file, i + 1, [.. kept.Select(pair => line.ElementAtOrDefault(pair.Key) ?? "")]) { Note = notes < 0 ? "" : line.ElementAtOrDefault(notes) ?? "" });
         }
         return new Sheet(sheetName, file, [.. kept.Select(static pair => pair.Value)], rows);
 
