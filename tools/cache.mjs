@@ -6,7 +6,7 @@ import { setTimeout as wait } from "node:timers/promises";
 
 export const cacheRoot = process.env.TOVRIN_CACHE || join(homedir(), ".cache", "tovrin-wilds");
 
-const ABANDONED = 60_000, UNUSED = 3 * 86_400_000;
+const ABANDONED = 60_000, UNUSED = 3 * 86_400_000, KEPT = 24;
 const age = path => { try { return Date.now() - statSync(path).mtimeMs; } catch { return 0; } };
 const touch = path => utimesSync(path, new Date(), new Date());
 
@@ -38,9 +38,10 @@ export async function cached(name, hash, make) {
   return folder;
 }
 
+/** A build that still needs a forgotten folder makes it again. */
 function forgetUnused(name) {
-  for (const entry of readdirSync(cacheRoot)) {
-    const path = join(cacheRoot, entry);
-    if (entry.startsWith(name + "-") && age(path) > UNUSED) rmSync(path, { recursive: true, force: true });
-  }
+  const folders = readdirSync(cacheRoot).filter(entry => entry.startsWith(name + "-") && !/\.(lock|part)$/.test(entry)).map(entry => join(cacheRoot, entry));
+  folders.sort((a, b) => age(a) - age(b)).forEach((path, i) => {
+    if (i >= KEPT || age(path) > UNUSED) rmSync(path, { recursive: true, force: true });
+  });
 }

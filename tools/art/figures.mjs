@@ -68,7 +68,7 @@ export function person(recipe, pose = {}) {
   const layers = [all(recipe.body), all(recipe.neck), head];
   layers.splice(recipe.farOver ?? 0, 0, farArm); // 0 behind the body, 1 before it, 3 before the head
   return `<g transform="${pose.whole ?? ""} ${sized(recipe)}">`
-    + `<g transform="${upper}">${all(recipe.back)}</g>${legs}<g transform="${upper}">${layers.join("")}${all(recipe.front)}${nearArm}</g></g>`;
+    + `<g transform="${upper} rotate(${-swing * .45} 96 130)">${all(recipe.back)}</g>${legs}<g transform="${upper}">${layers.join("")}${all(recipe.front)}${nearArm}</g></g>`;
 }
 
 /**

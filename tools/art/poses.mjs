@@ -6,7 +6,7 @@ const idle = [{}, { bob: 1.4, swing: 1 }, { bob: 2.8, swing: 2 }, { face: "face-
 
 const walk = Array.from({ length: 6 }, (_, i) => {
   const turn = i / 6 * 2 * Math.PI, forward = Math.cos(turn), up = Math.sin(turn);
-  return { legs: [26 * forward, -26 * forward], step: [Math.max(0, up) * 7, Math.max(0, -up) * 7], bob: 1 - 4 * Math.abs(up), lean: 4, nod: 1.5 * forward, swing: 9 * forward };
+  return { legs: [26 * forward, -26 * forward], step: [Math.max(0, up) * 7, Math.max(0, -up) * 7], bob: 1 - 4 * Math.abs(up), whole: sole(`rotate(${2.4 * forward})`), lean: 4, nod: 1.5 * forward, swing: 9 * forward };
 });
 
 const stride = [-20, 16], brace = [8, -12];

@@ -21,7 +21,7 @@ const clipsOf = (model, recipe) => Object.fromEntries(Object.entries((recipe.lay
 export async function sprites(kit) {
   const anchor = [100, 222], made = [];
   for (const [model, recipe] of models) {
-    const reach = Math.max(1, recipe.size ?? 1), canvas = [100 - 320 * reach, 222 - 420 * reach, 640 * reach, 540 * reach];
+    const reach = Math.max(1, recipe.size ?? 1), canvas = [100 - 320 * reach, 222 - 420 * reach, 640 * reach, 620 * reach];
     for (const [clip, poses] of Object.entries(clipsOf(model, recipe))) poses.forEach((pose, i) => made.push({
       name: `${model}_${clip}_${i + 1}`, company: model, box: canvas, anchor, ppu: kit.FIGURE_UNIT * .9 / Math.sqrt(reach), unit: kit.FIGURE_UNIT,
       svg: `<g transform="translate(200 0) scale(-1 1)">${figure(recipe, pose)}</g>`, // units face left in the field
