@@ -43,6 +43,13 @@ internal static class Widgets
                 Raylib.EndDrawing();
             });
         Raylib.UnloadTexture(page);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+        {
+            Frame.Step();
+            window.Draw();
+        }
+        Console.WriteLine($"{"300 buttons at rest, bytes a picture",-44}{(GC.GetAllocatedBytesForCurrentThread() - before) / 100,10}{"",18}  0");
         canvas.Object.DestroyNow();
         return result;
     }

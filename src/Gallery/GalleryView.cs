@@ -11,6 +11,7 @@ public sealed class GalleryView : Component
     private LongList? List;
     private WorldView? Stage;
     private SceneObject? News;
+    private Mask? Iris;
 
     public static string Folder { get; } = FolderOf();
 
@@ -18,6 +19,7 @@ public sealed class GalleryView : Component
     {
         Languages?.Open();
         News?.SetActive(true);
+        Iris?.SetCircle(Vector2.Zero, 140);
         if (Stage is not null)
             foreach (var (name, x) in new[] { ("Hero_Aldric_Idle_1", -1f), ("Monster_GreyLint_Idle_1", 1f) })
             {

@@ -79,7 +79,18 @@ public static class Touches
     private static void Step()
     {
         Pointer.Read();
-        var now = Now.Value;
+        try
+        {
+            Pass(Now.Value);
+        }
+        catch (Exception error)
+        {
+            Faults.Report(error, "Touch");
+        }
+    }
+
+    private static void Pass(State now)
+    {
         var touch = new Touch(Pointer.Place, now.Start, Pointer.Move);
 
         if (Pointer.WentDown)
@@ -157,7 +168,15 @@ public static class Touches
 
     private static bool IsGone(ITouchable? touchable) => touchable is Component { IsActive: false };
 
-    private static ITouchable? At(Vector2 place) => Find(place) is { } widget ? Above(widget).FirstOrDefault() : Now.Value.World;
+    private static ITouchable? At(Vector2 place)
+    {
+        if (Find(place) is not { } widget) return Now.Value.World;
+        // In every step: no iterator here.
+        for (var at = widget; at is not null; at = at.Parent)
+            for (var i = 0; i < at.Components.Count; i++)
+                if (at.Components[i] is ITouchable touchable && at.Components[i].IsActive) return touchable;
+        return null;
+    }
 
     private static IEnumerable<ITouchable> Above(SceneObject from)
     {
@@ -184,8 +203,9 @@ public static class Touches
     {
         if (!at.IsActive) return null;
         var catches = false;
-        foreach (var component in at.Components)
+        for (var i = 0; i < at.Components.Count; i++)
         {
+            var component = at.Components[i];
             if (!component.IsActive) continue;
             if (component is Widget { CatchesTouches: true }) catches = true;
             else if (component is GroupTint { TakesTouches: false }) return null;

@@ -11,6 +11,10 @@ internal static class PrefabValues
 {
     private static readonly char[] Gaps = [' ', ','];
 
+    // Shared, so that pictures with them are drawn in one go.
+    private static readonly SpriteLook Grey = new() { Grey = 1 };
+    private static readonly SpriteLook Light = new() { Glows = true };
+
     public static bool TryRead(Type type, string text, out object? value, [NotNullWhen(false)] out string? fault)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -39,6 +43,7 @@ internal static class PrefabValues
                 [var left, var top, var right, var bottom] => new Margins(left, top, right, bottom),
                 _ => null,
             };
+        if (type == typeof(SpriteLook)) return text switch { "grey" => Grey, "light" => Light, _ => null };
         if (type.IsEnum) return Enum.TryParse(type, text, ignoreCase: true, out var member) ? member : null;
         if (type.IsArray || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))) return ReadMany(type, text, ref fault);
         if (type.IsClass) return ReadAsset(type, text, ref fault);

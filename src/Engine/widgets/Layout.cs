@@ -84,6 +84,9 @@ public sealed class Layout : Component
     /// <summary>As the last layout made it; <see cref="Layouts.Refresh"/> brings it up to date.</summary>
     public Vector2 Size { get; private set; }
 
+    /// <summary>As large as its settings and its content ask for, whatever room there is.</summary>
+    public Vector2 WantedSize => Measure(Object.Parent?.Layout?.Size ?? Vector2.Zero, new Vector2(float.PositiveInfinity));
+
     /// <summary>The rectangle in the object's own space, where the pivot is (0, 0).</summary>
     public Box Box => new(-_pivot.X * Size.X, -_pivot.Y * Size.Y, Size.X, Size.Y);
 
@@ -293,11 +296,11 @@ public static class Layouts
             foreach (var layout in stale) layout.IsListed = false;
             // Trees first: what they reach is done by then.
             foreach (var layout in stale)
-                if (!layout.IsDestroyed && layout.Object.IsActive && !layout.HasParent) layout.ArrangeIn(Vector2.Zero);
+                if (!layout.IsDestroyed && layout.Object.IsActive && !layout.HasParent) Arrange(layout);
             foreach (var layout in stale)
             {
                 if (layout.IsDestroyed || !layout.HasParent) continue;
-                if (layout.Object.IsActive) layout.RefreshInside();
+                if (layout.Object.IsActive) Arrange(layout);
                 else now.Waiting.Add(layout);
             }
             stale.Clear();
@@ -305,5 +308,18 @@ public static class Layouts
         // What is switched off has its turn when it is seen again.
         foreach (var layout in now.Waiting) Add(layout);
         now.Waiting.Clear();
+    }
+
+    private static void Arrange(Layout layout)
+    {
+        try
+        {
+            if (layout.HasParent) layout.RefreshInside();
+            else layout.ArrangeIn(Vector2.Zero);
+        }
+        catch (Exception error)
+        {
+            Faults.Report(error, $"Layout of {layout.Name}");
+        }
     }
 }

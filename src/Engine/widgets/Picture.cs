@@ -45,16 +45,8 @@ public class Picture : Widget, IShowsSprite
 
     public FillKind FillKind { get; set; }
 
+    /// <summary>In prefabs "grey" or "light", which adds light to what is behind it.</summary>
     public SpriteLook? Look { get; set; }
-
-    private static readonly SpriteLook Light = new() { Glows = true };
-
-    /// <summary>Adds light to what is behind it.</summary>
-    public bool IsGlowing
-    {
-        get => Look == Light;
-        set => Look = value ? Light : null;
-    }
 
     /// <summary>Nothing is drawn while there is no sprite, for icons that come later.</summary>
     public bool HidesWithoutSprite { get; set; }

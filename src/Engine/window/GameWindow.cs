@@ -20,6 +20,7 @@ public sealed class GameWindow : IDisposable
     private bool _paused;
     private bool _closes;
     private bool _failed;
+    private Action<Painter>? _scene;
 
     /// <param name="hidden">For pictures and tests: draws, but shows nothing.</param>
     public GameWindow(string title, int width = 540, int height = 960, bool hidden = false)
@@ -87,7 +88,7 @@ public sealed class GameWindow : IDisposable
     public void Close() => _closes = true;
 
     /// <summary>One picture of the scene as it is now.</summary>
-    public void Draw() => Draw(DrawScene);
+    public void Draw() => Draw(_scene ??= DrawScene);
 
     private void DrawScene(Painter painter)
     {
