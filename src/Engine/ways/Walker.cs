@@ -10,6 +10,9 @@ public sealed class Walker : Component
 {
     private static readonly Held<List<Walker>> Active = new(() => []);
 
+    /// <summary>Figures are wider than the feet that find the way.</summary>
+    private const float ElbowRoom = 1.7f;
+
     internal readonly List<Vector2> Way = [];
     private int _corner;
     private int _gridChanges;
@@ -133,8 +136,9 @@ public sealed class Walker : Component
         foreach (var other in Active.Value)
         {
             if (other == this || other.Weight < Weight) continue;
-            var away = place - other.Object.Position;
-            var near = Radius + other.Radius;
+            // The ground is seen at an angle: one behind the other needs less room on the picture, but as much on the ground.
+            var away = (place - other.Object.Position) * new Vector2(1, 1.6f);
+            var near = (Radius + other.Radius) * ElbowRoom;
             if (MathF.Abs(away.X) >= near || MathF.Abs(away.Y) >= near) continue;
             var distance = away.Length();
             if (distance >= near) continue;

@@ -25,5 +25,7 @@ public partial class UserDataManager
         set => Building.Value = value;
     }
 
+    public static void AddExp(int exp, Vector2 position) { }
+
     public static WORLD_TYPE GetCurWorldType() => (WORLD_TYPE)((User?.CurrentWorld ?? 1) / 100);
 }

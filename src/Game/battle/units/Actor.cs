@@ -14,6 +14,9 @@ public abstract partial class Actor : Component
     /// <summary>Its own level and what was added on top.</summary>
     public int Level => _lv + _addLv;
 
+    /// <summary>Goes up with every life of the pooled object: who aimed at the last one can tell.</summary>
+    public int LifeCount { get; private set; }
+
     public ACTOR_TYPE ActorType { get; protected set; } = ACTOR_TYPE.NONE;
 
     public TEAM Team { get; set; }
@@ -39,6 +42,7 @@ public abstract partial class Actor : Component
 
     public virtual void Initialize(string key, int level)
     {
+        LifeCount++;
         Key = key;
         _lv = level;
         _addLv = 0;

@@ -10,6 +10,7 @@ public partial class UnitActor : Actor
     public UnitData AddUnitData;
 
     protected UNIT_STATE _currentState;
+    private ActorSkill? _currentSkill;
     protected Vector2 _basePosition;
     protected readonly List<ActorSkill> _skills = [];
     protected TableUnitStatData? _tableUnitStatData;
@@ -22,13 +23,20 @@ public partial class UnitActor : Actor
     /// <summary>The row of its key; there from <see cref="Actor.Initialize"/> on.</summary>
     public TableUnitData TableUnitData { get; protected set; } = null!;
 
-    public SpriteRenderer? Shadow { get; set; }
+    public GroundShadow? Shadow { get; set; }
 
     public UnitBody? UnitBody { get; protected set; }
 
-    public ActorSkill? CurrentSkill { get; set; }
-
-    public UNIT_STATE CurrentState => _currentState;
+    /// <summary>What the unit is about to use or is using. Letting go of it takes its marks off the ground.</summary>
+    public ActorSkill? CurrentSkill
+    {
+        get => _currentSkill;
+        set
+        {
+            if (value is null) _currentSkill?.DespawnRange();
+            _currentSkill = value;
+        }
+    }
 
     public float IdleTimer { get; set; }
 

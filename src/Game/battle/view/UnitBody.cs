@@ -1,8 +1,14 @@
+using System.Collections;
+
 namespace Tovrin;
 
 /// <summary>The body of a fighting unit: it walks, turns, flashes when hit, and shows grades, frost and tools.</summary>
-public abstract partial class UnitBody : ActorBody
+public abstract partial class UnitBody : ActorBody, IAttackListener
 {
+    private const float ForceStop = 0.5f;
+    private Vector2? _destination;
+    private Vector2 _shootOrigin;
+
     public Action<float>? OnEvent { get; set; }
 
     public Action? OnEndEvent { get; set; }
@@ -12,6 +18,7 @@ public abstract partial class UnitBody : ActorBody
     /// <summary>The attack animation now applied: 0 default skill, 1 gathering, 2 skill A, 3 skill B; -1 after a change by name.</summary>
     public int currentIndex { get; protected set; } = -1;
 
+    /// <summary>The tool in the unit's hand while it gathers.</summary>
     public SceneObject? GatherGo { get; set; }
 
     public SpriteRenderer? GatherToolImg { get; set; }
@@ -21,6 +28,7 @@ public abstract partial class UnitBody : ActorBody
     /// <summary>The sign of the object's x scale gives the side it faces; art faces left.</summary>
     public float Scale { get; set; } = 1;
 
+    /// <summary>Never turns to the right: bosses.</summary>
     public bool ConstDir { get; set; }
 
     public string SkinKey { get; protected set; } = "";
@@ -29,5 +37,227 @@ public abstract partial class UnitBody : ActorBody
 
     public Vector2 MoveDir { get; protected set; }
 
+    /// <summary>Squared, from the last order to move.</summary>
     public float MoveDist { get; protected set; }
+
+    protected Routine? DeadHandle { get; set; }
+
+    public UnitActor? Unit => Actor as UnitActor;
+
+    protected SceneObject Feet => NavAgent?.Object ?? Actor?.Object ?? Object;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        NavAgent ??= Object.GetAbove<Walker>();
+        Collider ??= Object.GetAbove<Collider>() ?? Object.GetBelow<Collider>();
+        _shootOrigin = Shoot?.LocalPosition ?? default;
+    }
+
+    public override void SetBody(string key)
+    {
+        if (TableAccess.GetTableUnitData(key) is not { } row) throw new InvalidDataException($"Table Unit has no row {key}");
+        Scale = row.scale;
+        Object.LocalPosition = LocalOrigin;
+        Object.LocalScale = new Vector2(Scale);
+        ConstDir = false;
+        if (NavAgent is not null)
+        {
+            NavAgent.Weight = row.TableUnitStatData?.priority ?? 50;
+            if (!row.prefab.Contains("Monster", StringComparison.Ordinal) && TableAccess.GetTableDefineData("Define_HERO_COLLIDER_IDLE") is { value.Count: > 1 } radius) NavAgent.Radius = radius.value[1];
+        }
+        AnimKey = row.prefab + "_Attack";
+        ResetLook(row);
+        StopRoutines();
+        Actor!.Object.Layer = Team is TEAM.PLAYER or TEAM.PREVIEW_MONSTER ? "MoveUnit" : "MoveMonster";
+        if (Collider is not null) Logic_Reloader.Remember(Collider, Actor);
+    }
+
+    // Movement
+
+    public override void Move(Vector2 point, bool force) => Walk(point, false);
+
+    public override void MoveDirection(Vector2 point, bool force) => Walk(point, true);
+
+    protected void Walk(Vector2 point, bool anew)
+    {
+        if (IsAttack)
+        {
+            IsAttack = false;
+            Actor?.DisableEffect();
+            if (Unit is { } unit)
+            {
+                unit.CurrentSkill?.DespawnRange();
+                unit.CurrentSkill = null;
+            }
+        }
+        SetGathering(false);
+        if (point == Vector2.Zero)
+        {
+            NavAgent?.Stop();
+            _destination = null;
+            if (Team == TEAM.PLAYER && NavAgent is not null) NavAgent.Radius = UnitManager.IdleColliderSize;
+            return;
+        }
+        if (anew || _destination != point || NavAgent?.IsWalking == false) NavAgent?.GoTo(point);
+        _destination = point;
+        MoveDir = point - Feet.Position;
+        MoveDist = MoveDir.LengthSquared();
+        if (Team == TEAM.PLAYER && NavAgent is not null) NavAgent.Radius = MoveDist > 0 ? UnitManager.MoveColliderSize : UnitManager.IdleColliderSize;
+        if (MoveDist <= 0.001f) return;
+        if (MoveDir.X < 0 && Object.LocalScale.X < 0) SetDirection(true);
+        else if (MoveDir.X > 0 && Object.LocalScale.X > 0) SetDirection(false);
+    }
+
+    public override void ForceMove(Vector2 pos, float speed)
+    {
+        var away = pos - Feet.Position;
+        var distance = away.Length();
+        if (distance <= ForceStop) return;
+        var step = away / distance * speed * Clock.Delta;
+        if (NavAgent is { IsActive: true }) NavAgent.Slide(step);
+        else Feet.Position += step;
+    }
+
+    public void SetSpeed(float speed)
+    {
+        if (NavAgent is not null) NavAgent.Speed = Unit is { } unit ? unit.IsBondage() ? 0 : speed * unit.GetSlow() : speed;
+    }
+
+    public bool IsNavMeshMove() => DeadHandle is not { IsRunning: true } && NavAgent is { IsActive: true };
+
+    /// <summary>The length of the way between two places, -1 when there is none.</summary>
+    public static float CalculatePathDistance(Vector2 start, Vector2 target)
+    {
+        var way = Ways.Find(start, target);
+        if (way.Count == 0 || Vector2.DistanceSquared(way[^1], target) > 4) return -1;
+        var length = 0f;
+        foreach (var corner in way)
+        {
+            length += Vector2.Distance(start, corner);
+            start = corner;
+        }
+        return length;
+    }
+
+    public override void Warp(Vector2 pos)
+    {
+        if (NavAgent is not null) NavAgent.Warp(pos);
+        else Feet.Position = pos;
+    }
+
+    public override void SetDirection(bool left) => Object.LocalScale = new Vector2(ConstDir || left ? Scale : -Scale, Scale);
+
+    // Attack
+
+    public override bool OnAttack(Action<float>? onEvent, Action? onEndEvent) => !IsAttack;
+
+    public override bool OnDamaged()
+    {
+        if (Actor?.ActorType == ACTOR_TYPE.UNIT) IsDamaged = true;
+        return false;
+    }
+
+    public virtual void OnAttackEvent() { }
+
+    public override void OnAttackEndFunction()
+    {
+        if (Actor?.IsDead() == false) OnAttackEnd();
+    }
+
+    public virtual void OnAttackEnd()
+    {
+        if (Actor?.IsDead() != false) return;
+        OnEvent = null;
+        if (Shoot is not null) Shoot.LocalPosition = _shootOrigin;
+        StartRoutine(End(OnEndEvent));
+
+        // The end comes two frames late; by then the next attack may have begun, and that one is not over.
+        IEnumerator End(Action? ended)
+        {
+            yield return Wait.Frames(2);
+            if (OnEndEvent != ended) yield break;
+            SetGathering(false);
+            OnEndEvent = null;
+            IsAttack = false;
+            ended?.Invoke();
+        }
+    }
+
+    public virtual void SetAnimation(TableSkillGroupData? skillGroupData, string[] animationKeys) => ChangeAnimation(0, RESOURCE_TYPE.NONE);
+
+    public virtual void ChangeAnimation(string animKey) { }
+
+    /// <summary>Chooses the attack animation of a slot.</summary>
+    /// <returns>When its first hit comes, in seconds; 0 = it has none of that slot.</returns>
+    public virtual float ChangeAnimation(int index, RESOURCE_TYPE resourceType)
+    {
+        if (index < 0) return 0;
+        if (index != 1) SetGathering(false);
+        return 1;
+    }
+
+    public virtual bool IsPlayByName(string name) => false;
+
+    public void SetGathering(bool enable) => GatherGo?.SetActive(enable);
+
+    // Life
+
+    public override void OnDead(Action? onDead)
+    {
+        if (Unit?.TableUnitData.deathSound is { Length: > 0 } sound) SoundManager.OnPlay(sound);
+        OnDeadEvent = onDead;
+        SetGathering(false);
+        DeadHandle = StartRoutine(CorDead());
+        if (NavAgent is not null)
+        {
+            NavAgent.Stop();
+            NavAgent.SwitchedOn = false;
+        }
+    }
+
+    protected virtual IEnumerator CorDead()
+    {
+        yield return null;
+    }
+
+    public void OnDeadEnd()
+    {
+        var ended = OnDeadEvent;
+        OnDeadEvent = null;
+        ended?.Invoke();
+    }
+
+    public override void OnRebirth()
+    {
+        StopRoutines();
+        SetDefaultColor();
+        if (NavAgent is not null) NavAgent.SwitchedOn = true;
+        ClearCallbacks();
+    }
+
+    public virtual void SetIdle()
+    {
+        SetDefaultColor();
+        ClearCallbacks();
+    }
+
+    private void ClearCallbacks()
+    {
+        OnEvent = null;
+        OnEndEvent = OnDeadEvent = null;
+        IsAttack = false;
+    }
+
+    public virtual float SetSkin(string skin)
+    {
+        SkinKey = skin;
+        return 0;
+    }
+
+    public string GetSkin() => SkinKey;
+
+    public virtual void SetDefaultColor() { }
+
+    public virtual void Fade(float endValue, float duration, Action? onComplete) { }
 }

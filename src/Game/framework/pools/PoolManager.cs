@@ -21,6 +21,7 @@ public class PoolManager : MonoSingletonWithCreateDontDestory<PoolManager>
     {
         if (_pools.TryGetValue(name, out var known)) return known;
         var pool = _pools[name] = new SceneObject(name, Object).Add<Pool>();
+        if (name == nameof(WorldUIPool)) pool.Object.Add<Canvas>().Layer = CanvasLayer.WorldLabels;
         pool.Initialize();
         return pool;
     }

@@ -49,6 +49,11 @@ public partial class MapManager : MonoSingletonDontDestory<MapManager>
 
     public List<int> GetNearMap() => GetCurrentMap().NearMaps;
 
+    /// <summary>Where the party starts: beside the camp.</summary>
+    public Vector2 GetStartPosition(bool bonfire) => (ReturnBonfireActor ?? BonfireActor)?.Object.Position + Vector2.UnitX ?? Vector2.Zero;
+
+    public Vector2 GetInitPosition() => BonfireActor?.Object.Position ?? Vector2.Zero;
+
     public static Vector2 GetCellSize() => Instance.WorldMap.GetCellSize();
 
     public void SetCurrentMapActive(Vector2 position)

@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>The first world with a party that walks along its road: shows maps and figures without a saved game.</summary>
 public static class MeadowScene
 {
-    public static async Task Build(string map, Vector2 start, params string[] models)
+    public static async Task Build(string map, Vector2 start, params string[] heroes)
     {
         var manager = new SceneObject("MapManager").Add<MapManager>();
         manager.WorldMap = new SceneObject("WorldMap").Add<MapGenerator>();
@@ -24,15 +24,9 @@ public static class MeadowScene
             }
         foreach (var chunk in manager.WorldMap.GetMapDatas().SelectMany(row => row)) chunk.SetMapData(0);
         manager.Loading = false;
-        for (var i = 0; i < models.Length; i++)
-        {
-            var hero = new SceneObject(models[i]) { LocalPosition = start + new Vector2(i % 2 * 1.4f, -i / 2 * 1.2f) };
-            hero.Add<GroundShadow>();
-            var figure = new SceneObject("Figure", hero);
-            figure.Add<SpriteRenderer>();
-            figure.Add<Animator>().UseModel(models[i]);
-            hero.Add<Walker>();
-        }
+        UnitManager.Instance.Initialize();
+        foreach (var hero in heroes) UnitManager.Instance.CreateHero(hero, "", 10, true, 0, false);
+        HeroManager.Instance.Control = true;
         manager.SetCurrentMapActive(start);
     }
 }

@@ -64,6 +64,9 @@ public abstract class ActorSpawner : Component
         }
     }
 
+    /// <summary>The party is in one of its chunks or beside it.</summary>
+    protected bool IsNear => Maps.Exists(MapManager.Instance.GetNearMap().Contains);
+
     protected bool IsCleared => index >= 1 && UserDataManager.UserBuilding?.CheckSpawnerComplete(index) == true;
 
     public virtual IEnumerator CorSpawner()

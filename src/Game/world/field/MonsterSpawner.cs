@@ -79,7 +79,7 @@ public sealed class MonsterSpawner : ActorSpawner
         if (SpawnerDatas is [{ key: "" }] || IsCleared) yield break;
         SetLevels();
         _diffCount = GetDiffCount();
-        SetActive(false);
+        SetActive(IsNear);
         while (ActorList.Count < MaxCount)
         {
             if (MapManager.Instance.Loading)

@@ -58,7 +58,7 @@ public sealed class ResourceSpawner : ActorSpawner
         WorldType = UserDataManager.GetCurWorldType();
         Clear(true);
         if (IsCleared) yield break;
-        SetActive(false);
+        SetActive(IsNear);
         for (var failures = 0; ActorList.Count < MaxCount && failures < 3;)
         {
             if (MapManager.Instance.Loading)

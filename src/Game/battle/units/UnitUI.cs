@@ -1,0 +1,38 @@
+namespace Tovrin;
+
+/// <summary>Over a unit: its bar, from the first scratch until it is well again or gone.</summary>
+public sealed class UnitUI : ActorUI
+{
+    private WorldUIHPBar? _bar;
+    private UnitActor? _unitActor;
+
+    public override void Initialize(Actor actor)
+    {
+        _unitActor = actor as UnitActor;
+        ClearUI();
+    }
+
+    public override void SetDamage(float current, float max)
+    {
+        if (_unitActor is not { } unit) return;
+        var whole = unit.GetStat(UNIT_STAT.SHIELD) + max;
+        if (current <= 0.001f || current == whole || whole < 0.001f)
+        {
+            ClearUI();
+            return;
+        }
+        if (UtilDunmere.IsBossHuntBoss(unit.Key)) return;
+        if (_bar is null)
+        {
+            _bar = PoolManager.WorldUIPool.Spawn<WorldUIHPBar>(unit.UnitData.EliteType == ELITE_TYPE.BOSS ? "WorldUIBossHPBar" : "WorldUIHPBar");
+            _bar?.SetTransform(unit);
+        }
+        _bar?.SetValue(false);
+    }
+
+    public override void ClearUI()
+    {
+        if (_bar.Exists()) PoolManager.WorldUIPool.Despawn(_bar);
+        _bar = null;
+    }
+}

@@ -1,0 +1,127 @@
+using System.Collections;
+
+namespace Tovrin;
+
+public sealed partial class BulletActor
+{
+    private void Open()
+    {
+        _complete = false;
+        Collider.SwitchedOn = true;
+    }
+
+    /// <summary>Drawings of what flies look to the right.</summary>
+    private void Face(Vector2 dir)
+    {
+        if (dir.LengthSquared() > 1e-8f) Object.LocalRotation = MathF.Atan2(dir.Y, dir.X) * (180 / MathF.PI);
+    }
+
+    private static Vector2 Normal(Vector2 v) => v.LengthSquared() < 1e-10f ? Vector2.Zero : Vector2.Normalize(v);
+
+    private Vector2 Aim => _targetActor?.GetCenterPosition() ?? _target!.Position;
+
+    private IEnumerator CorDirect()
+    {
+        Open();
+        var dir = Normal(_destination - _origin);
+        if (_row.shootType != SHOOT_TYPE.DIRECT_EXP) Face(dir);
+        while (Vector2.DistanceSquared(Object.Position, _origin) < _dist * _dist && !HasLostTarget)
+        {
+            if (_target is not null)
+            {
+                // It closes in by a part of the way, but never slower than it flies.
+                dir = Aim - Object.Position;
+                if (dir.Length() < 1) dir = Normal(dir);
+                Face(dir);
+            }
+            else if (_row.bulletAngle > 0 && _row.shootType == SHOOT_TYPE.DIRECT) Object.LocalRotation += 360 * _row.bulletAngle * Clock.Delta;
+            Object.Position += dir * _speed * Clock.Delta;
+            yield return null;
+        }
+        StartSkill(null);
+        OnDespawn();
+    }
+
+    private IEnumerator CorArc()
+    {
+        _complete = true;
+        Collider.SwitchedOn = false;
+        var height = MathF.Max(0.2f, 1 - (0.4f * _chainCount));
+        var control = ((_origin + _destination) / 2) + new Vector2(0, _dist * height);
+        var seconds = MathF.Max(Vector2.DistanceSquared(_origin, _destination) / MathF.Max(_speed * _speed, 0.01f), 0.35f);
+        for (var time = Clock.Delta; time < seconds; time += Clock.Delta)
+        {
+            var u = time / seconds;
+            var place = ((1 - u) * (1 - u) * _origin) + (2 * u * (1 - u) * control) + (u * u * _destination);
+            Face(place - Object.Position);
+            Object.Position = place;
+            yield return null;
+        }
+        Object.Position = _destination;
+        Open();
+        yield return Wait.Frames(3);
+        StartSkill(null);
+        if (_row.HitEffect is { } effect) UtilDunmere.StartEffect(effect, Object.Position, _owner.GetSkin(), 0, null, 0);
+        OnDespawn();
+    }
+
+    private IEnumerator CorBoomerang()
+    {
+        Open();
+        var (dir, speed) = (Normal(_destination - _origin), _speed);
+        var slowing = _speed / MathF.Max(_dist, 0.01f) * _speed;
+        while (Vector2.DistanceSquared(Object.Position, _origin) is var away && away < _dist * _dist)
+        {
+            Object.Position += dir * speed * Clock.Delta;
+            Object.LocalRotation += 360 * speed * Clock.Delta * 0.2f;
+            if (away > 0.3f * _dist * _dist) speed = MathF.Max(speed - (slowing * Clock.Delta), 0.2f * _speed);
+            yield return null;
+        }
+        while (_owner.Exists() && Vector2.Distance(Object.Position, _owner.Object.Position) is > 1 and var left)
+        {
+            speed = MathF.Min(speed + (slowing * Clock.Delta), _speed);
+            Object.Position += (_owner.Object.Position - Object.Position) / MathF.Min(left, 1) * speed * Clock.Delta * (left < 1 ? 1 : MathF.Max(1 / left, 0.35f));
+            Object.LocalRotation += 360 * speed * Clock.Delta * 0.2f;
+            yield return null;
+        }
+        OnDespawn();
+    }
+
+    private IEnumerator CorRotation()
+    {
+        Open();
+        var life = _row.Parameters.GetValueOrDefault(BULLET_PARAM.REMAIN_TIME, 3);
+        var radius = new Vector2(_dist, _row.bulletAngle < 1e-4f ? _dist : _row.bulletAngle);
+        var period = MathF.Sqrt(radius.LengthSquared() / 2) * 2 * MathF.PI / MathF.Max(_speed, 0.01f);
+        var offset = _destination.X / 360 * period;
+        for (var time = 0f; time < life; time += Clock.Delta)
+        {
+            var (sin, cos) = MathF.SinCos((time + offset) % period / period * 2 * MathF.PI);
+            if (_target.Exists()) _origin = Aim;
+            var place = _origin + (new Vector2(cos, sin) * radius);
+            Face(place - Object.Position);
+            Object.Position = place;
+            yield return null;
+        }
+        OnDespawn();
+    }
+
+    private IEnumerator CorExpand()
+    {
+        Open();
+        var (center, radius, angle) = (Object.Position, _dist, _destination.X);
+        var life = _row.Parameters.GetValueOrDefault(BULLET_PARAM.REMAIN_TIME, 3);
+        for (var time = 0f; time < life; time += Clock.Delta)
+        {
+            angle += _row.bulletAngle * Clock.Delta;
+            radius += _speed * Clock.Delta;
+            if (_target.Exists()) center = Aim;
+            var (sin, cos) = MathF.SinCos(angle * (MathF.PI / 180));
+            var place = center + (new Vector2(cos, sin) * radius);
+            Face(place - Object.Position);
+            Object.Position = place;
+            yield return null;
+        }
+        OnDespawn();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Tovrin;
+
+/// <summary>Whose collider is it? Bodies tell when they are set up; others are looked for once.</summary>
+public static class Logic_Reloader
+{
+    private static readonly Held<Dictionary<Collider, Actor?>> Known = new(() => []);
+
+    public static void Remember(Collider collider, Actor actor) => Known.Value[collider] = actor;
+
+    public static Actor? GetActor(Collider? collider)
+    {
+        if (collider is null) return null;
+        if (Known.Value.TryGetValue(collider, out var actor)) return actor;
+        return Known.Value[collider] = collider.Object.GetAbove<Actor>() ?? collider.Object.GetBelow<Actor>();
+    }
+}

@@ -1,0 +1,226 @@
+using System.Collections;
+
+namespace Tovrin;
+
+/// <summary>A body drawn as frames: heroes, and nearly all beasts.</summary>
+public sealed class SpriteBody : UnitBody
+{
+    private readonly SpriteClip?[] _animationClips = new SpriteClip?[4];
+
+    [ByCode]
+    public SpriteRenderer Picture { get; set; } = null!;
+
+    [ByCode]
+    public Animator Animator { get; set; } = null!;
+
+    private string Model => Unit?.TableUnitData.prefab ?? "";
+
+    private float Slow => Unit?.GetSlow() ?? 1;
+
+    private bool IsDying => Animator.State == Animator.Die || DeadHandle is { IsRunning: true };
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Picture ??= Object.GetBelow<SpriteRenderer>()!;
+        Animator ??= Object.GetBelow<Animator>()!;
+    }
+
+    protected override void OnLookChanged() => Picture.Look = Look;
+
+    public override void SetBody(string key)
+    {
+        base.SetBody(key);
+        Animator.UseModel(TableAccess.GetTableUnitData(key)!.prefab);
+        Picture.Tint = Color.White;
+        currentIndex = -1;
+    }
+
+    // Attack clips
+
+    public override void SetAnimation(TableSkillGroupData? skillGroupData, string[] animationKeys)
+    {
+        for (var i = 0; i < _animationClips.Length; i++)
+            _animationClips[i] = animationKeys[i] is { Length: > 0 } key ? Assets.Load<SpriteClip>(Team == TEAM.PLAYER ? WithSkin(key) : key) : null;
+        currentIndex = -1;
+        base.SetAnimation(skillGroupData, animationKeys);
+    }
+
+    /// <summary>"Hero_Wick_Attack" becomes "Hero_Wick_skin_Attack" where the skin has such a clip.</summary>
+    private string WithSkin(string key)
+    {
+        if (SkinKey.Length == 0 || key.Split('_', 3) is not [var a, var b, var c]) return key;
+        var own = UtilDunmere.GetSkinName($"{a}_{b}", SkinKey, c);
+        return Assets.Has<SpriteClip>(own) ? own : key;
+    }
+
+    public override void ChangeAnimation(string animKey)
+    {
+        if (string.IsNullOrEmpty(animKey) || !Assets.Has<SpriteClip>(animKey)) return;
+        SetGathering(false);
+        currentIndex = -1;
+        Animator.SetClip(Animator.Attack, Assets.Load<SpriteClip>(animKey));
+    }
+
+    public override float ChangeAnimation(int index, RESOURCE_TYPE resourceType)
+    {
+        if (base.ChangeAnimation(index, resourceType) == 0 || index >= _animationClips.Length || _animationClips[index] is not { } clip) return 0;
+        if (index != currentIndex)
+        {
+            currentIndex = index;
+            Animator.SetClip(Animator.Attack, clip);
+        }
+        return clip.FirstEventTime;
+    }
+
+    public override bool OnAttack(Action<float>? onEvent, Action? onEndEvent)
+    {
+        if (!base.OnAttack(onEvent, onEndEvent)) return false;
+        Move(Vector2.Zero, false);
+        OnEvent = onEvent;
+        OnEndEvent = onEndEvent;
+        if (currentIndex == 1) SetGathering(true);
+        Animator.Speed = Unit?.GetStat(UNIT_STAT.ATTACK_SPEED) ?? 1;
+        IsAttack = true;
+        Animator.SetFlag(Animator.Attack, true);
+        return true;
+    }
+
+    public override void OnAttackEvent()
+    {
+        if (Actor?.IsDead() == false) OnEvent?.Invoke(Animator.Length);
+    }
+
+    public override void OnAttackEnd()
+    {
+        if (Actor?.IsDead() != false) return;
+        Animator.Speed = Slow;
+        Animator.SetFlag(Animator.Attack, false);
+        base.OnAttackEnd();
+    }
+
+    public override bool IsPlayByName(string name) => Animator.HasFlag(name);
+
+    public override void PlayAnimation(UNIT_STATE unitState)
+    {
+        if (unitState <= UNIT_STATE.DEAD)
+            Animator.Play(unitState switch { UNIT_STATE.MOVE => Animator.Move, UNIT_STATE.ACTION => Animator.Attack, UNIT_STATE.DEAD => Animator.Die, _ => Animator.Idle });
+    }
+
+    public override void SetTimeScale(float timeScale) => Animator.Speed = timeScale;
+
+    // Movement
+
+    public override void Move(Vector2 point, bool force) => Walk(point, force, anew: false);
+
+    public override void MoveDirection(Vector2 point, bool force) => Walk(point, force, anew: true);
+
+    private void Walk(Vector2 point, bool force, bool anew)
+    {
+        if (Actor?.IsDead() != false) return;
+        if (!force && (IsAttack || Animator.State == Animator.Attack)) return;
+        if (!IsNavMeshMove()) return;
+        if (IsAttack)
+        {
+            Animator.Speed = Slow;
+            Animator.SetFlag(Animator.Attack, false);
+        }
+        Walk(point, anew);
+        Animator.SetNumber(Animator.Move, point != Vector2.Zero && MoveDist > 0.001f ? 1 : 0);
+    }
+
+    /// <summary>Whoever has arrived, or is held up, stands.</summary>
+    protected override void OnLateStep()
+    {
+        if (NavAgent is { IsWalking: false } && Animator.NumberOf(Animator.Move) > 0) Animator.SetNumber(Animator.Move, 0);
+    }
+
+    // Life
+
+    public override void OnDead(Action? onDead)
+    {
+        if (IsDying) return;
+        Animator.Speed = 1;
+        Animator.SetFlag(Animator.Attack, false);
+        Animator.Play(Animator.Die);
+        base.OnDead(onDead);
+    }
+
+    protected override IEnumerator CorDead()
+    {
+        if (Team != TEAM.PLAYER)
+        {
+            yield return Wait.Frames(2);
+            yield return Wait.Seconds(Animator.Length);
+            OnDeadEnd();
+            yield return Darken(0.7f);
+        }
+        else if (!MapManager.IsValid() || !MapManager.Instance.IsDungeon) OnDeadEnd();
+        else
+        {
+            yield return Darken(1);
+            yield return Tween.Fade(Picture, 0, 0.5f).Ended;
+            OnDeadEnd();
+        }
+    }
+
+    private IEnumerator Darken(float seconds)
+    {
+        for (var time = 0f; time < seconds; time += Clock.Delta)
+        {
+            Picture.Tint = Color.Mix(Color.White, ResourceManager.DeadColor, time / seconds);
+            yield return null;
+        }
+        Picture.Tint = ResourceManager.DeadColor;
+    }
+
+    public override void OnRebirth()
+    {
+        Animator.Speed = Slow;
+        Animator.SetNumber(Animator.Move, 0);
+        Animator.SetFlag(Animator.Attack, false);
+        Animator.Play(Animator.Idle);
+        base.OnRebirth();
+    }
+
+    public override void SetIdle()
+    {
+        if (IsDying || Actor?.IsDead() != false) return;
+        base.SetIdle();
+        Animator.Speed = Slow;
+        Animator.SetNumber(Animator.Move, 0);
+        Animator.SetFlag(Animator.Attack, false);
+        Animator.Play(Animator.Idle);
+    }
+
+    public override void SetDefaultColor()
+    {
+        Tween.StopAll(Picture);
+        Picture.Tint = Color.White;
+    }
+
+    public override void Fade(float endValue, float duration, Action? onComplete) => Tween.Fade(Picture, endValue, duration).OnEnd(onComplete);
+
+    public override float SetSkin(string skin)
+    {
+        if (SkinKey == skin && skin.Length == 0) return 0;
+        SkinKey = skin;
+        if (Unit is not { } unit) return 0;
+        if (skin.Length > 0 && !Assets.Has<SpriteClip>(UtilDunmere.GetSkinName(Model, skin, Animator.Idle)))
+        {
+            Log.Error($"{unit.Key} not exist Skin : {skin}");
+            return 0;
+        }
+        Animator.UseModel(Model, skin);
+        unit.ResetSkill(true);
+        ChangeAnimation(UtilDunmere.GetSkinName(Model, skin, Animator.Attack));
+        return 0;
+    }
+
+    /// <summary>A monster in a skin has attacks of its own.</summary>
+    public void SetMonsterSkin(TableSkillGroupData? group)
+    {
+        string KeyOf(string? skill) => TableAccess.GetTableSkillData(skill ?? "")?.animationKey is { Length: > 0 } key ? WithSkin(key) : "";
+        SetAnimation(group, [KeyOf(group?.defaultSkill), "", KeyOf(group?.skillA), KeyOf(group?.skillB)]);
+    }
+}

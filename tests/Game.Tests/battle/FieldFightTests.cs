@@ -1,0 +1,23 @@
+namespace Tovrin.Tests.Battle;
+
+public class FieldFightTests : GameTest
+{
+    [Fact]
+    public void A_party_in_the_meadow_fights_gathers_and_lives()
+    {
+        SpriteSheet.Teach();
+        var built = MeadowScene.Build("World1", new Vector2(107, 1), "Unit000001", "Unit000002", "Unit000003", "Unit000004");
+        Assert.True(Frame.Run(20, () => built.IsCompleted));
+        var (beaten, felled) = (new HashSet<Actor>(), new HashSet<Actor>());
+        Frame.Run(60, () =>
+        {
+            if (Clock.Frame % 30 != 0) return false;
+            foreach (var spawner in MapManager.Instance.ActiveMonsterSpawners) beaten.UnionWith(spawner.ActorList.Where(actor => actor.IsDead()));
+            foreach (var spawner in MapManager.Instance.ActiveResourceSpawners) felled.UnionWith(spawner.ActorList.Where(actor => actor.IsDead()));
+            return false;
+        });
+        Assert.InRange(beaten.Count, 3, 200);
+        Assert.InRange(felled.Count, 1, 200);
+        Assert.Contains(UnitManager.Instance.HeroUnits, hero => !hero.IsDead());
+    }
+}
