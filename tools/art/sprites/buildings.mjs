@@ -192,6 +192,31 @@ const site = size => {
   return s;
 };
 
+/** Tips from under the plates. */
+const tipJar = level => {
+  const top = 44 + level * 32, coins = 12 + level * 26, [x, y] = iso(.5, .5, 8);
+  const coin = (cx, cy, turn = 0) => turned(cx, cy, turn, ellipse(0, 0, 13, 7, "#C98A1E", 2.5) + ellipse(0, -2.5, 12, 6, "#FFC93A") + ellipse(0, -2.5, 6, 3, "#FFE98A"));
+  const pile = [0, 1, 2, 3, 4, 5, 6].filter(row => row * 13 < coins).map(row => [-26, -9, 9, 26].map((cx, i) => coin(cx + (row % 2 ? 5 : -4), -8 - row * 13 - (i % 2 ? 4 : 0), (i - 1.5) * 7)).join("")).join("");
+  return slab(0, 0, 1, 1, 8, "#C98D4E") + at(x, y, 1, path(`M-42 ${-top}C-50 ${-top + 14} -48 ${-top + 24} -48 ${-top + 36}V-8Q-46 12 0 12Q46 12 48 -8V${-top + 36}C48 ${-top + 24} 50 ${-top + 14} 42 ${-top}Z`, "#DDF1F6", 4), pile,
+    path(`M-48 ${-top + 40}V-8Q-46 12 0 12Q46 12 48 -8V${-top + 40}C48 ${-top + 24} 50 ${-top + 14} 42 ${-top}H-42C-50 ${-top + 14} -48 ${-top + 24} -48 ${-top + 40}Z`, "#BDE4F040", 4), stroke(`M-36 ${-top + 26}V-16M-26 ${-top + 22}V${-top + 40}`, "#FFFFFF", 5, 'opacity=".85"'),
+    ellipse(0, -top, 43, 13, "#EAF7FA", 4), ellipse(0, -top, 34, 8.500, "#9FC6D4"), box(-24, -30, 48, 24, "#FFF8E6", 3, 4), circle(0, -18, 7, "#FFC93A", 2.5), level > 1 ? coin(56, 18, 10) + (level > 2 ? coin(-58, 16, -12) + coin(66, 8) : "") : "");
+};
+
+/** Rooms are seen through it that are not there. */
+const keyholeGate = path("M-46 8C-46 -4 -30 -10 0 -10C30 -10 46 -4 46 8C46 18 30 24 0 24C-30 24 -46 18 -46 8Z", "#8F8A9E", 4) + path("M-40 6V-96A40 40 0 0 1 40 -96V6Q0 18 -40 6Z", brass, 4.5) + path("M14 9V-134A40 40 0 0 1 40 -96V6Q28 9 14 9Z", darker(brass, .25)) + stroke("M-32 -8V-96C-32 -112 -24 -122 -14 -126", "#FFF0B0", 5)
+  + path("M0 -108A19 19 0 0 1 11 -73L23 -14Q0 -8 -23 -14L-11 -73A19 19 0 0 1 0 -108Z", "#5A3FA8", 4) + path("M0 -100A12 12 0 0 1 6 -76L15 -18Q0 -14 -15 -18L-6 -76A12 12 0 0 1 0 -100Z", "#A974F0") + path("M0 -94A7 7 0 0 1 3 -80L8 -24Q0 -21 -8 -24L-3 -80A7 7 0 0 1 0 -94Z", "#E8D0FF") + circle(-28, -118, 3.5, "#C98A1E", 2) + circle(28, -118, 3.5, "#8E5E1E", 2);
+
+/** By boat along the gutters. */
+const gutter = polygon([iso(0, .2), iso(2, .2), iso(2, .8), iso(0, .8)], "#6F8294", 4) + polygon([iso(0, .28, 2), iso(2, .28, 2), iso(2, .72, 2), iso(0, .72, 2)], "#4CC3E6", 3) + stroke(`M${iso(.3, .5).map(num).join(" ")}l24 12M${iso(1.5, .42).map(num).join(" ")}l18 9`, "#FFFFFF", 3.5)
+  + block([0, .8, -4], [2, .92, 5], "#8FA3B4") + block([-.04, .78, 4], [2.04, .96, 10], "#B4C4D0") + put(iso(.95, .44, 6), path("M-44 -14H44L26 10H-26Z", "#FFF8E6", 3.5) + path("M8 -14H44L26 10H6Z", "#DCCFB8") + path("M-20 -14L2 -58L24 -14Z", "#FFF8E6", 3.5) + path("M2 -58L24 -14H4Z", "#DCCFB8") + stroke("M-34 -9H-8", "#9AB4D0", 2.5) + stroke("M2 -58V-72", ink, 4) + path("M3 -72L20 -66L3 -60Z", "#E0504A", 2.5));
+
+/** A door that lies in the floor and lets light out; where the party drops through. */
+const floorDoor = polygon([iso(0, 0), iso(1.3, 0), iso(1.3, 1.9), iso(0, 1.9)], "#8A5A34", 4.5) + polygon([iso(.12, .12), iso(1.18, .12), iso(1.18, 1.78), iso(.12, 1.78)], "#FFD95E", 3.5) + polygon([iso(.24, .26), iso(1.06, .26), iso(1.06, 1.64), iso(.24, 1.64)], "#FFF6C8", 0) + polygon([iso(.4, .5), iso(.9, .5), iso(.9, 1.4), iso(.4, 1.4)], "#FFFFFF", 0)
+  + polygon([iso(.12, .12), iso(.12, 1.78), iso(.12, 1.78, 92), iso(.12, .12, 92)], "#B8763A", 4) + polygon([iso(.12, .34, 12), iso(.12, 1.56, 12), iso(.12, 1.56, 80), iso(.12, .34, 80)], "#C98D4E", 3) + circle(...iso(.12, 1.44, 46), 5, brass, 2.5);
+
+const noticeBoard = rod("M-42 6V-84M42 6V-84", wood, 8, 3.5) + path("M-56 -96H56V-30H-56Z", "#C9956A", 4) + path("M-50 -90H50V-36H-50Z", "#A9754A") + turned(-28, -66, -5, box(-14, -17, 28, 32, "#FFF8E6", 2.5, 2), stroke("M-8 -8H8M-8 -1H8M-8 6H3", "#B8A080", 2.5), circle(0, -16, 3.5, "#E0504A", 2)) + turned(8, -62, 4, box(-13, -20, 26, 36, "#FFF0B4", 2.5, 2), circle(0, -4, 7, "#E8A0A8"), stroke("M-7 10H7", "#B8A080", 2.5), circle(0, -19, 3.5, "#4F8FD0", 2))
+  + turned(36, -70, -8, box(-9, -10, 18, 20, "#CFE8F4", 2.5, 2), circle(0, -10, 3, "#5CB85A", 2)) + path("M-66 -94L0 -122L66 -94L62 -86L0 -110L-62 -86Z", "#E0604A", 4);
+
 const lampPost = lit => rod("M0 0V-112", "#4C5A6E", 7, 3.5) + stroke("M-2 -4V-108", "#8A9CB4", 2.2) + path("M-14 4L-9 -10H9L14 4Q0 10 -14 4Z", "#4C5A6E", 3.5) + rod("M-14 -92H14", "#4C5A6E", 4, 2.5)
   + path("M-15 -146L-11 -112H11L15 -146Z", lit ? "#FFE58A" : "#A9B8C4", 3.5) + (lit ? path("M0 -138C5 -130 8 -127 7 -121A7 7 0 0 1 -7 -121C-7 -128 -3 -130 0 -138Z", "#F2702E") : stroke("M-6 -140L-8 -124", "#DCE6EE", 3.5))
   + path("M-21 -146L0 -166L21 -146Z", "#4C5A6E", 3.5) + circle(0, -169, 4.5, brass, 3) + path("M-13 -112H13V-106H-13Z", "#4C5A6E", 3);
@@ -201,7 +226,7 @@ export async function sprites() {
   /** `width` and `depth`: the tiles it covers. Boxes are generous: transparent borders are cut off. */
   const add = (name, width, depth, svg, height = 260, scale = 1.22) => {
     const middle = iso(width / 2, depth / 2);
-    list.push({ name, svg: shadeBelow(...middle, (width + depth) * 36 + 14) + svg, defs: softShade, anchor: middle, ppu: 103, unit: 64 / scale, box: [-(depth + 1.1) * 64, -height, (width + depth + 2.4) * 64, (width + depth) * 32 + height + 70] });
+    list.push({ name, svg: shadeBelow(...middle, Math.max(46, (width + depth) * 36 + 14)) + svg, defs: softShade, anchor: middle, ppu: 103, unit: 64 / scale, box: [-(depth + 1.1) * 64, -height, (width + depth + 2.4) * 64, (width + depth) * 32 + height + 70] });
   };
   for (const level of levels) {
     add(`hearth-${level}`, 1.7, 1.5, hearth(level), 260, 1.4);
@@ -215,6 +240,8 @@ export async function sprites() {
   for (const level of [1, 2]) add(`office-${level}`, 1.7, 1.5, office(level));
   add("cupboard", 1.25, .8, cupboard(false)); add("cupboard-open", 1.25, .8, cupboard(true)); add("cupboard-gold", 1.25, .8, cupboard(false, "#FFF0A8", "#E0A030"));
   add("bell-pull", 1, 1, bellPull(false)); add("bell-pull-on", 1, 1, bellPull(true));
+  for (const level of levels) add(`tip-jar-${level}`, 1, 1, tipJar(level));
+  add("keyhole-gate", 0, 0, keyholeGate); add("gutter", 2, 1, gutter); add("floor-door", 1.3, 1.9, floorDoor, 260, 1); add("notice-board", 0, 0, noticeBoard);
   add("site-small", 1, 1, site(1)); add("site", 1.6, 1.6, site(1.6)); add("site-large", 2.2, 2.2, site(2.2));
   add("lamp-post", 0, 0, lampPost(false), 260, 1); add("lamp-post-lit", 0, 0, lampPost(true), 260, 1);
   return list;

@@ -1,4 +1,5 @@
 // Small things that somebody lost, half sunk into the ground; each region has its own. And what neighbours leave on the doorstep.
+import * as items from "./items.mjs";
 import { at, blob, box, circle, darker, drawings, ellipse, group, ink, lighter, mix, num, path, repeat, rod, stroke, turned } from "../shapes.mjs";
 
 const earth = (x, w, colour = "#6FA83C") => path(`M${x - w} 3C${x - w * .8} -6 ${x - w * .4} -3 ${x - w * .2} -6C${x + w * .1} -9 ${x + w * .5} -7 ${x + w * .6} -3C${x + w * .8} -5 ${x + w} -1 ${x + w} 3C${x + w * .5} 8 ${x - w * .5} 8 ${x - w} 3Z`, colour, 0) + stroke(`M${x - w} 3C${x - w * .8} -6 ${x - w * .4} -3 ${x - w * .2} -6C${x + w * .1} -9 ${x + w * .5} -7 ${x + w * .6} -3C${x + w * .8} -5 ${x + w} -1 ${x + w} 3`, "#4F8A34", 2.5);
@@ -49,5 +50,8 @@ export async function sprites(kit) {
     "umbrella": umbrella("#8E56D8"), "umbrella-yellow": umbrella("#F0B83C"), "snow": snow, "pan": pan,
     "parcels-1": parcels[0], "parcels-2": parcels[1], "parcels-3": parcels[2],
   };
+  // the boxes of the bag, standing in the world
+  const goods = new Map((await items.sprites(kit)).map(item => [item.name, item.svg]));
+  for (const kind of ["wood", "blue", "gold"]) for (const state of ["", "-open"]) all[`treasure-${kind}${state}`] = at(0, -20, 1, goods.get(`chest-${kind}${state}`));
   return Object.entries(all).map(([name, svg]) => ({ name, svg, defs: above, ppu: 103, box: [-80, -110, 190, 150] }));
 }
