@@ -27,10 +27,10 @@ export async function sprites(kit) {
       svg: `<g transform="translate(200 0) scale(-1 1)">${figure(recipe, pose)}</g>`, // units face left in the field
     }));
     made.push({ name: `${model}_Img`, company: model, box: canvas, anchor, ppu: 2, unit: 1, svg: figure(recipe) });
-    made.push({ name: `${model}_Icon`, box: [0, 0, 100, 100], anchor: [50, 50], ppu: 1.6, page: "interface", keep: true, svg: portrait(kit, figure(recipe), recipe) });
+    made.push({ name: `${model}_Icon`, box: [0, 0, 100, 100], anchor: [50, 50], ppu: 1.28, page: "interface", keep: true, svg: portrait(kit, figure(recipe), recipe) });
   }
   const shadow = `<g fill="#8A6A4C"><path d="M52 80C52 48 74 32 102 32C132 32 152 50 152 82C152 109 130 122 104 122C76 122 52 110 52 80Z"/><path d="M40 210C44 150 70 128 102 128C134 128 158 150 162 210Z"/></g>`;
-  made.push({ name: "Hero_01_Icon", box: [0, 0, 100, 100], anchor: [50, 50], ppu: 1.6, page: "interface", keep: true, svg: portrait(kit, shadow, { portrait: "#CDB08A" }) });
+  made.push({ name: "Hero_01_Icon", box: [0, 0, 100, 100], anchor: [50, 50], ppu: 1.28, page: "interface", keep: true, svg: portrait(kit, shadow, { portrait: "#CDB08A" }) });
   return made;
 }
 
