@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tovrin;
 
 /// <summary>Finds the game's art by its name. What is nowhere gives null: callers decide.</summary>
@@ -26,6 +28,18 @@ public partial class ResourceManager : MonoSingletonDontDestory<ResourceManager>
         {
             var grey = TableAccess.GetTableDefineData("Define_REMAIN_BONE_COLOR")?.value.GetFirst() ?? 1;
             return new(grey, grey, grey);
+        }
+    }
+
+    /// <summary>Reads all effects into memory while the loading cover is up, a few in each frame. All else loads when it is first asked for.</summary>
+    public static IEnumerator Initialize()
+    {
+        var inFrame = 0;
+        foreach (var clip in Assets.LoadAll<AudioClip>("Sound/"))
+        {
+            if (clip.Name.Contains("bgm", StringComparison.Ordinal)) continue;
+            AudioDevice.Preload(clip);
+            if (++inFrame % 8 == 0) yield return null;
         }
     }
 
