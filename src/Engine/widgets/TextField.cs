@@ -26,6 +26,9 @@ public sealed class TextField : Widget, ITouchable, ITypeable
     /// <summary>Only digits can be typed.</summary>
     public bool IsNumber { get; set; }
 
+    /// <summary>Shows dots in place of the letters, and gives nothing to the clipboard.</summary>
+    public bool IsSecret { get; set; }
+
     public bool IsEnabled { get; set; } = true;
 
     public Color CaretColor { get; set; } = Color.Rgb(0x3A2416);
@@ -113,10 +116,10 @@ public sealed class TextField : Widget, ITouchable, ITypeable
             case Key.A when control:
                 (_anchor, _caret) = (0, _value.Length);
                 break;
-            case Key.C when control && Selected.Length > 0:
+            case Key.C when control && Selected.Length > 0 && !IsSecret:
                 Clipboard = Selected;
                 break;
-            case Key.X when control && Selected.Length > 0:
+            case Key.X when control && Selected.Length > 0 && !IsSecret:
                 Clipboard = Selected;
                 Insert("");
                 break;
@@ -199,10 +202,11 @@ public sealed class TextField : Widget, ITouchable, ITypeable
 
     private const string Guard = "<\u200B";
 
-    private int ToShown(int index) => index + _value.AsSpan(0, index).Count('<');
+    private int ToShown(int index) => IsSecret ? index : index + _value.AsSpan(0, index).Count('<');
 
     private int FromShown(int shown)
     {
+        if (IsSecret) return shown;
         var index = 0;
         for (var at = 0; index < _value.Length && at < shown; index++) at += _value[index] == '<' ? 2 : 1;
         return index;
@@ -211,7 +215,7 @@ public sealed class TextField : Widget, ITouchable, ITypeable
     private void Show()
     {
         if (!HasObject || Letters is null) return;
-        Letters.Text = _value.Replace("<", Guard);
+        Letters.Text = IsSecret ? new string('•', _value.Length) : _value.Replace("<", Guard);
         Hint?.SetActive(_value.Length == 0);
         Follow();
     }

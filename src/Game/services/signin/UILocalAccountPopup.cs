@@ -5,6 +5,9 @@ public class UILocalAccountPopupParam : UIBasePopupParam<UILocalAccountPopupPara
 {
     public TaskCompletionSource<SignInAnswer>? Answer { get; private set; }
 
+    /// <summary>Why the last try failed.</summary>
+    public string Problem { get; private set; } = "";
+
     public static UILocalAccountPopupParam Create(TaskCompletionSource<SignInAnswer> answer)
     {
         var param = Create();
@@ -15,7 +18,12 @@ public class UILocalAccountPopupParam : UIBasePopupParam<UILocalAccountPopupPara
     public override void Initialize()
     {
         base.Initialize();
-        Answer = null;
+        (Answer, Problem) = (null, "");
+    }
+
+    public override void Sample(SampleContent content)
+    {
+        if (content == SampleContent.Longest) Problem = UtilDunmere.Localize("LocalizeUIAccount000008");
     }
 }
 
@@ -36,7 +44,9 @@ public class UILocalAccountPopupView : UIBasePopupView<UILocalAccountPopupModel>
     {
         base.OnEnter(model);
         _answer = model.Param.Answer;
-        ProblemText.Text = "";
+        ProblemText.Text = model.Param.Problem;
+        PasswordField.Submitted = _ => OnClickSignIn();
+        NameField.Focus();
     }
 
     public void OnClickSignIn() => AskAsync("login").Forget();
