@@ -6,6 +6,9 @@ public partial class User
     /// <summary>Seconds.</summary>
     public long playTime { get; set; }
 
+    /// <summary>The reward for sharing was given.</summary>
+    public bool SR { get; set; }
+
     public uint playDay { get; set; }
 
     /// <summary>The highest power that the party has reached.</summary>

@@ -11,8 +11,7 @@ public partial class UserBuilding
 
     public bool CheckObjectComplete(int index) => false;
 
-    public UserBuildingData? GetBuildingData(string key) => null;
-}
+    public Dictionary<string, UserBuildingData> BuildingDatas { get; set; } = [];
 
-/// <summary>One building that stands.</summary>
-public partial class UserBuildingData;
+    public UserBuildingData? GetBuildingData(string key) => BuildingDatas.GetValueOrDefault(key);
+}

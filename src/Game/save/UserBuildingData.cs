@@ -1,5 +1,6 @@
 namespace Tovrin;
 
+/// <summary>One building that stands.</summary>
 public partial class UserBuildingData
 {
     public int level { get; set; }

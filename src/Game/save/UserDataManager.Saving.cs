@@ -13,6 +13,7 @@ public partial class UserDataManager : IUserDataManager
 
     private static readonly Held<UserInventory?> Inventory = new(() => null);
     private static readonly Held<UserShop?> Shop = new(() => null);
+    private static readonly Held<UserQuest?> Quest = new(() => null);
 
     /// <summary>The loaded save; nothing before one is loaded.</summary>
     public static UserDatas? UserData
@@ -22,6 +23,12 @@ public partial class UserDataManager : IUserDataManager
     }
 
     public static UserInventory UserInventory => Inventory.Value ??= new UserInventory();
+
+    public static UserQuest? UserQuest
+    {
+        get => Quest.Value;
+        set => Quest.Value = value;
+    }
 
     /// <summary>The buildings of the main world, whatever world the player is in.</summary>
     public static UserBuilding? UserMainWorldBuilding => UserBuilding;

@@ -14,6 +14,10 @@ public static class Services
         public ISocialService Social = new Absent();
         public ISignInService SignIn = new LocalAccountDialog();
         public ISignInService AppleSignIn = new Absent();
+        public IAdService Ads = new AnnouncementBoard();
+        public INotificationService Notifications = new DesktopNotifications();
+        public IShareService Share = new ShareByClipboard();
+        public IWebPageService WebPages = new Browser();
     }
 
     /// <summary>Services that no desktop has.</summary>
@@ -50,5 +54,29 @@ public static class Services
     {
         get => Current.Value.AppleSignIn;
         set => Current.Value.AppleSignIn = value;
+    }
+
+    public static IAdService Ads
+    {
+        get => Current.Value.Ads;
+        set => Current.Value.Ads = value;
+    }
+
+    public static INotificationService Notifications
+    {
+        get => Current.Value.Notifications;
+        set => Current.Value.Notifications = value;
+    }
+
+    public static IShareService Share
+    {
+        get => Current.Value.Share;
+        set => Current.Value.Share = value;
+    }
+
+    public static IWebPageService WebPages
+    {
+        get => Current.Value.WebPages;
+        set => Current.Value.WebPages = value;
     }
 }

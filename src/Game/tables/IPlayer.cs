@@ -77,7 +77,14 @@ public interface IPlayer
 
     bool IsUnderFog(Vector2 position) => false;
 
+    int ItemCount(string item) => 0;
+
     void AddItem(string item, int count, string reason, bool sequence, bool show)
+    {
+    }
+
+    /// <param name="from">Where its picture starts to fly.</param>
+    void AddReward(RewardData reward, Vector2 from, string reason)
     {
     }
 

@@ -3,17 +3,6 @@ using Tovrin.Server;
 
 namespace Tovrin.Tests;
 
-/// <summary>A screen on which prompts can open.</summary>
-internal sealed class EmptyScreen : BaseUIState
-{
-    public override void OnEvent(EventMessage msg)
-    {
-        base.OnEvent(msg);
-        if (msg.Msg == EventMessageKeys.RemoveTypePopup && msg.InParams.TryCast(out Type? popup)) RemovePopup(popup!, true);
-        else if (PopupRoutes.Find(msg.Msg) is { } route) AddPopup(route.State, msg.InParams, route.Blur);
-    }
-}
-
 /// <summary>A client and a server with a folder each, joined by real HTTP. Frames run only while a test waits.</summary>
 public abstract class OnlineTest : GameTest
 {

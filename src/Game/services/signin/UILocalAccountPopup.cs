@@ -29,6 +29,7 @@ public class UILocalAccountPopupParam : UIBasePopupParam<UILocalAccountPopupPara
 
 public class UILocalAccountPopupModel : UIBasePopupModel<UILocalAccountPopupParam>;
 
+[OpenedBy(EventMessageKeys.OpenLocalAccountPopup, blur: true)]
 public class UILocalAccountPopupState : UIBasePopupState<UILocalAccountPopupModel, UILocalAccountPopupView>;
 
 public class UILocalAccountPopupView : UIBasePopupView<UILocalAccountPopupModel>

@@ -1,0 +1,7 @@
+namespace Tovrin;
+
+public enum LocalNotificationType
+{
+    /// <summary>New heroes sit in the pub.</summary>
+    PUB,
+}

@@ -1,0 +1,48 @@
+namespace Tovrin;
+
+/// <summary>Spend a ticket, or watch the advertisement?</summary>
+public class UIPopAskADTicketParam : UIBasePopupParam<UIPopAskADTicketParam>
+{
+    public Action<bool, AdImpression?>? okAction { get; private set; }
+
+    public Action? cancelAction { get; private set; }
+
+    public static UIPopAskADTicketParam Create(Action<bool, AdImpression?> action, Action cancelAction)
+    {
+        var param = Create();
+        (param.okAction, param.cancelAction) = (action, cancelAction);
+        return param;
+    }
+}
+
+public class UIPopAskADTicketModel : UIBasePopupModel<UIPopAskADTicketParam>;
+
+[OpenedBy(EventMessageKeys.OpenAskADTicketPopup, blur: true)]
+public class UIPopAskADTicketState : UIBasePopupState<UIPopAskADTicketModel, UIPopAskADTicketView>;
+
+public class UIPopAskADTicketView : UIBasePopupView<UIPopAskADTicketModel>
+{
+    private Label txtCount = null!;
+    private Action? _ok;
+    private Action? _cancel;
+
+    public override void OnEnter(UIPopAskADTicketModel model)
+    {
+        base.OnEnter(model);
+        // The parameters go back to their pool before the answer is carried out.
+        var use = model.Param.okAction;
+        (_ok, _cancel) = (() => use?.Invoke(true, null), model.Param.cancelAction);
+        txtCount.Text = $"x{Player.Current.ItemCount("Item009104")}";
+        IsCloseLock = true;
+    }
+
+    public void OnBtnOK() => Answer(_ok);
+
+    public void OnBtnCancel() => Answer(_cancel);
+
+    private static void Answer(Action? action)
+    {
+        UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIPopAskADTicketState));
+        action?.Invoke();
+    }
+}
