@@ -23,7 +23,7 @@ public class UIAnnouncementPopupParam : UIBasePopupParam<UIAnnouncementPopupPara
 
 public class UIAnnouncementPopupModel : UIBasePopupModel<UIAnnouncementPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenAnnouncementPopup, blur: true)]
+[OpenedBy("OpenAnnouncementPopup", blur: true)]
 public class UIAnnouncementPopupState : UIBasePopupState<UIAnnouncementPopupModel, UIAnnouncementPopupView>;
 
 public class UIAnnouncementPopupView : UIBasePopupView<UIAnnouncementPopupModel>

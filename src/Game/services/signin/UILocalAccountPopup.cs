@@ -29,7 +29,7 @@ public class UILocalAccountPopupParam : UIBasePopupParam<UILocalAccountPopupPara
 
 public class UILocalAccountPopupModel : UIBasePopupModel<UILocalAccountPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenLocalAccountPopup, blur: true)]
+[OpenedBy("OpenLocalAccountPopup", blur: true)]
 public class UILocalAccountPopupState : UIBasePopupState<UILocalAccountPopupModel, UILocalAccountPopupView>;
 
 public class UILocalAccountPopupView : UIBasePopupView<UILocalAccountPopupModel>
