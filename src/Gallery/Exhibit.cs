@@ -1,10 +1,13 @@
+using System.Numerics;
 using System.Reflection;
 
 namespace Tovrin.Gallery;
 
 /// <summary>One picture of the gallery: its name and how it is set up.</summary>
-internal sealed record Exhibit(string Name, Action<SceneObject> SetUp)
+internal sealed record Exhibit(string Name, Func<SceneObject, Task?> SetUp)
 {
+    public bool OnlyByName => Name.StartsWith("Pool/", StringComparison.Ordinal);
+
     private static readonly SampleContent[] Contents = Enum.GetValues<SampleContent>();
 
     public static IEnumerable<Exhibit> All()
@@ -19,12 +22,13 @@ internal sealed record Exhibit(string Name, Action<SceneObject> SetUp)
         {
             // Shared parts are seen where they are used.
             if (path.StartsWith("Prefab/Common/", StringComparison.Ordinal) || views.Any(path.EndsWith)) continue;
+            // Patterns of the pools are empty until the game fills them: only who asks for one sees it.
             yield return new Exhibit(path["Prefab/".Length..], root => Place(path, root, SampleContent.Usual));
         }
         foreach (var method in typeof(ExhibitAttribute).Assembly.GetTypes()
             .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             .Where(method => method.IsDefined(typeof(ExhibitAttribute))))
-            yield return new Exhibit($"{method.DeclaringType!.Name}-{method.Name}", _ => method.Invoke(null, null));
+            yield return new Exhibit($"{method.DeclaringType!.Name}-{method.Name}", _ => method.Invoke(null, null) as Task);
     }
 
     private static string NameOf(string name, SampleContent content) => content == SampleContent.Usual ? name : $"{name}-{content}";
@@ -44,17 +48,26 @@ internal sealed record Exhibit(string Name, Action<SceneObject> SetUp)
         return null;
     }
 
-    private static void Open(Type state, Type paramType, SampleContent content)
+    private static Task? Open(Type state, Type paramType, SampleContent content)
     {
         var param = (UIBasePopupParam)paramType.GetMethod("Create", BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy, [])!.Invoke(null, null)!;
         param.Sample(content);
         var wrapped = (IEventParam)Activator.CreateInstance(typeof(EventParam<>).MakeGenericType(paramType), param)!;
         UIStateManager.Instance.GetCurState()!.AddPopup(state, wrapped);
+        return null;
     }
 
-    private static void Place(string path, SceneObject root, SampleContent content)
+    private static Task? Place(string path, SceneObject root, SampleContent content)
     {
-        var made = Assets.Load<Prefab>(path)?.Create(root);
-        foreach (var component in made?.Components ?? []) (component as ISampled)?.Sample(content);
+        if (Assets.Load<Prefab>(path) is not { } prefab) return null;
+        if (prefab.IsWorld)
+        {
+            var view = new SceneObject("Stage", root).Add<WorldView>();
+            view.Layout.Stretch();
+            (view.HalfHeight, view.Feet) = (4, new Vector2(0.5f));
+            root = view.Stage;
+        }
+        foreach (var component in prefab.Create(root).Components) (component as ISampled)?.Sample(content);
+        return null;
     }
 }

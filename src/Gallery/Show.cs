@@ -6,7 +6,7 @@ namespace Tovrin.Gallery;
 internal sealed class Show(Options options, GameWindow window, string data)
 {
     /// <summary>Long enough for a popup to open.</summary>
-    private const int Steps = 60;
+    private const int Steps = 90;
 
     private readonly List<string> _files = [];
 
@@ -16,7 +16,7 @@ internal sealed class Show(Options options, GameWindow window, string data)
     public bool Run()
     {
         Begin();
-        var exhibits = Exhibit.All().Where(exhibit => options.Names.Count == 0 ||
+        var exhibits = Exhibit.All().Where(exhibit => (options.Names.Count == 0 && !exhibit.OnlyByName) ||
             options.Names.Any(name => exhibit.Name.Contains(name, StringComparison.OrdinalIgnoreCase))).ToArray();
         if (exhibits.Length == 0)
         {
@@ -34,15 +34,20 @@ internal sealed class Show(Options options, GameWindow window, string data)
         return failed == 0;
     }
 
+    private int _errors;
+
     private static SystemLanguage LanguageOf(string code) => code == "long" ? SystemLanguage.English
         : SystemLanguages.Of(System.Globalization.CultureInfo.GetCultureInfo(code));
 
     private void Begin()
     {
         Holders.Reset();
+        MainThread.Claim();
+        Chance.Source = new Random(7);
         Log.ToConsole = false;
-        Log.Listener = static (level, line) =>
+        Log.Listener = (level, line) =>
         {
+            if (level == LogLevel.Error) _errors++;
             if (level != LogLevel.Info) Console.Error.WriteLine($"{level}: {line}");
         };
         DataFolder.Path = data;
@@ -67,13 +72,16 @@ internal sealed class Show(Options options, GameWindow window, string data)
         var ground = new SceneObject("Ground", canvas).Add<Picture>();
         ground.Tint = Color.Rgb(0x3B4A3C);
         ground.Layout.Stretch();
-        exhibit.SetUp(canvas);
+        var work = exhibit.SetUp(canvas);
+        if (work is not null && !Frame.Run(60, () => work.IsCompleted)) throw new TimeoutException("It isn't ready after a minute");
+        work?.GetAwaiter().GetResult();
         // Whoever brings a world shows it.
         ground.Object.SetActive(WorldCamera.Main is null);
     }
 
     private bool Draw(Exhibit exhibit)
     {
+        var errors = _errors;
         try
         {
             SetUp(exhibit);
@@ -83,7 +91,7 @@ internal sealed class Show(Options options, GameWindow window, string data)
             Screenshot.SaveWindow(file);
             _files.Add(file);
             Console.WriteLine(file);
-            return true;
+            return _errors == errors;
         }
         catch (Exception error)
         {

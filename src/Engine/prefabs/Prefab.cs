@@ -17,6 +17,9 @@ public sealed class Prefab
 
     public string Path { get; }
 
+    /// <summary>It stands in the world, not on a canvas.</summary>
+    public bool IsWorld { get; internal init; }
+
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];
 
     /// <summary>Lets <see cref="Assets"/> load them.</summary>

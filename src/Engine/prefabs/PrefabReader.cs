@@ -28,7 +28,7 @@ internal sealed class PrefabReader
             if (!_isShared) CheckFields();
         }
         else if (_faults.Count == 0) return null;
-        return _faults.Count == 0 ? new Prefab(path, _plan) : throw new PrefabException([.. _faults.Distinct()]);
+        return _faults.Count == 0 ? new Prefab(path, _plan) { IsWorld = _isWorld } : throw new PrefabException([.. _faults.Distinct()]);
     }
 
     private void Fault(Place at, string text) => _faults.Add($"{at}: {text}");

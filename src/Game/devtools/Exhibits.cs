@@ -2,7 +2,7 @@ namespace Tovrin;
 
 /// <summary>
 /// Sets up something for ./look: a static method without arguments whose name becomes the picture's. Widgets go to
-/// the canvas of <see cref="UIManager.PopupCanvas"/>; what stands in the world brings its own camera.
+/// the canvas of <see cref="UIManager.PopupCanvas"/>; what stands in the world brings its own camera. A task is waited for.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ExhibitAttribute : Attribute;
