@@ -1,10 +1,12 @@
 namespace Tovrin;
 
 /// <summary>One building that stands.</summary>
-public partial class UserBuildingData
+public sealed class UserBuildingData(int level, long createTime)
 {
-    public int level { get; set; }
+    public UserBuildingData() : this(0, 0) { }
 
-    /// <summary>Unix seconds.</summary>
-    public long createTime { get; set; }
+    public int level { get; set; } = level;
+
+    /// <summary>Unix seconds. A producer counts its stock from here.</summary>
+    public long createTime { get; set; } = createTime;
 }
