@@ -1,0 +1,68 @@
+namespace Tovrin;
+
+/// <summary>What is on offer.</summary>
+public partial class UserShop
+{
+    private const string RemoveAdsProduct = "Shop000005";
+    private const string NewcomerPackage = "Shop000009";
+    private const string VeteranPackage = "Shop000012";
+    private const int VeteranLevel = 44;
+
+    private static readonly int[] StandingCategories = [1, 2, 3, 4, 5, 6, 7, 9, 14, 20, 26, 30, 31, 32, 99, 100, 101, 700];
+    private static readonly string[] StandingProducts = [RemoveAdsProduct, "Shop000000", "Shop000003", "Shop000004"];
+
+    public ProductData? GetProductData(string key) => ProductDatas.GetValueOrDefault(key);
+
+    public ProductData? GetProductData(int category) => ProductDatas.Values.FirstOrDefault(offer => offer.TableShopData?.category == category);
+
+    /// <summary>Offers a product, unless it is for one time only and has had its time.</summary>
+    public void AddProductData(string key, bool save)
+    {
+        if (ProductDatas.ContainsKey(key) || TableAccess.GetTableShopData(key) is not { } row) return;
+        if (row.purchaseResetType == PURCHASE_RESET_TYPE.ETERNAL && PurchaseDatas.ContainsKey(key)) return;
+        var end = row.purchaseTimeMinite == 0 ? 0 : APIManager.GetNowUnixTime() + (row.purchaseTimeMinite * 60L);
+        ProductDatas[key] = new ProductData(key, 0, end, null);
+        if (save) UserDataManager.Instance.OnSaveData(UserDataType.SHOP);
+    }
+
+    /// <summary>Withdraws an offer.</summary>
+    /// <param name="purchase">It was bought.</param>
+    public void RemoveProductData(string key, bool purchase)
+    {
+        if (key == RemoveAdsProduct || !ProductDatas.Remove(key)) return;
+        if (!purchase) PurchaseDatas.TryAdd(key, 0);
+    }
+
+    /// <summary>Drops what the table no longer knows, and offers what always stands on the shelves.</summary>
+    public void InitShopProduct()
+    {
+        foreach (var gone in ProductDatas.Keys.Where(static key => TableAccess.GetTableShopData(key) is null).ToList()) ProductDatas.Remove(gone);
+        var standing = TableAccess.RowsOf(TableAccess.GetTableShopDictionary()).Where(static row => StandingCategories.Contains(row.category));
+        foreach (var key in standing.Select(static row => row.Key).Concat(StandingProducts)) AddProductData(key, save: false);
+    }
+
+    /// <summary>Asks the main screen to offer a game without advertisements.</summary>
+    /// <param name="isResale">The offer starts anew, also when it has run out.</param>
+    public void OnDisplayADSkipPopup(bool isResale)
+    {
+        if (AdSkip || (!isResale && GetProductData(RemoveAdsProduct)?.IsAvailable() != true)) return;
+        if (isResale)
+        {
+            ProductDatas.Remove(RemoveAdsProduct);
+            AddProductData(RemoveAdsProduct, save: true);
+        }
+        UIStateManager.Instance.Send(EventMessageKeys.SHOP_RESERVATION_POPUP, RemoveAdsProduct);
+    }
+
+    private void OfferVeteranPackage()
+    {
+        var newcomerIsOver = !ProductDatas.ContainsKey(NewcomerPackage) || PurchaseDatas.ContainsKey(NewcomerPackage);
+        if (newcomerIsOver && !PurchaseDatas.ContainsKey(VeteranPackage) && UserDataManager.User?.Level >= VeteranLevel)
+            AddProductData(VeteranPackage, save: true);
+    }
+
+    private void ResetProducts(PURCHASE_RESET_TYPE period)
+    {
+        foreach (var offer in ProductDatas.Values) offer.ResetEvent(period);
+    }
+}
