@@ -74,7 +74,7 @@ public sealed class PubGuests(UserShop shop)
 
     private List<TableUnitData> Strangers()
     {
-        var rates = Enumerable.Range(0, Grades).Select(static grade => UtilDunmere.Define(TableDefineKeys.Define_GRADE_FIRST_RATE, grade)).ToList();
+        var rates = Enumerable.Range(0, Grades).Select(static grade => UtilDunmere.Define("Define_GRADE_FIRST_RATE", grade)).ToList();
         var grade = UtilDunmere.RandomIndex([.. rates, 1 - rates.Sum()]);
         return grade is < 0 or Grades ? [] : [.. Eligible((GRADE_TYPE)grade).Where(hero => !IsOwned(hero) && !BelongsToPass(hero))];
     }

@@ -6,7 +6,7 @@ public partial class UserShop
     private const int UsualPubProductLv = 2;
     private const string AccountReminder = "ACCOUNT_CHECK";
 
-    public override void InitData()
+    public void InitData()
     {
         PubHeroDatas.Clear();
         ProductDatas.Clear();
@@ -18,7 +18,7 @@ public partial class UserShop
         StartAfresh();
     }
 
-    public override void ClearPrologue()
+    public void ClearPrologue()
     {
         ConfirmIndex = -1;
         PubCount = 0;
@@ -33,7 +33,7 @@ public partial class UserShop
         StartAfresh();
     }
 
-    public override void OnStart()
+    public void OnStart()
     {
         if (PubProductLv == 0) PubProductLv = UsualPubProductLv;
         if (!CheckSeasonPass()) HoldBackNextSeasonHero();
@@ -44,7 +44,7 @@ public partial class UserShop
         sdpData.OnStart();
     }
 
-    public override void ChangeDay()
+    public void ChangeDay()
     {
         lostBox.ClearSpecialList();
         dailyBenefit.ChangeDay();
@@ -55,16 +55,16 @@ public partial class UserShop
         ResetProducts(PURCHASE_RESET_TYPE.DAILY);
         foreach (var bought in privilege.Values) bought.hasReward = true;
         CheckSeasonPass();
-        if (Preferences.GetInt(AccountReminder) == 1 && Preferences.GetInt(UserDataManager.ACCOUNT) == 0) Preferences.SetInt(AccountReminder, 0);
-        UIStateManager.Instance.Send(EventMessageKeys.OnRefreshShop);
-        UIStateManager.Instance.Send(EventMessageKeys.NEWBIE_SHOP_NOTE_UPDATE, false);
+        if (Preferences.Number(AccountReminder) == 1 && Preferences.Number(UserDataManager.ACCOUNT) == 0) Preferences.Set(AccountReminder, 0);
+        UIStateManager.Send(EventMessageKeys.OnRefreshShop);
+        UIStateManager.Send(EventMessageKeys.NEWBIE_SHOP_NOTE_UPDATE, false);
     }
 
-    public override void ChangeWeek() => ResetProducts(PURCHASE_RESET_TYPE.WEEKLY);
+    public void ChangeWeek() => ResetProducts(PURCHASE_RESET_TYPE.WEEKLY);
 
-    public override void ChangeMonth() => ResetProducts(PURCHASE_RESET_TYPE.MONTHLY);
+    public void ChangeMonth() => ResetProducts(PURCHASE_RESET_TYPE.MONTHLY);
 
-    public override void EndSeason(FIELD_TYPE fieldType)
+    public void EndSeason(FIELD_TYPE fieldType)
     {
         if (fieldType == FIELD_TYPE.RAID) ResetProducts(PURCHASE_RESET_TYPE.RAID);
         else if (fieldType == FIELD_TYPE.DIMENSION) ResetProducts(PURCHASE_RESET_TYPE.SEASON_DIMENSION);

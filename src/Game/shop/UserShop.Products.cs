@@ -51,7 +51,7 @@ public partial class UserShop
             ProductDatas.Remove(RemoveAdsProduct);
             AddProductData(RemoveAdsProduct, save: true);
         }
-        UIStateManager.Instance.Send(EventMessageKeys.SHOP_RESERVATION_POPUP, RemoveAdsProduct);
+        UIStateManager.Send(EventMessageKeys.SHOP_RESERVATION_POPUP, RemoveAdsProduct);
     }
 
     private void OfferVeteranPackage()

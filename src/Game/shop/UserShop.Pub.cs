@@ -5,7 +5,7 @@ public partial class UserShop
 {
     public const int PubSeats = 3;
 
-    public bool IsAvailableReset() => rPubCount < UtilDunmere.ToIntRound(UtilDunmere.Define(TableDefineKeys.Define_PUB_RESET_AD_MAX));
+    public bool IsAvailableReset() => rPubCount < UtilDunmere.ToIntRound(UtilDunmere.Define("Define_PUB_RESET_AD_MAX"));
 
     public List<PubHeroData> GetPubHeroDatas()
     {
@@ -35,17 +35,17 @@ public partial class UserShop
     /// <summary>The mileage of a card; now and then a multiple of it.</summary>
     public int GetMile(GRADE_TYPE grade)
     {
-        var least = UtilDunmere.ToIntRound(UtilDunmere.Define(TableDefineKeys.Define_PUB_MILEAGE_MIN));
-        var most = UtilDunmere.ToIntRound(UtilDunmere.Define(TableDefineKeys.Define_PUB_MILEAGE_MAX));
+        var least = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_PUB_MILEAGE_MIN"));
+        var most = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_PUB_MILEAGE_MAX"));
         var mile = Chance.Range(least, most + 1);
-        var isLucky = Chance.Range(0f, 1f) < UtilDunmere.Define(TableDefineKeys.Define_PUB_MILEAGE_SUPER_RATE, (int)grade);
-        return isLucky ? UtilDunmere.ToIntRound(UtilDunmere.Define(TableDefineKeys.Define_PUB_MILEAGE_SUPER) * mile) : mile;
+        var isLucky = Chance.Range(0f, 1f) < UtilDunmere.Define("Define_PUB_MILEAGE_SUPER_RATE", (int)grade);
+        return isLucky ? UtilDunmere.ToIntRound(UtilDunmere.Define("Define_PUB_MILEAGE_SUPER") * mile) : mile;
     }
 
     private PubHeroData DealCard(TableUnitData hero)
     {
         var grade = (int)hero.gradeType;
-        var pieces = Chance.Range(UtilDunmere.Define(TableDefineKeys.Define_PUB_GRADE_MIN, grade), UtilDunmere.Define(TableDefineKeys.Define_PUB_GRADE_MAX, grade));
+        var pieces = Chance.Range(UtilDunmere.Define("Define_PUB_GRADE_MIN", grade), UtilDunmere.Define("Define_PUB_GRADE_MAX", grade));
         return new PubHeroData(hero.Key, UtilDunmere.ToIntRound(pieces), purchase: false, GetMile(hero.gradeType));
     }
 }

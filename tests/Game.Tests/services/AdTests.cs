@@ -75,7 +75,7 @@ public class AdTests : GameTest
     [Fact]
     public void The_privilege_needs_no_advertisement_and_a_failing_service_is_asked_ever_less_often()
     {
-        UserDataManager.UserShop!.AdSkip = true;
+        UserDataManager.UserShop!.privilege[PRIVILEGE_TYPE.ADS] = new() { leftTime = long.MaxValue };
         _board.Ready = false;
         Ask();
         Frame.Run(200);

@@ -8,6 +8,15 @@ public partial class TableUnitData
     /// <summary>Heroes that can be won have numbers up to 99 or from 500 to 599.</summary>
     public bool IsHero => category is <= 99 or >= 500 and <= 599;
 
+    /// <summary>Is offered for a limited time.</summary>
+    public bool IsLimitedHero => worldBit == 1024;
+
+    /// <summary>Comes with an event.</summary>
+    public bool IsEventHero => worldBit == 2048;
+
+    /// <summary>Lives in the Underfloor, and has ranks in place of levels.</summary>
+    public bool IsAbyssHero => worldBit == 4096;
+
     public string image => prefab + "_Idle_1";
 
     public string illust => prefab + "_Img";
