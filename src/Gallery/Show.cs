@@ -53,6 +53,7 @@ internal sealed class Show(Options options, GameWindow window, string data)
         DataFolder.Path = data;
         SpriteSheet.Teach();
         TextMaker.Teach();
+        AudioClip.Teach();
         Prefab.Teach();
         ContentRoots.Add(GalleryView.Folder);
         QuenrikContext.Initialize();
