@@ -55,6 +55,7 @@ internal sealed class Show(Options options, GameWindow window, string data)
         TextMaker.Teach();
         AudioClip.Teach();
         Prefab.Teach();
+        AudioClip.Teach();
         ContentRoots.Add(GalleryView.Folder);
         QuenrikContext.Initialize();
         QuenrikContext.SystemLanguage = LanguageOf(options.Language);

@@ -22,7 +22,8 @@ public partial class UnitActor
     public IEnumerator CorField(float time)
     {
         _worldUIResurrection = PoolManager.WorldUIPool.Spawn<WorldUIResurrection>();
-        _worldUIResurrection?.StartResurrection(this, time);
+        _worldUIResurrection?.Follow(Object);
+        _worldUIResurrection?.StartResurrection(time, null);
         yield return Wait.Seconds(time);
         yield return CorResurrectionUnit(1, 0);
     }

@@ -37,6 +37,7 @@ public class EffectActor : Component
     protected void Play()
     {
         _playing = Name;
+        if (Animator is null) return;
         if (Picture is not null) Picture.Depth = Depth;
         Animator?.SetClip(Animator.Idle, Assets.Load<SpriteClip>(Name));
         Animator?.Play(Animator.Idle);

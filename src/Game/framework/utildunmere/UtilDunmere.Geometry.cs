@@ -22,6 +22,9 @@ public static partial class UtilDunmere
     public static Vector3 GetBezier(Vector3 zero, Vector3 one, Vector3 two, float t) =>
         (Pow(1 - t) * zero) + (2 * t * (1 - t) * one) + (Pow(t) * two);
 
+    public static Vector2 GetBezier(Vector2 zero, Vector2 one, Vector2 two, float t) =>
+        (Pow(1 - t) * zero) + (2 * t * (1 - t) * one) + (Pow(t) * two);
+
     /// <summary>The middle of a widget on its canvas, where flying icons go; zero for none.</summary>
     public static Vector2 GetRectToWorldPos(SceneObject? element) => element?.Layout?.CanvasBox.Middle ?? element?.Position ?? Vector2.Zero;
 }

@@ -1,31 +1,64 @@
 namespace Tovrin;
 
-/// <summary>A number that jumps out of whoever was hit, and fades.</summary>
-public sealed class WorldUINumText : Component
+/// <summary>A number that jumps out of whoever was hit, hangs in the air for a moment, and fades.</summary>
+public class WorldUINumText : Component
 {
-    public Label Text { get; set; } = null!;
+    private const float Seconds = 0.8f;
+    private const float JumpHeight = 1.1f;
+    private float _size = 1;
+    private float _speed = 1;
+    private float _drift;
+    private float _part;
 
-    public static void Show(Actor actor, string text, Color color, float size, float speed)
+    public Label worldText { get; set; } = null!;
+
+    /// <summary>Where in the world it sets out: the camera may move on meanwhile.</summary>
+    public Vector2 Place { get; set; }
+
+    /// <summary>Over an actor's head.</summary>
+    public static void Show(Actor actor, string text, Color color, float size, float speed) =>
+        Show<WorldUINumText>((actor.UI?.Object.Position ?? actor.GetCenterPosition()) + new Vector2(0, 0.3f), text, color, size, speed, true);
+
+    public static void Show<T>(Vector2 place, string text, Color color, float size, float speed, bool isRandPos) where T : WorldUINumText
     {
-        if (WorldCamera.Main is null) return; // nobody looks
-        var place = (actor.UI?.Object.Position ?? actor.GetCenterPosition()) + new Vector2(0, 0.3f);
-        PoolManager.WorldUIPool.Spawn<WorldUINumText>()?.SetFloatingText(place, text, color, size, speed);
+        if (WorldCamera.Main is null || PoolManager.WorldUIPool.Spawn<T>() is not { } number) return;
+        number.Place = place;
+        number.SetFloatingText(text, color, size, speed, isRandPos);
     }
 
-    public void SetFloatingText(Vector2 place, string str, Color color, float size, float speed)
+    public virtual void SetFloatingText(string str, Color color, float size, float speed, bool isRandPos)
     {
-        var camera = WorldCamera.Main!;
-        Text.Text = str;
-        Text.Tint = color;
-        place += new Vector2(Chance.Range(-0.24f, 0.24f), Chance.Range(-0.08f, 0.08f));
-        Object.Position = camera.ToCanvas(place);
-        var zoom = 12.5f / camera.HalfHeight;
-        Object.LocalScale = new Vector2(size * zoom * 0.4f);
-        Tween.Scale(Object, size * zoom, 0.14f / speed).With(Ease.OutBack);
-        // The world may move meanwhile: the number stays where the hit was.
-        Tween.Value(0, 1, 0.8f / speed, part => Object.Position = camera.ToCanvas(place + new Vector2(0, 1.3f * part)), this).With(Ease.OutCubic);
-        Tween.Fade(Text, 0, 0.25f / speed).After(0.55f / speed).OnEnd(EndFloating);
+        worldText.Text = str;
+        worldText.Color = color;
+        (_size, _speed, _part, _drift) = (size, speed, 0, 0);
+        if (isRandPos)
+        {
+            var aside = Chance.Range(-0.24f, 0.24f);
+            Place += new Vector2(aside, Chance.Range(-0.08f, 0.08f));
+            // Numbers of one moment fan out, so that each can be read.
+            _drift = aside * 4;
+        }
+        Pose();
     }
 
     public void EndFloating() => PoolManager.WorldUIPool.Despawn(this);
+
+    protected override void OnLateStep()
+    {
+        _part += Clock.Delta * _speed / Seconds;
+        if (_part >= 1) EndFloating();
+        else Pose();
+    }
+
+    private void Pose()
+    {
+        if (WorldCamera.Main is not { } camera) return;
+        var age = _part * Seconds / _speed;
+        var jump = Ease.OutBack.At(MathF.Min(age / 0.35f, 1));
+        Object.Position = camera.ToCanvas(Place + new Vector2(_drift * Ease.OutCubic.At(_part), (JumpHeight * jump * 0.7f) + (JumpHeight * 0.3f * _part)));
+        // Large sizes grow slower than they are told, or a critical would hide the fight.
+        var pop = 1 + (0.6f * (1 - Ease.OutCubic.At(MathF.Min(age / 0.16f, 1))));
+        Object.LocalScale = new Vector2(MathF.Pow(_size, 0.7f) * pop * MathF.Min(1, 13 / camera.HalfHeight));
+        worldText.Tint = Color.White.Faded(Math.Clamp((1 - _part) / 0.25f, 0, 1));
+    }
 }

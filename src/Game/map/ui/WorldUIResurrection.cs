@@ -1,18 +1,28 @@
+using System.Collections;
+
 namespace Tovrin;
 
 /// <summary>How long a fallen hero still needs.</summary>
 public sealed class WorldUIResurrection : Component
 {
-    private double _began;
-    private float _time;
-
     public Bar BarImg { get; set; } = null!;
 
-    public void StartResurrection(UnitActor hero, float time)
+    public void Follow(SceneObject hero) => Get<WorldMark>()!.Target = hero;
+
+    public void StartResurrection(float time, Action? onComplete)
     {
-        (_began, _time) = (Clock.Time, time);
-        Get<WorldMark>()!.Target = hero.Object;
+        StopRoutines();
+        StartRoutine(CorFill(time, onComplete));
     }
 
-    protected override void OnStep() => BarImg.Value = (float)((Clock.Time - _began) / MathF.Max(_time, 0.01f));
+    private IEnumerator CorFill(float time, Action? onComplete)
+    {
+        for (var passed = 0f; passed < time; passed += Clock.Delta)
+        {
+            BarImg.Value = passed / time;
+            yield return null;
+        }
+        BarImg.Value = 1;
+        onComplete?.Invoke();
+    }
 }

@@ -1,30 +1,36 @@
 using System.Collections;
+using System.Globalization;
 
 namespace Tovrin;
 
 /// <summary>A few words over somebody's head: written letter by letter, held, and taken back.</summary>
 public sealed class WorldUISimpleTalk : Component
 {
+    private const int FramesForLetter = 4;
+    private const float HoldSeconds = 3;
+
     public Label TalkText { get; set; } = null!;
 
     public void OnEnter(SceneObject root, string str)
     {
         Get<WorldMark>()!.Target = root;
-        StartRoutine(CorTalk(root, str));
+        StartRoutine(CorTalk(root, new StringInfo(str)));
     }
 
-    private IEnumerator CorTalk(SceneObject root, string text)
+    private IEnumerator CorTalk(SceneObject root, StringInfo text)
     {
-        for (var i = 1; i <= text.Length && root.Exists(); i++)
+        bool IsThere() => root.Exists() && root.IsActive;
+        var letters = text.LengthInTextElements;
+        for (var shown = 1; shown <= letters && IsThere(); shown++)
         {
-            TalkText.Text = text[..i];
-            yield return Wait.Frames(4);
+            if (shown > 1) yield return Wait.Frames(FramesForLetter);
+            TalkText.Text = text.SubstringByTextElements(0, shown);
         }
-        yield return Wait.Seconds(3);
-        for (var i = text.Length - 1; i >= 2 && root.Exists(); i -= 2)
+        for (var held = 0f; held < HoldSeconds && IsThere(); held += Clock.Delta) yield return null;
+        for (var shown = letters - 1; shown >= 2 && IsThere(); shown--)
         {
-            TalkText.Text = text[..i];
-            yield return Wait.Frames(4);
+            TalkText.Text = text.SubstringByTextElements(0, shown);
+            yield return Wait.Frames(FramesForLetter);
         }
         PoolManager.WorldUIPool.Despawn(this);
     }
