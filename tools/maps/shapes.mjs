@@ -1,5 +1,11 @@
 // Shapes on the map's cells. Places are [u, v]: u is the cell's x, v its y turned positive.
 
+/** Where a place lies in the world: x to the right, y up, as the screen and the quests' hints have it. */
+export const toWorld = ([u, v]) => [u + v, (u - v) / 2];
+
+/** The place under a point of the world. */
+export const spot = (x, y) => [x / 2 + y, x / 2 - y];
+
 /** A smooth line through all points, in steps of about half a cell. */
 export function curve(points) {
   const line = [], at = i => points[Math.max(0, Math.min(points.length - 1, i))];
@@ -13,18 +19,6 @@ export function curve(points) {
   }
   line.push(points.at(-1));
   return line;
-}
-
-/** For every cell, the distance to the nearest point of the lines, up to a limit. */
-export function distances(size, lines, limit) {
-  const field = new Float32Array(size * size).fill(limit);
-  for (const [u, v] of lines.flat())
-    for (let i = Math.max(0, Math.floor(u - limit)); i <= Math.min(size - 1, u + limit); i++)
-      for (let j = Math.max(0, Math.floor(v - limit)); j <= Math.min(size - 1, v + limit); j++) {
-        const d = Math.hypot(i - u, j - v);
-        if (d < field[j * size + i]) field[j * size + i] = d;
-      }
-  return field;
 }
 
 /** Cells of a round patch, nearest first. */
