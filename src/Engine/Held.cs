@@ -7,10 +7,13 @@ namespace Tovrin.Engine;
 public sealed class Held<T> : IHolder
 {
     private readonly Func<T> _first;
+    private readonly Action<T>? _release;
     private T _value;
 
-    public Held(Func<T> first)
+    /// <param name="release">Ends what the value has under way, before a reset drops it.</param>
+    public Held(Func<T> first, Action<T>? release = null)
     {
+        _release = release;
         _first = first;
         _value = first();
         Holders.Add(this);
@@ -22,7 +25,11 @@ public sealed class Held<T> : IHolder
         set => _value = value;
     }
 
-    void IHolder.Reset() => _value = _first();
+    void IHolder.Reset()
+    {
+        _release?.Invoke(_value);
+        _value = _first();
+    }
 }
 
 internal interface IHolder

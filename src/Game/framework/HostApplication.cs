@@ -34,6 +34,7 @@ public static class HostApplication
     /// <summary>Without saving first.</summary>
     public static void EndNow()
     {
+        UserDataManager.FinishWriting();
         Now.Value.IsQuitting = true;
         if (GameWindow.IsOpen) GameWindow.Current.Close();
     }
@@ -44,19 +45,13 @@ public static class HostApplication
         {
             var server = UserDataAPIManager.Instance;
             await AtMost(Delay.Until(() => !server.IsBusy));
-            SaveHere();
+            UserDataManager.Instance.SaveBeforeLeaving();
             await AtMost(server.TryAutoSaveServerDataAsync());
         }
         finally
         {
             EndNow();
         }
-    }
-
-    /// <summary>Also while a request runs; but a half-played prologue or tutorial is not kept.</summary>
-    private static void SaveHere()
-    {
-        if (UserDataManager.User?.IsPrologue() == false && UserDataManager.UserTutorial?.IsPlaying() != true) UserDataManager.Instance.SaveNow();
     }
 
     private static Task AtMost(Task work) => Task.WhenAny(work, Delay.RealSeconds(LongestWait)).Unwrap();
@@ -66,7 +61,7 @@ public static class HostApplication
         protected override void OnPaused(bool paused)
         {
             if (!paused) return;
-            SaveHere();
+            UserDataManager.Instance.SaveBeforeLeaving();
             UserDataAPIManager.Instance.TryAutoSaveServerDataAsync().Forget();
         }
     }

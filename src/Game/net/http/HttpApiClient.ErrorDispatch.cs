@@ -126,6 +126,6 @@ public sealed partial class HttpApiClient
         var refreshToken = PlayerPrefsManager.RefreshToken;
         UserDataManager.Instance.InitDatas();
         PlayerPrefsManager.RefreshToken = refreshToken;
-        UserDataManager.Instance.SaveNow(yieldToServer: true);
+        UserDataManager.Instance.SaveNow(yieldToServer: true, delete: true);
     }
 }

@@ -33,9 +33,11 @@ public sealed partial class APIManager
         {
             await RefuseNewerGameAsync(player.DataVersion);
         }
-        else
+        else if (UserDataManager.Instance.ConsiderServerCopy(game, player.DataVersion, force) == ServerCopyVerdict.Unreadable)
         {
-            UserDataManager.Instance.OnLoadServerData(game, player.DataVersion, force);
+            await RefuseUnreadableGameAsync();
+            // The game here is the former account's: the next start stays with that one.
+            if (force) return player;
         }
 
         if (UserDataManager.User is { } user)
@@ -45,8 +47,8 @@ public sealed partial class APIManager
         }
         if (loginType is LOGIN_TYPE.GOOGLE or LOGIN_TYPE.APPLE) Preferences.Set(UserDataManager.ACCOUNT, 1);
         // The token comes last: if the game ended before, the next start would bring the former game to the new account.
-        UserDataManager.Instance.SaveNow();
-        PlayerPrefsManager.RefreshToken = tokens.RefreshToken ?? "";
+        var isWritten = UserDataManager.Instance.SaveNow();
+        if (isWritten || !force) PlayerPrefsManager.RefreshToken = tokens.RefreshToken ?? "";
         return player;
     }
 
@@ -79,6 +81,18 @@ public sealed partial class APIManager
             HostApplication.EndNow);
     }
 
+    /// <summary>Nothing is saved over a copy that couldn't be read. A game on this device is played on, and saved here only.</summary>
+    private async Task RefuseUnreadableGameAsync()
+    {
+        UserDataAPIManager.Instance.ForgetCopy();
+        if (UserDataManager.User.IsPrologue())
+        {
+            _blockSaveUserDataFlag?.SetBlock();
+            await SaveNotices.NothingToPlayAsync();
+        }
+        SaveNotices.ServerCopyUnreadable();
+    }
+
     /// <summary>Deletes the account on the server, then the game here.</summary>
     public void DeleteAccount() => DeleteAccountAsync().Forget();
 
@@ -93,7 +107,7 @@ public sealed partial class APIManager
                 await ApiClient.DeleteAccountAsync();
             }
             UserDataManager.Instance.InitDatas();
-            UserDataManager.Instance.SaveNow(yieldToServer: true);
+            UserDataManager.Instance.SaveNow(yieldToServer: true, delete: true);
             _blockSaveUserDataFlag?.SetBlock();
         }
         var deleted = UtilDunmere.Localize("LocalizeUIOption000011");

@@ -15,8 +15,7 @@ public sealed partial class UserDataAPIManager
         var result = await SavePatchAsync(trigger, deleteMessageIds, showAsyncLoading, onCheckApplyEnable, onApplyData, onRollbackData);
         if (result != applyDataAdditionalAllowType) return result == SavePatchResultType.Success;
         if (onCheckApplyEnable?.Invoke() == false) return false;
-        onApplyData?.Invoke();
-        return true;
+        return TryApply(trigger, new SaveJournal(), onApplyData, onRollbackData);
     }
 
     /// <param name="trigger">The name of what caused the save; the server notes it.</param>
@@ -28,7 +27,9 @@ public sealed partial class UserDataAPIManager
         string trigger, IReadOnlyList<string>? deleteMessageIds, bool showAsyncLoading,
         Func<bool>? onCheckApplyEnable, Action? onApplyData, Action? onRollbackData)
     {
+        if (_rehearsal is { } result) return Rehearsed(result, trigger, onCheckApplyEnable, onApplyData, onRollbackData);
         using var place = Queue();
+        if (_apiManager is null) return SavePatchResultType.BlockedOthers;
         if (_blockSaveUserDataFlag.Get() || _apiManager.CheckDisable(RequestDisableType.ApiClientHasAccessToken)) return SavePatchResultType.BlockedOthers;
         if (_userDataManager.IsPlayingTutorial()) return SavePatchResultType.BlockedTutorial;
         if (_apiManager.CheckDisable(RequestDisableType.InternetConnect | RequestDisableType.NetworkManagerConnect)) return SavePatchResultType.BlockedOthers;
@@ -43,10 +44,10 @@ public sealed partial class UserDataAPIManager
         if (onCheckApplyEnable?.Invoke() == false) return SavePatchResultType.CheckApplyEnableFail;
 
         var journal = new SaveJournal();
+        if (!TryApply(trigger, journal, onApplyData, onRollbackData)) return SavePatchResultType.ApiFail;
         Outcome outcome;
         try
         {
-            journal.Run(onApplyData);
             outcome = await SendAsync(trigger, Snapshot(), deleteMessageIds);
         }
         catch (Exception error) when (error is not OperationCanceledException)
@@ -62,6 +63,22 @@ public sealed partial class UserDataAPIManager
         await Delay.NextFrame();
         loading.Success = outcome == Outcome.Stored;
         return loading.Success ? SavePatchResultType.Success : SavePatchResultType.ApiFail;
+    }
+
+    /// <summary>A change that fails halfway is taken back.</summary>
+    private static bool TryApply(string trigger, SaveJournal journal, Action? apply, Action? undo)
+    {
+        try
+        {
+            journal.Run(apply);
+            return true;
+        }
+        catch (Exception error)
+        {
+            journal.TakeBack(undo);
+            Log.Error($"{trigger} failed and is taken back: {error}");
+            return false;
+        }
     }
 
     /// <summary>The whole save as it goes to the server, later than any save before it.</summary>

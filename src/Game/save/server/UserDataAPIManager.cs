@@ -46,6 +46,7 @@ public sealed partial class UserDataAPIManager : Singleton<UserDataAPIManager>
         _apiManager = apiManager;
         _userDataManager = userDataManager;
         _uiManager = uiManager;
+        _rehearsal = null;
         LastServerSaveTime = clock.NowTime();
     }
 

@@ -8,7 +8,7 @@ public sealed class SaveJournal
 {
     private static readonly Held<SaveJournal?> Open = new(() => null);
 
-    private readonly Dictionary<object, (long Change, Action<long> Adjust)> _goods = [];
+    private readonly OrderedDictionary<object, (long Change, Action<long> Adjust)> _goods = [];
 
     /// <summary>Does nothing outside an apply action.</summary>
     /// <param name="good">Equal for the same good: a resource type, an item's key, or a record itself, with a change of 1 or -1.</param>
@@ -21,6 +21,7 @@ public sealed class SaveJournal
 
     internal void Run(Action? action)
     {
+        var outer = Open.Value;
         Open.Value = this;
         try
         {
@@ -28,13 +29,17 @@ public sealed class SaveJournal
         }
         finally
         {
-            Open.Value = null;
+            Open.Value = outer;
         }
     }
 
-    /// <summary>The caller's own undo may return goods, too: the journal goes on noting, and evens out only what is left.</summary>
+    /// <summary>
+    /// The caller's own undo may return goods, too: the journal goes on noting, and evens out only what is left
+    /// of the goods that the change touched, the last one first.
+    /// </summary>
     internal void TakeBack(Action? undo)
     {
+        var applied = _goods.Count;
         try
         {
             Run(undo);
@@ -43,7 +48,7 @@ public sealed class SaveJournal
         {
             Log.Error($"The undo of a refused save failed: {error}");
         }
-        foreach (var (change, adjust) in _goods.Values.Where(good => good.Change != 0)) adjust(-change);
+        foreach (var (change, adjust) in _goods.Values.Take(applied).Where(good => good.Change != 0).Reverse().ToArray()) adjust(-change);
         _goods.Clear();
     }
 }

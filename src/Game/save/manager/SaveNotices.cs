@@ -1,0 +1,22 @@
+namespace Tovrin;
+
+/// <summary>What the player is told when a save is in trouble.</summary>
+internal static class SaveNotices
+{
+    private static string Title => UtilDunmere.Localize("LocalizeUISave000000");
+
+    public static Task FileDamagedAsync(bool isRestored) =>
+        UIStateManager.Instance.WaitOkPopupCloseAsync(Title, UtilDunmere.Localize(isRestored ? "LocalizeUISave000001" : "LocalizeUISave000002"));
+
+    /// <summary>The game ends with it.</summary>
+    public static Task FileStuckAsync() => FinalPrompt.ShowAsync(Title, UtilDunmere.Localize("LocalizeUISave000003"), HostApplication.EndNow);
+
+    public static void WriteFailed() => Tell("LocalizeUISave000004");
+
+    public static void ServerCopyUnreadable() => Tell("LocalizeUISave000005");
+
+    /// <summary>There is no game on this device to play on with: the game ends with it.</summary>
+    public static Task NothingToPlayAsync() => FinalPrompt.ShowAsync(Title, UtilDunmere.Localize("LocalizeUISave000006"), HostApplication.EndNow);
+
+    private static void Tell(string key) => UIStateManager.Instance.OpenQuestion(Title, UtilDunmere.Localize(key), null, null);
+}

@@ -1,0 +1,29 @@
+namespace Tovrin;
+
+/// <summary>The turns of day, week, month and season.</summary>
+public sealed partial class UserDataManager
+{
+    /// <summary>Their lists of what can still be made today are out of date with the day.</summary>
+    private static readonly string[] CraftPopups = ["UICraftPopupState", "UICraftInfoPopupState", "UICraftItemSelectPopupState"];
+
+    public void ChangeDay()
+    {
+        Preferences.Set(TOWER, 0);
+        Preferences.Set(LIMIT_POP, 0);
+        UserData.ChangeDay();
+        AllCraftPopupClear();
+        UIStateManager.Send(EventMessageKeys.SHOP_NOTE_UPDATE);
+    }
+
+    public void ChangeWeek() => UserData.ChangeWeek();
+
+    public void ChangeMonth() => UserData.ChangeMonth();
+
+    public void EndSeason(FIELD_TYPE fieldType) => UserData.EndSeason(fieldType);
+
+    public static void AllCraftPopupClear()
+    {
+        foreach (var name in CraftPopups)
+            if (Type.GetType($"{nameof(Tovrin)}.{name}") is { } popup) UIStateManager.Send(EventMessageKeys.RemoveTypePopup, popup);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Tovrin;
+
+/// <summary>The start: the game in the file, the copy beside it, or a new player.</summary>
+public sealed partial class UserDataManager
+{
+    private readonly LocalSaveAnticheat local = new();
+    private BlockSaveUserDataFlag? _blockSaveUserDataFlag;
+    private IFlagProvider? _purchaseProgressFlag;
+
+    /// <summary>Lasts while the player reads what became of a damaged file; for ever, if the game can't go on. The start waits for it.</summary>
+    public Task LoadNotice { get; private set; } = Task.CompletedTask;
+
+    /// <summary>Needs the tables and the server's clock.</summary>
+    public void Initialize(BlockSaveUserDataFlag blockSaveUserDataFlag, IFlagProvider purchaseProgressFlag)
+    {
+        (_blockSaveUserDataFlag, _purchaseProgressFlag) = (blockSaveUserDataFlag, purchaseProgressFlag);
+        OnLoadData();
+    }
+
+    public UserDatas OnLoadData()
+    {
+        FinishWriting();
+        Writer.Value = null;
+        local.Open(FILE_NAME, FILE_VERSION, isEncryption: true);
+        try
+        {
+            var wasDamaged = local.IsFileExist() || File.Exists(local.FormerPath);
+            if (!TryStartFrom(local.fullPath))
+            {
+                var isRestored = TryStartFrom(local.FormerPath);
+                if (!isRestored) StartNewGame();
+                if (wasDamaged) LoadNotice = SaveNotices.FileDamagedAsync(isRestored);
+            }
+            Writer.Value = new SaveWriter(local, OnWriteFailed);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // A game may still be in that file: nothing is written over it, here or on the server.
+            LocalSave.LogE($"{local.fullPath} can't be set aside: {failure.Message}");
+            _blockSaveUserDataFlag?.SetBlock();
+            StartNewGame();
+            LoadNotice = SaveNotices.FileStuckAsync();
+        }
+        return UserData;
+    }
+
+    /// <summary>A new player in place of whatever was loaded. Without <see cref="Initialize"/> the game lives in memory only.</summary>
+    public static void StartNewGame()
+    {
+        MakeLive(new UserDatas());
+        UserData.CreateDatas();
+        UserData.OnStart();
+    }
+
+    /// <summary>The account is deleted or blocked: nothing of its game stays.</summary>
+    public void InitDatas()
+    {
+        if (IsLoaded) UserData.CreateDatas();
+    }
+
+    public void ClearPrologue() => UserData.ClearPrologue();
+
+    private static void MakeLive(UserDatas root)
+    {
+        UserData = root;
+        Player.Current = new LivePlayer();
+    }
+
+    /// <summary>A file that doesn't give a playable game is set aside, never written over.</summary>
+    private bool TryStartFrom(string path)
+    {
+        if (!File.Exists(path)) return false;
+        try
+        {
+            MakeLive(local.Load<UserDatas>(path) ?? throw new InvalidDataException("It holds no game."));
+            UserData.ToDatas();
+            if (User.IsPrologue()) UserData.InitDatas();
+            UserData.OnStart();
+            return true;
+        }
+        catch (Exception error)
+        {
+            LocalSave.LogW($"{path} can't be loaded: {error}");
+            SetAside(path);
+            return false;
+        }
+    }
+
+    private static void SetAside(string path)
+    {
+        var name = $"{path}.bad-{DeviceTime.Now.UtcDateTime:yyyyMMdd-HHmmss}";
+        var free = name;
+        for (var number = 2; File.Exists(free); number++) free = $"{name}-{number}";
+        File.Move(path, free);
+    }
+}

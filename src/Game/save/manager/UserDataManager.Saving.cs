@@ -1,0 +1,142 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Tovrin;
+
+/// <summary>When the game is written to its file.</summary>
+public sealed partial class UserDataManager : IUserDataManager
+{
+    /// <summary>Seconds between saves that aren't forced.</summary>
+    private const int LazyPause = 10;
+
+    /// <summary>None while the game lives in memory only.</summary>
+    private static readonly Held<SaveWriter?> Writer = new(() => null, release: writer => writer?.Flush());
+
+    private readonly ObjectSetFlag _saveStop = new();
+    private byte[] _json = [];
+
+    /// <summary>The time that the server's copy carries, or may carry.</summary>
+    private long _serverTime;
+
+    private bool _isSaveOwed;
+    private bool _wasToldOfFailure;
+
+    public bool Block_SAVE => _blockSaveUserDataFlag?.Get() == true;
+
+    /// <summary>Whether somebody holds local saves back; see <see cref="StopSaving"/>.</summary>
+    public bool SaveStop => _saveStop.IsOn;
+
+    /// <summary>While a map is being built, the save lacks what the map holds.</summary>
+    internal Func<bool> IsMapReady { get; set; } = static () => MapManager.IsValid() && MapManager.Instance.Init;
+
+    /// <summary>The text of the last local save.</summary>
+    internal string LastSaved => Encoding.UTF8.GetString(_json);
+
+    private bool IsPurchasing => _purchaseProgressFlag?.Get() == true;
+
+    /// <summary>The game is between two states; a save comes when that is over.</summary>
+    private bool IsUnsettled => SaveStop || (APIManager.IsValid() && APIManager.Instance.AsynServer) || IsPurchasing || !IsMapReady();
+
+    /// <summary>A half-played prologue or tutorial is not kept.</summary>
+    private bool IsRehearsing => User.IsPrologue() || IsPlayingTutorial();
+
+    /// <summary>Holds local saves back until the result is disposed; one that was asked for meanwhile comes then.</summary>
+    public IDisposable StopSaving() => _saveStop.CreateScope(new object());
+
+    /// <summary>Writes the game to its file, if it has changed. The text is made at once; the disk follows in its own time.</summary>
+    /// <param name="userDataType">Names what changed; the whole root is written.</param>
+    /// <param name="force">Otherwise only the text of the last forced save is written, and not within ten seconds of it.</param>
+    /// <param name="delete">The game was reset: the former one must not come back.</param>
+    public void OnSaveData(UserDataType userDataType, bool force = true, bool updateTime = true, bool delete = false)
+    {
+        if (!IsLoaded || Block_SAVE || (delete ? IsPlayingTutorial() : IsRehearsing)) return;
+        if (IsUnsettled)
+        {
+            SaveWhenSettled(updateTime, delete).Forget();
+            return;
+        }
+        if (force)
+        {
+            if (updateTime) StampTime();
+            UpdateJObject();
+        }
+        else if (APIManager.GetNowUnixTime() - User.updateTime < LazyPause)
+        {
+            return;
+        }
+        if (delete) User.updateTime = 0;
+        Writer.Value?.Write(_json, delete);
+    }
+
+    /// <summary>Writes also while a request runs or the map isn't ready, and waits for the disk. Before a game is loaded it does nothing.</summary>
+    /// <param name="yieldToServer">The file is then older than any server copy, so the next start takes that one.</param>
+    /// <returns>Whether the game is in the file.</returns>
+    internal bool SaveNow(bool yieldToServer = false, bool delete = false)
+    {
+        if (!IsLoaded || Block_SAVE) return false;
+        if (yieldToServer) User.updateTime = 0;
+        else StampTime();
+        UpdateJObject();
+        Writer.Value?.Write(_json, delete);
+        return FinishWriting();
+    }
+
+    /// <summary>The game is about to end, or to be put away.</summary>
+    internal void SaveBeforeLeaving()
+    {
+        if (!IsLoaded || IsRehearsing || IsPurchasing) return;
+        SaveNow();
+        // What a running request has changed may yet be taken back.
+        if (IsUnsettled) SaveWhenSettled(updateTime: true, delete: false).Forget();
+    }
+
+    /// <summary>Waits for the disk; false when the last save didn't reach it.</summary>
+    public static bool FinishWriting() => Writer.Value?.Flush() ?? true;
+
+    /// <summary>Keeps the file as it is now, before something takes the player's goods out of it.</summary>
+    public void KeepReplacedFile()
+    {
+        FinishWriting();
+        try
+        {
+            if (local.IsFileExist()) SafeFile.Write(local.fullPath + ".replaced", File.ReadAllBytes(local.fullPath));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            LocalSave.LogW($"No copy of {local.fullPath} could be kept: {failure.Message}");
+        }
+    }
+
+    /// <summary>Makes the text that the next write takes.</summary>
+    public void UpdateJObject() => _json = JsonSerializer.SerializeToUtf8Bytes(UserData, SaveJson.ForFile);
+
+    public JsonElement ToJObject() => UserData.ToJObject();
+
+    public bool IsPlayingTutorial() => UserTutorial?.IsPlaying() == true;
+
+    public void SetUpdateTime(long time) => User.updateTime = _serverTime = time;
+
+    public long GetUpdateTime() => User.updateTime;
+
+    public void UpdateDeviceID() => User.LastDeviceID = Device.Id;
+
+    /// <summary>Always later than the server's copy: at the next start that would win, and what came since would be lost.</summary>
+    private void StampTime() => User.updateTime = Math.Max(APIManager.GetNowUnixTime(), _serverTime + 1);
+
+    private async Task SaveWhenSettled(bool updateTime, bool delete)
+    {
+        if (_isSaveOwed && !delete) return;
+        _isSaveOwed = true;
+        await Delay.Until(() => !IsUnsettled);
+        _isSaveOwed = false;
+        OnSaveData(UserDataType.ALL, force: true, updateTime, delete);
+    }
+
+    private void OnWriteFailed(Exception failure)
+    {
+        LocalSave.LogW($"{local.fullPath} can't be written: {failure.Message}");
+        if (_wasToldOfFailure) return;
+        _wasToldOfFailure = true;
+        SaveNotices.WriteFailed();
+    }
+}

@@ -1,0 +1,6 @@
+namespace Tovrin;
+
+public partial class UserDatas
+{
+    private void Repair() => user.UpdateLevelStat();
+}

@@ -1,0 +1,21 @@
+namespace Tovrin;
+
+/// <summary>The one way in which a feature changes what the player owns.</summary>
+public static class ServerSave
+{
+    /// <summary>
+    /// Makes a change and brings it to the server, then into the file. If the server refuses, all goods that the change gave or took are put back.
+    /// During a tutorial the change is made at once, and saved with the tutorial's end.
+    /// </summary>
+    /// <param name="trigger">The name of what caused the save; the server notes it.</param>
+    /// <param name="check">Asked at the save's turn, when earlier saves may have spent what this one needs.</param>
+    /// <param name="apply">Makes the change, in memory only. It may run frames later: take keys and amounts before, and never read widgets in it.</param>
+    /// <param name="undo">Restores only what the journal doesn't know, such as flags and counters.</param>
+    /// <returns>Whether the change stands.</returns>
+    public static async Task<bool> Run(string trigger, Func<bool>? check, Action? apply, Action? undo = null, bool showLoading = true)
+    {
+        var stands = await UserDataAPIManager.Instance.SavePatchAsync(trigger, null, showLoading, check, apply, undo, SavePatchResultType.BlockedTutorial);
+        if (stands) UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        return stands;
+    }
+}
