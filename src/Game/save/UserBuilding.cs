@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Tovrin;
 
 /// <summary>What stands in a world, what its sites still need, and what was cleared there.</summary>
-public partial class UserBuilding
+public partial class UserBuilding : UserDataBase
 {
     /// <summary>Scenery that every map brings along: never recorded.</summary>
     private static readonly string[] Unrecorded = ["WorldBuilding094000", "WorldBuilding095000", "WorldBuilding095001", "WorldBuilding095002"];
@@ -27,9 +27,9 @@ public partial class UserBuilding
 
     public List<SerializeVector3> RedPos { get; set; } = [];
 
-    public void InitData() => Reset("");
+    public override void InitData() => Reset("");
 
-    public void ClearPrologue() => Reset(BuildingKeys.FirstFire);
+    public override void ClearPrologue() => Reset(BuildingKeys.FirstFire);
 
     private void Reset(string camp)
     {

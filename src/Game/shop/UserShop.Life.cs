@@ -6,7 +6,7 @@ public partial class UserShop
     private const int UsualPubProductLv = 2;
     private const string AccountReminder = "ACCOUNT_CHECK";
 
-    public void InitData()
+    public override void InitData()
     {
         PubHeroDatas.Clear();
         ProductDatas.Clear();
@@ -18,7 +18,7 @@ public partial class UserShop
         StartAfresh();
     }
 
-    public void ClearPrologue()
+    public override void ClearPrologue()
     {
         ConfirmIndex = -1;
         PubCount = 0;
@@ -33,7 +33,7 @@ public partial class UserShop
         StartAfresh();
     }
 
-    public void OnStart()
+    public override void OnStart()
     {
         if (PubProductLv == 0) PubProductLv = UsualPubProductLv;
         if (!CheckSeasonPass()) HoldBackNextSeasonHero();
@@ -44,7 +44,7 @@ public partial class UserShop
         sdpData.OnStart();
     }
 
-    public void ChangeDay()
+    public override void ChangeDay()
     {
         lostBox.ClearSpecialList();
         dailyBenefit.ChangeDay();
@@ -60,11 +60,11 @@ public partial class UserShop
         UIStateManager.Send(EventMessageKeys.NEWBIE_SHOP_NOTE_UPDATE, false);
     }
 
-    public void ChangeWeek() => ResetProducts(PURCHASE_RESET_TYPE.WEEKLY);
+    public override void ChangeWeek() => ResetProducts(PURCHASE_RESET_TYPE.WEEKLY);
 
-    public void ChangeMonth() => ResetProducts(PURCHASE_RESET_TYPE.MONTHLY);
+    public override void ChangeMonth() => ResetProducts(PURCHASE_RESET_TYPE.MONTHLY);
 
-    public void EndSeason(FIELD_TYPE fieldType)
+    public override void EndSeason(FIELD_TYPE fieldType)
     {
         if (fieldType == FIELD_TYPE.RAID) ResetProducts(PURCHASE_RESET_TYPE.RAID);
         else if (fieldType == FIELD_TYPE.DIMENSION) ResetProducts(PURCHASE_RESET_TYPE.SEASON_DIMENSION);

@@ -5,7 +5,7 @@ namespace Tovrin;
 /// <summary>
 /// What the player was offered and has bought, and the pub's line-up. All that is saved stands here, in the order of the file.
 /// </summary>
-public partial class UserShop
+public partial class UserShop : UserDataBase
 {
     [JsonPropertyName("HSP")] public List<HeroStepUpData> heroStepUpDatas { get; set; } = [];
 

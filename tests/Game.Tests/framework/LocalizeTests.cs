@@ -39,7 +39,8 @@ public class LocalizeTests : GameTest
         Write("LocalizeUITownTalk000001", "", "Home again");
         Write("LocalizeUISmallTalk000001", "", "Nice weather");
         Write("LocalizeUIStory_smalltalk000001", "", "never drawn");
-        UserDataManager.UserOption = new() { SystemLanguage = SystemLanguage.Korean };
+        SampleGame.NewPlayer();
+        UserDataManager.UserOption.SystemLanguage = SystemLanguage.Korean;
         LocalizeManager.Instance.Initialize();
         Assert.Equal(SystemLanguage.Korean, QuenrikContext.SystemLanguage);
 

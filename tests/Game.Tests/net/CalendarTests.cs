@@ -59,7 +59,7 @@ public class CalendarTests : GameTest
     public void Accounts_are_ranked_among_those_of_their_age(int week, long built, string dimension, string defence)
     {
         SetTime(week * 604800L - 259200);
-        UserDataManager.UserBuilding = new UserBuilding();
+        SampleGame.NewPlayer();
         if (built > 0) UserDataManager.UserBuilding.BuildingDatas["WorldBuilding099100"] = new() { createTime = built < 10000 ? (built * 604800) - 259200 : built };
         Assert.Equal((dimension, defence), (APIManager.LEAGUE_ID, APIManager.DEF_LEAGUE_ID));
     }

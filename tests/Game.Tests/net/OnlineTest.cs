@@ -20,6 +20,8 @@ public abstract class OnlineTest : GameTest
 
     protected BlockSaveUserDataFlag SaveBlock { get; private set; } = null!;
 
+    protected ObjectSetFlag Purchase { get; } = new();
+
     protected OnlineTest()
     {
         Server = Task.Run(() => GameServer.StartAsync(Path.Combine(_folder, "server"), Time, devKey: "dev")).Result;
@@ -35,7 +37,7 @@ public abstract class OnlineTest : GameTest
     }
 
     /// <summary>The game begins anew on one of the player's devices.</summary>
-    protected void StartGame(string device)
+    protected void StartGame(string device, bool inPrologue = false)
     {
         Holders.Reset();
         Faults.Strict = true;
@@ -59,9 +61,11 @@ public abstract class OnlineTest : GameTest
         var errors = new HttpApiCommonErrorProcessor(SaveBlock);
         Api.Initialize(new BasicApiLogger(), clock, SaveBlock, errors);
         NetworkManager.Instance.Initialize(SaveBlock);
-        UserDataManager.UserData = new UserDatas();
-        Saves.Initialize(errors, SaveBlock, new BlockSaveUserDataFlag(), clock, Api, UserDataManager.Instance, UIManager.Instance);
+        Saves.Initialize(errors, SaveBlock, Purchase, clock, Api, UserDataManager.Instance, UIManager.Instance);
         UIStateManager.Instance.SetNextStateImmediately<EmptyScreen>();
+        UserDataManager.Instance.IsMapReady = () => true;
+        UserDataManager.Instance.Initialize(SaveBlock, Purchase);
+        if (User.IsPrologue() && !inPrologue) UserDataManager.Instance.ClearPrologue();
     }
 
     /// <summary>Steps the game until the task has ended.</summary>

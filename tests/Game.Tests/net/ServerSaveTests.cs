@@ -84,7 +84,7 @@ public class ServerSaveTests : OnlineTest
         var save = SaveAsync(() => User.lastDay = 6);
         Until(() => Question is not null);
         Assert.True(SaveBlock.Get());
-        Assert.Contains("\"updateTime\":0", UserDataManager.Instance.LastSaved);
+        Assert.DoesNotContain("\"updateTime\"", UserDataManager.Instance.LastSaved);
         Confirm();
         Until(() => HostApplication.IsQuitting);
     }

@@ -47,7 +47,8 @@ public class AdTests : GameTest
         SpriteSheet.Teach();
         TextMaker.Teach();
         Services.Ads = _board;
-        UserDataManager.UserShop = new UserShop { watchAD = true };
+        SampleGame.NewPlayer();
+        UserDataManager.UserShop.watchAD = true;
         UIManager.Instance.PopupCanvas = Canvas.Create("PopupCanvas", CanvasLayer.Popup).Object;
         UIStateManager.Instance.SetNextStateImmediately<EmptyScreen>();
     }

@@ -13,8 +13,7 @@ public sealed partial class UserDataManager
         if (!IsLoaded) return 0;
         var isEventWorld = GetCurWorldType() == WORLD_TYPE.EVENT;
         if (!isEventWorld && IsCamping && User.IsPremiumCamp) exp = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_CAMP_EXP_UP") * exp);
-        if (UserOption.IsFont == 2 && WorldCamera.Main is not null)
-            PoolManager.WorldUIPool.Spawn<WorldUINumText>()?.SetFloatingText(pos, $"EXP {exp}", Color.White, 0.8f, 0.3f);
+        if (UserOption.IsFont == 2) WorldUINumText.Show<WorldUINumText>(pos, $"EXP {exp}", Color.White, 0.8f, 0.3f, false);
 
         var gained = User.AddExp(exp);
         if (gained > 0) OnLevelsGained(gained, isEventWorld);

@@ -67,6 +67,6 @@ public abstract class UserDataBase : IUserData
 
     public virtual void Print() { }
 
-    protected static void LogDev(string text, params object[] args) =>
-        DebugLogger.LogOnlyDevMode(args.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, text, args));
+    protected void LogDev(string text, params object[] args) =>
+        DebugLogger.LogOnlyDevMode(GetType().Name, args.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, text, args));
 }

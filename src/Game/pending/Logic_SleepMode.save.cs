@@ -1,0 +1,6 @@
+namespace Tovrin;
+
+public static partial class Logic_SleepMode
+{
+    public static void SetDirty() { }
+}
