@@ -6,6 +6,9 @@ return args switch
 {
     ["generate", var content, var output] => Generate(content, output),
     ["check", var content, var source, var index] => Tell(Checks.Run(content, source, index)),
+    ["export", var content, var workbook] => Export(content, workbook),
+    ["import", var content, var workbook] => Import(content, workbook),
+    ["curves", var content, var picture] => Draw(content, picture),
     _ => Usage(),
 };
 
@@ -15,11 +18,39 @@ static int Generate(string content, string output)
     var problems = new List<Problem>();
     var sets = TableSet.All(content).Select(set => (set, sheets: set.Read(problems))).ToList();
     if (problems.Count > 0) return Tell(problems);
-    OutputFolder code = new(Path.Combine(output, "code")), data = new(Path.Combine(output, "data"));
+    OutputFolder code = new(Path.Combine(output, TableManager.scriptFolder)), data = new(Path.Combine(output, TableManager.assetFolder));
     foreach (var (set, sheets) in sets) set.Write(sheets, code, data);
     code.RemoveOthers();
     data.RemoveOthers();
     return 0;
+}
+
+static int Export(string content, string workbook)
+{
+    Workbook.Export(TableSet.All(content)[0], workbook);
+    return 0;
+}
+
+static int Import(string content, string workbook)
+{
+    var problems = new List<Problem>();
+    try
+    {
+        foreach (var file in Workbook.Import(TableSet.All(content)[0], workbook, problems)) Console.WriteLine($"changed: {file}");
+    }
+    catch (Exception error) when (error is IOException or InvalidDataException or NotSupportedException)
+    {
+        problems.Add(new Problem(workbook, 1, "", "", "", error.Message));
+    }
+    return Tell(problems);
+}
+
+static int Draw(string content, string picture)
+{
+    var (set, problems) = (TableSet.All(content)[0], new List<Problem>());
+    var sheets = set.Read(problems);
+    if (problems.Count == 0) File.WriteAllText(picture, new Curves(new Book(sheets), Runs.ReadBalance(set.BalanceFile, problems)).Draw());
+    return Tell(problems);
 }
 
 static int Tell(List<Problem> problems)
@@ -30,6 +61,6 @@ static int Tell(List<Problem> problems)
 
 static int Usage()
 {
-    Console.Error.WriteLine("tables generate CONTENT OUTPUT\ntables check CONTENT SOURCE CONTENT_INDEX");
+    Console.Error.WriteLine("tables generate CONTENT OUTPUT\ntables check CONTENT SOURCE CONTENT_INDEX\ntables export|import CONTENT WORKBOOK\ntables curves CONTENT PICTURE");
     return 2;
 }

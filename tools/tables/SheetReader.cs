@@ -29,8 +29,9 @@ public sealed class SheetReader
     }
 
     /// <summary>One file as a sheet; null when its header does not read.</summary>
-    public Sheet? Read(string sheetName, string file) =>
-        Read(sheetName, file, File.ReadAllLines(file).Select(static line => line.Split('\t').Select(Unescape).ToArray()).ToList());
+    public Sheet? Read(string sheetName, string file) => Read(sheetName, file, Lines(file));
+
+    public static List<string[]> Lines(string file) => [.. File.ReadAllLines(file).Select(static line => line.Split('\t').Select(Unescape).ToArray())];
 
     /// <summary>The cells of all rows, from the first column on.</summary>
     public Sheet? Read(string sheetName, string file, IReadOnlyList<string[]> lines)

@@ -5,11 +5,14 @@ namespace Tovrin.TableTool;
 /// <summary>The sheets of one folder, with the prefix that their classes carry.</summary>
 public sealed record TableSet(string Folder, string Prefix, bool WithAccess)
 {
+    /// <summary>The numbers that the sheets' formulas use.</summary>
+    public string BalanceFile { get; } = Path.Combine(Folder, "..", "balance.tsv");
+
     /// <summary>The game's tables, and the texts of the framework's own screens.</summary>
     public static TableSet[] All(string content) =>
     [
-        new(Path.Combine(content, "tables"), "", WithAccess: true),
-        new(Path.Combine(content, "core-tables"), "Quenrik", WithAccess: false),
+        new(Path.Combine(content, "tables"), TableManager.prefixName, WithAccess: true),
+        new(Path.Combine(content, "core-tables"), TableManager.corePrefixName, WithAccess: false),
     ];
 
     /// <summary>Reads the sheets and reports everything that would break the code or silently read as 0.</summary>
@@ -18,7 +21,7 @@ public sealed record TableSet(string Folder, string Prefix, bool WithAccess)
         var reader = new SheetReader();
         var sheets = reader.ReadFolder(Folder);
         problems.AddRange(reader.Problems);
-        var runs = new Runs(Runs.ReadBalance(Path.Combine(Folder, "..", "balance.tsv"), problems));
+        var runs = new Runs(Runs.ReadBalance(BalanceFile, problems));
         foreach (var sheet in sheets)
         {
             runs.Expand(sheet, problems);
@@ -37,7 +40,7 @@ public sealed record TableSet(string Folder, string Prefix, bool WithAccess)
             // The table of building values has a facade of its own and lies outside the sets, like the framework's texts.
             var apart = !WithAccess || sheet.Name == "BuildingStat";
             code.Write(container + ".g.cs", CodeGen.TableFile(sheet, Prefix, !apart));
-            data.Write((apart ? "" : "0/") + container + ".json", JsonSerializer.Serialize(sheet.ToSchema(), TableJson.Plain.SerializeTableSchema));
+            data.Write((apart ? "" : $"{TableManager.tableIndex}/") + container + ".json", JsonSerializer.Serialize(sheet.ToSchema(), TableJson.Plain.SerializeTableSchema));
         }
         code.Write(Prefix + "TableItemKeys.g.cs", CodeGen.CodeGenDBKeys(Prefix + "TableItemKeys", sheets));
     }

@@ -55,6 +55,34 @@ public sealed class TableToolTests : GameTest
         Assert.Equal("fen", TableAccess.GetTablePlaceData("Place3")!.mapData);
     }
 
+    [Fact]
+    public void A_set_with_a_prefix_gets_classes_and_keys_of_its_own()
+    {
+        var (set, problems) = (new TableSet(Repository.PathOf("tests/Game.Tests/tables/example"), "Example", WithAccess: true), new List<Problem>());
+        var sheets = set.Read(problems);
+        Assert.Empty(problems);
+        set.Write(sheets, new OutputFolder(_folder), new OutputFolder(_folder));
+
+        var keys = File.ReadAllLines(Path.Combine(_folder, "ExampleTableItemKeys.g.cs")).Where(line => line.Contains("const")).Select(line => line.Split('"')[1]).ToList();
+        Assert.Equal(277, keys.Count);
+        Assert.Equal(sheets.SelectMany(sheet => sheet.Rows).Select(row => row.Key), keys);
+        var shop = File.ReadAllText(Path.Combine(_folder, "TableExampleShop.g.cs"));
+        Assert.Contains("class TableExampleShopData : BaseTableExampleShopData", shop);
+        Assert.Contains("class ExampleTableAccess", shop);
+        Assert.Contains("rewardKeyList = DBHelper.GetStringList(list[8], rewardKeyList);", shop);
+        Assert.Contains("amountMaxList = DBHelper.GetFloatList(list[10], amountMaxList);", shop);
+        Assert.Contains("rewardType = DBHelper.GetEnum(list[1], rewardType);", File.ReadAllText(Path.Combine(_folder, "TableExampleReward.g.cs")));
+        Assert.DoesNotContain("list[1]", File.ReadAllText(Path.Combine(_folder, "TableExampleParameter.g.cs")));
+    }
+
+    [Fact]
+    public void A_key_in_two_sheets_is_told_with_both()
+    {
+        var problems = new List<Problem>();
+        Read(problems, ("X.tsv", "DB_FIELD_NAMES\nDB_FIELD_TYPES\nTwin"), ("Y.tsv", "DB_FIELD_NAMES\nDB_FIELD_TYPES\nTwin"));
+        Assert.Matches("sheet Y, row Twin.*sheet X too", Assert.Single(problems).ToString());
+    }
+
     public static TheoryData<string, string, string> Faults => new()
     {
         { "int\nA\t1\nA\t2", "sheet X, row A, column key", "line 3" },

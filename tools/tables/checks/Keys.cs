@@ -12,7 +12,7 @@ public static partial class Keys
         {
             foreach (var row in sheet.Rows)
             {
-                if (!Name().IsMatch(row.Key)) yield return sheet.At(row, "key", $"\"{row.Key}\" is no name: letters, digits and _ only, no digit first, no blanks");
+                if (!IsName(row.Key)) yield return sheet.At(row, "key", $"\"{row.Key}\" is no name: letters, digits and _ only, no digit first, no blanks");
                 else if (!first.TryAdd(row.Key, (sheet, row)))
                 {
                     var (other, place) = first[row.Key];
@@ -21,6 +21,8 @@ public static partial class Keys
             }
         }
     }
+
+    public static bool IsName(string text) => Name().IsMatch(text);
 
     [GeneratedRegex(@"^[A-Za-z_][A-Za-z0-9_]*\z")]
     private static partial Regex Name();

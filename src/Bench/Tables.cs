@@ -1,0 +1,32 @@
+using System.Reflection;
+using System.Text.Json;
+
+namespace Tovrin.Bench;
+
+internal static class Tables
+{
+    /// <summary>Every table loaded and initialised, against reading the same files into texts.</summary>
+    public static (double Ours, double Bare) Loading()
+    {
+        var tables = typeof(TableAccess).GetMethods(BindingFlags.Public | BindingFlags.Static)
+            .Where(static method => method.Name.EndsWith("Dictionary", StringComparison.Ordinal) && method.GetParameters().Length == 0).ToList();
+        var files = ContentRoots.FilesBelow("0", "Table*.json").Select(ContentRoots.Find).OfType<string>().ToList();
+        return Measure.Compare(
+            () =>
+            {
+                Holders.Reset();
+                foreach (var table in tables) table.Invoke(null, null);
+            },
+            () => files.ForEach(static file => JsonSerializer.Deserialize(File.ReadAllBytes(file), TableJson.Plain.SerializeTableSchema)),
+            rounds: 20);
+    }
+
+    public static long BytesOfALookup()
+    {
+        const int Lookups = 1000;
+        TableAccess.GetTableUnitData(TableItemKeys.Unit000001);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Lookups; i++) TableAccess.GetTableUnitData(TableItemKeys.Unit000001);
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / Lookups;
+    }
+}

@@ -1,0 +1,96 @@
+extern alias tool;
+using tool::Tovrin.TableTool;
+
+namespace Tovrin.Tests;
+
+/// <summary>The checker and the workbook, on a copy of the shipped sheets.</summary>
+public sealed class CheckerTests : IDisposable
+{
+    private readonly string _copy = Directory.CreateTempSubdirectory("tables").FullName;
+
+    public CheckerTests()
+    {
+        var content = Repository.PathOf("content");
+        foreach (var file in Directory.GetFiles(content, "*.tsv", SearchOption.AllDirectories))
+        {
+            var path = Path.Combine(_copy, Path.GetRelativePath(content, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.Copy(file, path);
+        }
+    }
+
+    private TableSet Tables => TableSet.All(_copy)[0];
+
+    public void Dispose() => Directory.Delete(_copy, recursive: true);
+
+    private List<string> Problems() => Checks.Run(_copy, Repository.PathOf("src"), Path.Combine(AppContext.BaseDirectory, "content.index")).ConvertAll(problem => problem.ToString());
+
+    private string FileOf(string sheet) => Path.Combine(Tables.Folder, sheet + ".tsv");
+
+    /// <summary>Adds a copy of the sheet's first row under a new key, or changes the row that has it.</summary>
+    private void Set(string sheet, string key, string column, string value)
+    {
+        var lines = File.ReadAllLines(FileOf(sheet)).Select(line => line.Split('\t').ToList()).ToList();
+        if (lines.Find(line => line[0] == key) is not { } row) lines.Add(row = [key, .. lines[2].Skip(1)]);
+        while (row.Count < lines[0].Count) row.Add("");
+        row[lines[0].IndexOf(column)] = value;
+        File.WriteAllLines(FileOf(sheet), lines.Select(line => string.Join('\t', line)));
+    }
+
+    [Fact]
+    public void The_shipped_content_is_sound() => Assert.Equal("", string.Join('\n', Problems()));
+
+    [Fact]
+    public void One_fault_of_each_kind_is_found_in_its_cell()
+    {
+        (string Sheet, string Key, string Column, string Value, string Told)[] faults =
+        [
+            ("Unit", "Unit000002", "statKey", "UnitStat999", "there is no UnitStat"),
+            ("Unit", "Unit000003", "name", "LocalizeNothing", "there is no Localize"),
+            ("Resource", "Resource_TREE_1", "idleImg", "palm", "there is no sprite"),
+            ("Sound", "SFX_0000", "name", "trombone", "there is no sound"),
+            ("WorldBuilding", "WorldBuilding001000", "needAmount", "1,2,3,4", "has 4 entries"),
+            ("WorldBuilding", "WorldBuilding002000", "category", "77", "no row of Building"),
+            ("DropItem", "DropItemRich", "itemRates", "0.7,0.7", "add up to 1.4"),
+            ("DropItem", "DropItemRound", "itemKeys", "DropItemRound", "leads back to itself"),
+            ("Define", "Define_ELITE_MONSTER_LEVEL", "value", "1,2", "needs 4 values"),
+            ("Quest", "Quest000017", "hintPosX", "500", "the hint leads elsewhere"),
+            ("Quest", "Quest000018", "questKey", "Unit000204", "lives in the first world"),
+            ("Quest", "Quest000060", "nextKey", "Quest000050", "end or turn back"),
+            ("UnitStat", "UnitStat201000", "note", "filler", "the first hour leads to this filler"),
+        ];
+        foreach (var (sheet, key, column, value, _) in faults) Set(sheet, key, column, value);
+        var problems = Problems();
+        Assert.All(faults, fault => Assert.Contains(problems, line => line.Contains(fault.Told) && line.Contains($"sheet {fault.Sheet}") && line.Contains($"column {fault.Column}")));
+    }
+
+    [Fact]
+    public void A_workbook_comes_back_with_what_was_edited_and_nothing_else()
+    {
+        var (book, before) = (Path.Combine(_copy, "tables.xlsx"), File.ReadAllText(FileOf("Town")));
+        Set("Town", "Town000001", "note", @"two\nlines, 1,234 and 007");
+        var edited = File.ReadAllText(FileOf("Town"));
+        Workbook.Export(Tables, book);
+        File.WriteAllText(FileOf("Town"), before);
+
+        List<Problem> problems = [];
+        Assert.Equal(["Town.tsv"], Workbook.Import(Tables, book, problems));
+        Assert.Equal(edited, File.ReadAllText(FileOf("Town")));
+    }
+
+    [Fact]
+    public void A_workbook_with_one_bad_cell_changes_no_sheet()
+    {
+        var (book, town, world) = (Path.Combine(_copy, "tables.xlsx"), File.ReadAllText(FileOf("Town")), File.ReadAllText(FileOf("World")));
+        Set("Town", "Town000001", "power", "5");
+        Set("World", "World001", "limitLv", "many");
+        Workbook.Export(Tables, book);
+        File.WriteAllText(FileOf("Town"), town);
+        File.WriteAllText(FileOf("World"), world);
+
+        List<Problem> problems = [];
+        Assert.Empty(Workbook.Import(Tables, book, problems));
+        Assert.Matches(@"tables\.xlsx.*sheet World, row World001, column limitLv", Assert.Single(problems).ToString());
+        Assert.Equal(town, File.ReadAllText(FileOf("Town")));
+    }
+}

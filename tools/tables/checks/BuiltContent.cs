@@ -1,0 +1,20 @@
+namespace Tovrin.TableTool;
+
+/// <summary>What the build has drawn, played and laid out.</summary>
+public sealed class BuiltContent
+{
+    private readonly ILookup<string, string> _roots;
+
+    public BuiltContent(string index)
+    {
+        _roots = File.ReadLines(index).Select(static line => line.Split('\t')).ToLookup(static line => line[0], static line => line[1]);
+        Sprites = [.. _roots["art"].SelectMany(static root => File.ReadLines(Path.Combine(root, "sprites.tsv"))).Select(static line => line.Split('\t')[0])];
+        Sounds = [.. _roots["sound"].SelectMany(static root => Directory.GetFiles(root, "*", SearchOption.AllDirectories)).Select(static file => Path.GetFileNameWithoutExtension(file))];
+    }
+
+    public HashSet<string> Sprites { get; }
+
+    public HashSet<string> Sounds { get; }
+
+    public string? MapFile(string name) => _roots["maps"].Select(root => Path.Combine(root, "Data/World", name + ".json")).FirstOrDefault(File.Exists);
+}

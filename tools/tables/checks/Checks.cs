@@ -1,0 +1,20 @@
+namespace Tovrin.TableTool;
+
+public static class Checks
+{
+    /// <summary>Everything that is wrong with the shipped content; rules among sheets only once each cell is right.</summary>
+    /// <param name="index">The build's list of where pictures, sounds and maps lie.</param>
+    public static List<Problem> Run(string content, string source, string index)
+    {
+        var problems = new List<Problem>();
+        var sheets = TableSet.All(content).SelectMany(set => set.Read(problems)).ToList();
+        if (problems.Count > 0) return problems;
+        var (book, built) = (new Book(sheets), new BuiltContent(index));
+        var links = new Links(book, Path.Combine(content, "links.tsv"), built);
+        return
+        [
+            .. links.Check(), .. ParallelLists.Check(book), .. new SingleSheetRules(book, built).Check(),
+            .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source),
+        ];
+    }
+}

@@ -1,0 +1,17 @@
+using System.Globalization;
+using MiniExcelLibs;
+
+namespace Tovrin.TableTool;
+
+/// <summary>Reads the sheets of a workbook as rows of texts.</summary>
+public sealed class DBExcelDataHelper(string filePath)
+{
+    public List<string> GetSheetNames() => MiniExcel.GetSheetNames(filePath).FindAll(SheetReader.IsTable);
+
+    /// <summary>All rows from column A to the last used one, equally long; null without such a sheet.</summary>
+    public List<string[]>? GetFields(string name) => !MiniExcel.GetSheetNames(filePath).Contains(name) ? null
+        : [.. MiniExcel.Query(filePath, sheetName: name).Cast<IDictionary<string, object?>>().Select(static row => row.Values.Select(TextOf).ToArray())];
+
+    /// <summary>The value, not what the spreadsheet shows of it: "1,234" would read as 0.</summary>
+    private static string TextOf(object? cell) => cell is bool yes ? (yes ? "1" : "0") : Convert.ToString(cell, CultureInfo.InvariantCulture) ?? "";
+}
