@@ -2,11 +2,15 @@ using System.Globalization;
 using Tovrin.Bench;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+var tables = Tables.Loading();
+var lookup = Tables.BytesOfALookup();
 SpriteSheet.Teach();
 TextMaker.Teach();
 using var window = new GameWindow("Tovrin Wilds: speed", 720, 1280, hidden: true);
 
 Console.WriteLine($"{"",-44}{"ours",10}{"bare",10}{"ratio",8}  goal");
+Row("All tables loaded and initialised, ms", tables.Ours, tables.Bare, 2);
+Console.WriteLine($"{"A lookup, bytes allocated",-44}{lookup,10}{"",18}  0");
 using (var sprites = new MovingSprites(window))
 {
     var (ours, bare) = Measure.Compare(sprites.Scene, sprites.Bare);

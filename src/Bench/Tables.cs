@@ -5,6 +5,10 @@ namespace Tovrin.Bench;
 
 internal static class Tables
 {
+    private sealed record Texts(List<TextRow> rows);
+
+    private sealed record TextRow(string[] datas);
+
     /// <summary>Every table loaded and initialised, against reading the same files into texts.</summary>
     public static (double Ours, double Bare) Loading()
     {
@@ -17,7 +21,7 @@ internal static class Tables
                 Holders.Reset();
                 foreach (var table in tables) table.Invoke(null, null);
             },
-            () => files.ForEach(static file => JsonSerializer.Deserialize(File.ReadAllBytes(file), TableJson.Plain.SerializeTableSchema)),
+            () => files.ForEach(static file => JsonSerializer.Deserialize<Texts>(File.ReadAllBytes(file))),
             rounds: 20);
     }
 

@@ -38,7 +38,10 @@ public sealed class CheckerTests : IDisposable
     }
 
     [Fact]
-    public void The_shipped_content_is_sound() => Assert.Equal("", string.Join('\n', Problems()));
+    public void The_shipped_content_is_sound()
+    {
+        if (Problems() is [_, ..] problems) Assert.Fail(string.Join('\n', problems));
+    }
 
     [Fact]
     public void One_fault_of_each_kind_is_found_in_its_cell()
