@@ -10,6 +10,7 @@ public abstract class GameTest : IDisposable
         Holders.Reset();
         Faults.Strict = true;
         MainThread.Claim();
+        SpriteSheet.Teach();
         Prefab.Teach();
         AudioClip.Teach();
         Log.Listener = (level, line) => Logged.Add($"{level}: {line}");

@@ -30,6 +30,9 @@ public class Button : Component, ITouchable, IShader
     /// <summary>How small it gets when pressed.</summary>
     public float PressScale { get; set; } = 0.95f;
 
+    /// <summary>From the press until it is let go or a drag takes the touch away.</summary>
+    public bool IsPressed => _isPressed;
+
     public bool CanBePressed => IsEnabled;
 
     public virtual void OnPress(Touch touch) => _isPressed = IsEnabled;

@@ -27,6 +27,10 @@ public static class ColorSet
     // Texts that say something
     public static readonly Color Link = Color.Rgb(0x1F6FC4);
     public static readonly Color EnoughResource = Color.Rgb(0x3E8E2F);
+
+    /// <summary>An outlined amount that the player doesn't have.</summary>
+    public static readonly Color Lacking = Color.Rgb(0xFF7A6B);
+
     public static readonly Color UPGRADE_TEXT = Color.Rgb(0x3E8E2F);
     public static readonly Color UPGRADE_TEXT_DISABLE = Color.Rgb(0x9A8468);
     public static readonly Color Skill_On = Color.Rgb(0x4FA8F0);

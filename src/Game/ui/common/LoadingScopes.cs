@@ -48,3 +48,10 @@ public sealed class BlockLoadingScope : IDisposable
 
     public void Dispose() => _uiManager.HideLoading();
 }
+
+public static class LoadingScopeExtensions
+{
+    public static AsyncLoadingScope CreateAsyncScope(this IUIManager uiManager, float hideDelay) => new(uiManager, hideDelay);
+
+    public static BlockLoadingScope CreateBlockScope(this IUIManager uiManager) => new(uiManager);
+}

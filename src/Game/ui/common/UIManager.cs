@@ -1,11 +1,74 @@
 namespace Tovrin;
 
-/// <summary>The canvases and the screens' shared parts.</summary>
-public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>
+/// <summary>The canvases on which all screens stand, and what they share: covers, toasts and flying icons.</summary>
+public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, IUIManager
 {
-    /// <summary>Popups hang here.</summary>
-    public SceneObject? PopupCanvas { get; set; }
+    private const string ShellFolder = "Prefab/UI/Shell/";
 
-    /// <summary>Tells the player something in one line that goes away by itself.</summary>
-    public static void ShowToast(string msg) => Log.Info("Toast: " + msg);
+    private UIInstantToastFrame? _instantToastFrame;
+
+    /// <summary>The HUD stands here.</summary>
+    public SceneObject UICanvas { get; private set; } = null!;
+
+    /// <summary>Labels and bars over the map.</summary>
+    public SceneObject WorldCanvas => PoolManager.WorldUIPool.Object;
+
+    /// <summary>Popups hang here.</summary>
+    public SceneObject PopupCanvas { get; set; } = null!;
+
+    /// <summary>Over the popups: the HUD's top bar moves here, so that the player sees what he can spend.</summary>
+    public SceneObject PopoverUnderLoadingRoot { get; private set; } = null!;
+
+    /// <summary>Popovers, toasts and the tutorial's pointer.</summary>
+    public SceneObject PopoverCanvas { get; private set; } = null!;
+
+    /// <summary>Takes the touches beside an open popover.</summary>
+    public SceneObject PopoverBlockObj { get; private set; } = null!;
+
+    public UIInstantToastFrame InstantToastFrame => _instantToastFrame ??= Part<UIInstantToastFrame>("InstantToastFrame", EffectCanvas);
+
+    /// <summary>What flies over everything and takes no touches.</summary>
+    private SceneObject EffectCanvas { get; set; } = null!;
+
+    private SceneObject CoverCanvas { get; set; } = null!;
+
+    /// <summary>Where a place of the world is seen on the canvases.</summary>
+    public static Vector2 ToCanvas(Vector2 world) => WorldCamera.Main?.ToCanvas(world) ?? Canvas.FullSize / 2;
+
+    public void Initialize() => PopoverManager.Instance.Initialize();
+
+    /// <summary>All is ready from the first use on: the boot asks its questions long before <see cref="Initialize"/>.</summary>
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        UICanvas = AddCanvas(nameof(UICanvas), CanvasLayer.Screen).Object;
+        PopupCanvas = AddCanvas(nameof(PopupCanvas), CanvasLayer.Popup).Object;
+        PopoverUnderLoadingRoot = AddCanvas(nameof(PopoverUnderLoadingRoot), CanvasLayer.Popup, order: 1).Object;
+        PopoverCanvas = AddCanvas(nameof(PopoverCanvas), CanvasLayer.Popover).Object;
+        CoverCanvas = AddCanvas(nameof(CoverCanvas), CanvasLayer.Top).Object;
+        var effects = AddCanvas(nameof(EffectCanvas), CanvasLayer.Popover, order: 1);
+        effects.TakesTouches = false;
+        EffectCanvas = effects.Object;
+        PopoverBlockObj = AddBlocker(nameof(PopoverBlockObj), PopoverCanvas);
+        Button.Heard = UIButtonBase.PlayClick;
+    }
+
+    private Canvas AddCanvas(string name, CanvasLayer layer, int order = 0)
+    {
+        var canvas = Canvas.Create(name, layer, order);
+        canvas.Object.SetParent(Object);
+        return canvas;
+    }
+
+    private static SceneObject AddBlocker(string name, SceneObject parent)
+    {
+        var blocker = new SceneObject(name, parent);
+        blocker.Add<TouchArea>().Layout.Stretch();
+        blocker.SetActive(false);
+        return blocker;
+    }
+
+    /// <summary>The shell's own prefabs are made when they are first needed.</summary>
+    private static T Part<T>(string name, SceneObject parent) where T : Component =>
+        Util.LoadInstantiate<T>(ShellFolder + name, parent) ?? throw new InvalidOperationException($"{ShellFolder}{name}.xml is missing or no {typeof(T).Name}");
 }

@@ -1,0 +1,32 @@
+namespace Tovrin;
+
+/// <summary>The game's button: it sounds, gives way, and acts when it has sprung back.</summary>
+public class UIButtonBase : Button
+{
+    private readonly PressPunch _punch = new();
+
+    /// <summary>The punch runs on game time: switch it off for what must be pressed while the game stands still.</summary>
+    public bool Anim { get; set; } = true;
+
+    public static void PlayClick(Button button) => SoundManager.OnPlay(button.IsEnabled ? "SOUND_BTN_0000" : "SOUND_BTN_0001");
+
+    public override void Click()
+    {
+        if (IsActive && IsEnabled) OnClickButton();
+        else Heard?.Invoke(this);
+    }
+
+    /// <summary>A second click during the punch is heard, and does nothing.</summary>
+    public void OnClickButton()
+    {
+        Heard?.Invoke(this);
+        if (Anim) _punch.Play(Object, () => Clicked?.Invoke());
+        else Clicked?.Invoke();
+    }
+
+    protected override void OnSwitchedOff()
+    {
+        base.OnSwitchedOff();
+        _punch.Cancel(Object);
+    }
+}
