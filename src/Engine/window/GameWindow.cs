@@ -17,6 +17,7 @@ public sealed class GameWindow : IDisposable
 
     private readonly Backdrop _backdrop;
     private WorldBlur? _blur;
+    private bool _runs;
     private bool _paused;
     private bool _closes;
     private bool _failed;
@@ -54,11 +55,31 @@ public sealed class GameWindow : IDisposable
     /// <summary>What the game does when the player closes the window, before it calls <see cref="Close"/>; without it the window closes at once.</summary>
     public Action? CloseAsked { get; set; }
 
+    /// <summary>The most pictures in a second while it runs; the logic keeps its pace.</summary>
+    public int FrameRate
+    {
+        get;
+        set
+        {
+            field = value;
+            if (_runs) Raylib.SetTargetFPS(value);
+        }
+    } = 60;
+
+    /// <summary>Keeps these proportions, but never grows beyond the screen.</summary>
+    public void Resize(int width, int height)
+    {
+        const int FrameAndTaskBar = 96;
+        var fit = Math.Clamp((float)(Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()) - FrameAndTaskBar) / height, 0.4f, 1);
+        Raylib.SetWindowSize((int)(width * fit), (int)(height * fit));
+    }
+
     /// <summary>Runs until the player closes the window or the game calls <see cref="Close"/>; then the components save.</summary>
     public void Run()
     {
         Pointer.Source ??= new WindowInput();
-        Raylib.SetTargetFPS(60);
+        _runs = true;
+        Raylib.SetTargetFPS(FrameRate);
         var clock = Stopwatch.StartNew();
         var waiting = 0.0;
         while (!_closes)

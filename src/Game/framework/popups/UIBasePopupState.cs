@@ -38,6 +38,7 @@ public abstract class UIBasePopupState<TModel, TView> : BaseUISubState
                 return;
             }
         }
+        View.State = this;
         View.OnEnter(Model!);
     }
 

@@ -15,7 +15,17 @@ public abstract class UIBasePopupView : Component
     /// <summary>Set while the popup must not be closed by its button or the back key.</summary>
     public bool IsCloseLock { get; set; }
 
+    /// <summary>The popup that it shows.</summary>
+    internal BaseUISubState? State { get; set; }
+
     public virtual void OnCloseClick() { }
+
+    /// <summary>Closes this very popup, wherever it stands and whatever its lock says; nothing happens when it is closed already.</summary>
+    protected void CloseSelf()
+    {
+        if (State is not { Parent: { } owner } state || state.OwnerView != this) return;
+        if (!state.RemoveAllPopup().HasFlag(RemoveType.Block)) owner.RemovePopup(state, true);
+    }
 }
 
 /// <summary>

@@ -1,31 +1,42 @@
 namespace Tovrin;
 
-/// <summary>The universal question, with one or two buttons.</summary>
-public class UIOkCancelPopupParam : UIBasePopupParam<UIOkCancelPopupParam>
+/// <summary>The universal question. Without <c>OnCancel</c> there is only one button.</summary>
+public class UIOkCancelPopupParam : UIQuestionPopupParam<UIOkCancelPopupParam>
 {
-    public string TitleStr { get; set; } = "";
+    /// <summary>Saying yes means reading a notice.</summary>
+    public bool isAdBtn { get; set; }
 
-    public string DescStr { get; set; } = "";
+    /// <summary>Who carries the keepsake that is to change hands.</summary>
+    public string curHeroKey { get; set; } = "";
 
-    public Action? OnConfirm { get; set; }
+    /// <summary>Who is to get it.</summary>
+    public string targetHeroKey { get; set; } = "";
 
-    /// <summary>Without it there is only one button.</summary>
-    public Action? OnCancel { get; set; }
-
-    public bool Anim { get; set; }
-
-    public static UIOkCancelPopupParam Create(string title, string desc, Action? onConfirm, Action? onCancel = null, bool anim = false)
+    public static UIOkCancelPopupParam Create(string title, string desc, Action? onConfirm, Action? onCancel = null, bool anim = false, bool isAdBtn = false)
     {
-        var param = Create();
-        (param.TitleStr, param.DescStr, param.OnConfirm, param.OnCancel, param.Anim) = (title, desc, onConfirm, onCancel, anim);
+        var param = Ask(title, desc, onConfirm, onCancel, anim);
+        param.isAdBtn = isAdBtn;
         return param;
+    }
+
+    /// <summary>Whether a keepsake is to go from one hero to another.</summary>
+    public static UIOkCancelPopupParam CreateAncientParam(string curHero, string targetHero, Action? onConfirm, Action? onCancel)
+    {
+        var param = Ask(UtilDunmere.Localize("LocalizeUICharm000001"), UtilDunmere.Localize("LocalizeUICharm000002"), onConfirm, onCancel, anim: true);
+        (param.curHeroKey, param.targetHeroKey) = (curHero, targetHero);
+        return param.SetPopupName("UIAncientOkCancelPopup");
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        (isAdBtn, curHeroKey, targetHeroKey) = (false, "", "");
     }
 
     public override void Sample(SampleContent content)
     {
-        (TitleStr, DescStr, OnCancel) = (UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeUIDungeon000001"), () => { });
-        if (content == SampleContent.Empty) (DescStr, OnCancel) = ("", null);
-        if (content == SampleContent.Longest) DescStr = string.Join('\n', Enumerable.Repeat(DescStr, 3));
+        base.Sample(content);
+        isAdBtn = content == SampleContent.Longest;
     }
 }
 
@@ -37,45 +48,32 @@ public class UIOkCancelPopupState : UIBasePopupState<UIOkCancelPopupModel, UIOkC
     public override void OnEvent(EventMessage msg)
     {
         base.OnEvent(msg);
-        if (msg.Msg == EventMessageKeys.UpdateOkCancelPopupLayer && View != null) View.Object.SiblingIndex = int.MaxValue;
+        if (msg.Msg == EventMessageKeys.UpdateOkCancelPopupLayer) View?.Object.SiblingIndex = int.MaxValue;
+        else if (msg.Msg == EventMessageKeys.Update_Item) View?.OnRefresh();
     }
 }
 
-public class UIOkCancelPopupView : UIBasePopupView<UIOkCancelPopupModel>
+public class UIOkCancelPopupView : UIQuestionPopupView<UIOkCancelPopupModel, UIOkCancelPopupParam>
 {
-    private Label TitleText = null!;
-    private Label DescText = null!;
-    private Button CancelBtn = null!;
-
-    // The parameters go back to their pool before the exit, which still has to act on them.
-    private Action? _onConfirm;
-    private Action? _onCancel;
-    private bool _isClicked;
+    /// <summary>The mark of a notice on the confirming button.</summary>
+    public SceneObject? AdsOkObj { get; set; }
 
     public override void OnEnter(UIOkCancelPopupModel model)
     {
         base.OnEnter(model);
-        (_onConfirm, _onCancel, _isClicked) = (model.Param.OnConfirm, model.Param.OnCancel, false);
-        (TitleText.Text, DescText.Text) = (model.Param.TitleStr, model.Param.DescStr);
-        CancelBtn.Object.SetActive(_onCancel != null);
+        AdsOkObj?.SetActive(model.Param.isAdBtn);
+        OnRefresh();
     }
+}
 
-    public void OnClickConfirm() => Answer(_onConfirm);
+public class UIAncientOkCancelPopupView : UIOkCancelPopupView
+{
+    private Picture curHero = null!;
+    private Picture targetHero = null!;
 
-    public void OnClickCancel() => Answer(_onCancel);
-
-    private void Answer(Action? action)
+    public override void OnRefresh()
     {
-        if (_isClicked) return;
-        _isClicked = true;
-        action?.Invoke();
-        UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIOkCancelPopupState));
-    }
-
-    /// <summary>Closed without an answer, a question counts as cancelled and a message as read.</summary>
-    public override void OnExit()
-    {
-        base.OnExit();
-        if (!_isClicked) (_onCancel ?? _onConfirm)?.Invoke();
+        curHero.Sprite = ResourceManager.GetSprite(TableAccess.GetTableUnitData(Model.Param.curHeroKey)?.icon);
+        targetHero.Sprite = ResourceManager.GetSprite(TableAccess.GetTableUnitData(Model.Param.targetHeroKey)?.icon);
     }
 }
