@@ -47,7 +47,8 @@ public class UITermsPopupView : UIBasePopupView<UITermsPopupModel>
         var onAccept = Model.Param.OnAccept;
         IsCloseLock = false;
         UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UITermsPopupState));
-        LOGTERMS
+        LogManager.Send(LogData.Create("Log_TERMS_CONFIRM")
+            .Add(ParameterKey.INFLOW_CAT, ParameterValue.TERMS).Add(ParameterKey.INFLOW_VALUE, ParameterValue.CONFIRM));
         onAccept?.Invoke(accept);
     }
 }

@@ -53,7 +53,7 @@ public class UIInstantToastFrame : Component
     private static string Gain(string text) => $"<color=#{GainColor}>{text}</color>";
 
     private static object AddedValue(TableUpgradeStatData stat) =>
-        (int)stat.upgradeType == 1 || stat.addValue < 1 ? $"{UtilDunmere.ToIntRound(stat.addValue * 100)}%" : stat.addValue;
+        stat.IsShare ? $"{UtilDunmere.ToIntRound(stat.addValue * 100)}%" : stat.addValue;
 
     private static string PowerText()
     {

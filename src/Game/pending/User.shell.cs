@@ -1,0 +1,6 @@
+namespace Tovrin;
+
+public partial class User
+{
+    public int GetResource(RESOURCE_TYPE type) => 0;
+}
