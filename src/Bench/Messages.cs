@@ -9,7 +9,6 @@ internal static class Messages
 
     public static void Print()
     {
-        UIManager.Instance.PopupCanvas = Canvas.Create("Popups", CanvasLayer.Popup).Object;
         UIStateManager.Instance.SetNextStateImmediately<Screen>();
         var screen = UIStateManager.Instance.GetCurState()!;
         screen.AddPopup(typeof(UIOkCancelPopupState));

@@ -60,7 +60,6 @@ internal sealed class Show(Options options, GameWindow window, string data)
         QuenrikContext.Initialize();
         QuenrikContext.SystemLanguage = LanguageOf(options.Language);
         if (options.Language == "long") Phrases.LookUp = key => Longer(UtilDunmere.Localize(key));
-        UIManager.Instance.PopupCanvas = Canvas.Create("Gallery", CanvasLayer.Popup).Object;
         UIStateManager.Instance.SetNextStateImmediately<Screen>();
     }
 
@@ -70,7 +69,7 @@ internal sealed class Show(Options options, GameWindow window, string data)
     private void SetUp(Exhibit exhibit)
     {
         Begin();
-        var canvas = UIManager.Instance.PopupCanvas!;
+        var canvas = UIManager.Instance.PopupCanvas;
         var ground = new SceneObject("Ground", canvas).Add<Picture>();
         ground.Tint = Color.Rgb(0x3B4A3C);
         ground.Layout.Stretch();

@@ -50,7 +50,6 @@ public class PopupTests : GameTest
         _hand = Hand.Take();
         Heard.Clear();
         WriteContent("Prefab/UI/Popup/A.xml", """<AView animType="PUNCH"><Node id="InnerRect"/></AView>""");
-        UIManager.Instance.PopupCanvas = Canvas.Create("PopupCanvas", CanvasLayer.Popup).Object;
         UIStateManager.Instance.SetNextStateImmediately<Screen>();
         _screen = UIStateManager.Instance.GetCurState()!;
         Heard.Clear();

@@ -47,7 +47,6 @@ public abstract class OnlineTest : GameTest
         Prefab.Teach();
         SpriteSheet.Teach();
         TextMaker.Teach();
-        UIManager.Instance.PopupCanvas = Canvas.Create("PopupCanvas", CanvasLayer.Popup).Object;
         DataFolder.Path = Path.Combine(_folder, device);
         ServerAddresses.Game = Server.Address;
         Device.SetReachability(() => true);

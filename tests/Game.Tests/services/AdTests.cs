@@ -49,7 +49,6 @@ public class AdTests : GameTest
         Services.Ads = _board;
         SampleGame.NewPlayer();
         UserDataManager.UserShop.watchAD = true;
-        UIManager.Instance.PopupCanvas = Canvas.Create("PopupCanvas", CanvasLayer.Popup).Object;
         UIStateManager.Instance.SetNextStateImmediately<EmptyScreen>();
     }
 

@@ -46,7 +46,7 @@ public partial class UIInventoryCell : UIBaseCell
         var row = TableAccess.GetResourceItemData(type.ToString());
         Show(ResourceManager.GetSprite(row?.image), row?.itemGrade ?? GRADE_TYPE.NORMAL, ItemInset);
         objSeason.SetActive(type == RESOURCE_TYPE.SEASON_EVENT_ASSET);
-        SetCount(UserDataManager.User?.GetResource(type) ?? 0);
+        SetCount(UserDataManager.User.GetResource(type));
     }
 
     /// <summary>A reward of any kind, with its amount.</summary>

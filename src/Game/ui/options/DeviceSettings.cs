@@ -32,7 +32,7 @@ public static class DeviceSettings
         }
     }
 
-    public static int WidthOf(int height) => height * GameView.Width / GameView.Height;
+    public static int WidthOf(int height) => (int)(height * GameView.Width / GameView.Height);
 
     public static void Apply()
     {

@@ -6,11 +6,8 @@ internal static class LinkedAccount
     /// <summary>Notes in the game that it is linked, and saves it here and, without waiting, on the server.</summary>
     public static void Save(LOGIN_TYPE type, string trigger)
     {
-        if (UserDataManager.User is { } user)
-        {
-            if (type == LOGIN_TYPE.GOOGLE) user.ggLogin = true;
-            else user.apLogin = true;
-        }
+        if (type == LOGIN_TYPE.GOOGLE) UserDataManager.User.ggLogin = true;
+        else UserDataManager.User.apLogin = true;
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         UserDataAPIManager.Instance.SavePatchAsync(trigger, null, true, null, null, null, SavePatchResultType.BlockedTutorial).Forget();
     }

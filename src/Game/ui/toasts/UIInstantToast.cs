@@ -19,7 +19,7 @@ public class UIInstantToast : Component
 
     public void OnEnter(INSTANT_TOAST type, Sprite? sprite, string title, string str)
     {
-        if (type == INSTANT_TOAST.POWER && (UserDataManager.User?.Level ?? 0) <= LastQuietLevel)
+        if (type == INSTANT_TOAST.POWER && (!UserDataManager.IsLoaded || UserDataManager.User.Level <= LastQuietLevel))
         {
             PoolManager.UIPool.Despawn(this);
             return;

@@ -7,6 +7,9 @@ public partial class TableUpgradeStatData
 
     public FIELD_TYPE UpgradeField { get; private set; }
 
+    /// <summary>Whether players read its value as a percentage.</summary>
+    public bool IsShare => upgradeType == ADDITION_TYPE.MULTIPLICATION || addValue < 1;
+
     public override void Initialize()
     {
         UpgradeTarget = (SKILL_TARGET_TYPE)upgradeTarget;

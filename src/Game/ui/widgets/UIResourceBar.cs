@@ -1,0 +1,28 @@
+namespace Tovrin;
+
+/// <summary>A small gauge of one stock: a resource, an item of the bag, or a hero's cards.</summary>
+public class UIResourceBar : Component
+{
+    private const int FullPieces = 400;
+    private const int FullItems = 1000;
+    private const int FullCards = 100;
+
+    private Picture imgIcon = null!;
+    private Label txtCost = null!;
+    private Bar imgFill = null!;
+
+    public void OnRefresh(RESOURCE_TYPE type)
+    {
+        var user = UserDataManager.User;
+        var most = type is >= RESOURCE_TYPE.PIECE_NORMAL and <= RESOURCE_TYPE.PIECE_LEGEND ? FullPieces : user.GetMaxResource(type);
+        Show(TableAccess.GetResourceItemSprite(type), user.GetResource(type), most);
+    }
+
+    public void OnRefreshItem(string itemKey) =>
+        Show(ResourceManager.GetSprite(TableAccess.GetTableItemData(itemKey)?.image), 0, FullItems);
+
+    /// <summary>Hides itself for a hero who hasn't joined.</summary>
+    public void OnRefreshHero(string hKey) => Show(ResourceManager.GetSprite(TableAccess.GetTableUnitData(hKey)?.icon), 0, FullCards);
+
+    private void Show(Sprite? icon, int amount, int most) => (imgIcon.Sprite, imgFill.Value, txtCost.Text) = (icon, (float)amount / most, $"{amount}");
+}
