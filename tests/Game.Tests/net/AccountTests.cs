@@ -123,7 +123,7 @@ public class AccountTests : OnlineTest
 
         Api.DeleteAccount();
         Until(() => Question is not null);
-        Assert.Equal((true, 0, 0), (SaveBlock.Get(), User.lastDay, User.updateTime));
+        Assert.Equal((true, Time.Now.ToUnixTimeSeconds(), 0), (SaveBlock.Get(), User.lastDay, User.updateTime));
         StartGame("home");
         Login();
         Assert.NotEqual(5, User.lastDay);
