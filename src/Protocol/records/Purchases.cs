@@ -11,7 +11,7 @@ public sealed class GoogleInAppPurchaseReceipt
 }
 
 /// <summary>Grants a verified purchase and stores the matching change of the game in one request.</summary>
-public abstract class InAppPurchasePatchRequest
+public class InAppPurchasePatchRequest
 {
     [JsonPropertyOrder(-1)]
     public string? BeforeSignature { get; set; }

@@ -1,3 +1,37 @@
+using System.Text.Json.Serialization;
+
 namespace Tovrin;
 
-public sealed partial class UserAbyss : UserDataBase;
+/// <summary>The player's season in the abyss.</summary>
+public sealed partial class UserAbyss : UserDataBase
+{
+    public AbyssPubData pubData { get; set; } = new();
+
+    public AbyssPassData passData { get; set; } = new();
+
+    public AbyssMimicData mimicData { get; set; } = new();
+
+    public AbyssPrivilege privilege { get; set; } = new();
+
+    public AbyssShopData shopData { get; set; } = new();
+
+    /// <summary>The season's row of table AbyssSchedule; empty for none.</summary>
+    [JsonPropertyName("ASK")] public string AbsSeasonKey { get; set; } = "";
+
+    /// <summary>Its rank reward was seen to.</summary>
+    [JsonPropertyName("ASR")] public bool AbsSeasonReward { get; set; }
+
+    /// <summary>Its end was seen to.</summary>
+    [JsonPropertyName("ASE")] public bool AbsSeasonEnd { get; set; }
+
+    /// <summary>Dungeons won in it.</summary>
+    [JsonPropertyName("PC")] public int AbsPlayCount { get; set; }
+
+    /// <summary>The win that opens the first linked dungeon; 0 until drawn.</summary>
+    [JsonPropertyName("ATC")] public int AbsTotalLinker { get; set; }
+
+    /// <summary>Wins between the recurring ones; 0 until drawn.</summary>
+    [JsonPropertyName("AFC")] public int AbsInterLinker { get; set; }
+
+    public AbyssDungeonData dungeonData { get; set; } = new();
+}

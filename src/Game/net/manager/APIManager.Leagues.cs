@@ -15,6 +15,8 @@ public sealed partial class APIManager
 
     private const int SV_SPLIT = 2775;
     private const int NEW_SYSTEM_SEASON = 2791;
+    private const int FirstSeasonOfLeagues = 7;
+    private const int SplitSeason = 21;
     private const int NewestWeeks = 4;
     private const long GL_TIME = 1677823200;
     private const long NW_TIME = 1682899200;
@@ -42,6 +44,13 @@ public sealed partial class APIManager
 
     /// <summary>The first season that counts for this account.</summary>
     public static int BeginSeason => (AccountTime is { } created ? UtilDunmere.GetWeek(created) : 0) - FIRST_SEASON + NewestWeeks;
+
+    /// <summary>The league in which the player spent an earlier season of the dimension.</summary>
+    public static string DimensionLeagueOf(int season)
+    {
+        var wasNewest = season == SplitSeason ? !(AccountTime < NW_TIME) : BeginSeason >= 1 && season <= BeginSeason;
+        return wasNewest ? "NDR_L_2" : season < FirstSeasonOfLeagues ? "DR_L" : LEAGUE_ID;
+    }
 
     private static bool IsNewest(long created) => GetNowWeek() >= NEW_SYSTEM_SEASON
         ? GetNowWeek() - UtilDunmere.GetWeek(created) <= NewestWeeks

@@ -83,6 +83,15 @@ public sealed partial class APIManager
         UserInfo = new UserRankInfo(category, SkinNumber(hero), title, frame);
     }
 
+    /// <summary>Tells the server how the player's hero and portrait look now.</summary>
+    public Task PutSummaryAsync()
+    {
+        var hero = TableAccess.GetTableUnitDictionary()?.Values.FirstOrDefault(unit => unit.category == UserInfo.Hero && Player.Current.HasHero(unit.Key));
+        var (title, frame) = Player.Current.Portrait;
+        UserInfo = new UserRankInfo(UserInfo.Hero, SkinNumber(hero), title, frame);
+        return ApiClient.PutPlayerSummaryAsync(new PlayerSummary { UserName = Nickname, Summary = JsonSerializer.SerializeToNode(UserInfo, Wire.Options)!.AsObject() });
+    }
+
     private static string RaidLeague => RAID_LEAGUE_ID + Season(Player.Current.RaidTier);
 
     /// <summary>A view always has a place for the player.</summary>

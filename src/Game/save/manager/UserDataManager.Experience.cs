@@ -15,16 +15,16 @@ public sealed partial class UserDataManager
         if (!isEventWorld && IsCamping && User.IsPremiumCamp) exp = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_CAMP_EXP_UP") * exp);
         if (UserOption.IsFont == 2) WorldUINumText.Show<WorldUINumText>(pos, $"EXP {exp}", Color.White, 0.8f, 0.3f, false);
 
-        var gained = User.AddExp(exp);
+        var gained = isEventWorld ? EventWorld?.AddExp(exp) ?? 0 : User.AddExp(exp);
         if (gained > 0) OnLevelsGained(gained, isEventWorld);
         UIStateManager.Send(EventMessageKeys.Update_User_Level, gained);
         return gained;
     }
 
     /// <summary>From 0. An event world counts its own.</summary>
-    public static int GetLevel() => User.Level;
+    public static int GetLevel() => EventWorld?.Lv ?? User.Level;
 
-    public static float GetExpRate() => User.GetExpRate();
+    public static float GetExpRate() => EventWorld?.GetExpRate() ?? User.GetExpRate();
 
     public static void SendPlayerLevellog()
     {
@@ -35,6 +35,7 @@ public sealed partial class UserDataManager
     {
         if (isEventWorld)
         {
+            EventWorld?.UpdateLevelStat();
             GameStateManager.Send(EventMessageKeys.Reset_Hero_Stat);
             UIStateManager.Send(EventMessageKeys.Update_Hero_Power, true);
         }

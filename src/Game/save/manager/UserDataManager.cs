@@ -61,9 +61,13 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     /// <summary>The buildings of the world that the player is in.</summary>
     public static UserBuilding UserBuilding => GetCurWorldType() switch
     {
+        WORLD_TYPE.EVENT => EventWorld?.Building ?? UserMainWorldBuilding,
         WORLD_TYPE.INFINITY => UserInfinityWorldBuilding,
         _ => UserMainWorldBuilding,
     };
+
+    /// <summary>The player's record in the event world that the party is in; none elsewhere.</summary>
+    public static WorldEventData? EventWorld => GetCurWorldType() == WORLD_TYPE.EVENT ? UserEvent.FindWorld(User.CurrentWorld) : null;
 
     /// <summary>When the player last saved from the options, which allow it once a minute.</summary>
     public long OPTION_SERVER_DATA_SAVE_TIME { get; set; }

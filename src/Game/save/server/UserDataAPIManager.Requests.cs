@@ -17,6 +17,9 @@ public sealed partial class UserDataAPIManager
         /// <summary>No answer, and the server's copy doesn't hold the save: a late request may still bring it there.</summary>
         Unknown,
         NeedsNewerGame,
+
+        /// <summary>The server holds other data than the difference builds on.</summary>
+        Mismatch,
     }
 
     private async Task<Outcome> SendAsync(string trigger, JsonElement save, IReadOnlyList<string>? deleteMessageIds)
@@ -33,11 +36,25 @@ public sealed partial class UserDataAPIManager
             DeleteMessageIds = deleteMessageIds?.ToList(),
             PatchEvents = events,
         }));
-        if (outcome is not null) return outcome.Value;
+        return outcome == Outcome.Mismatch ? await ReplaceCopyAsync("PLAYDATA_DIFF_MISMATCH_BY_PATCH", save, deleteMessageIds) : outcome;
+    }
 
-        // The server can't build on our difference: it gets the whole.
-        await UpdateSignatureByServerAsync();
-        return await PutAsync("PLAYDATA_DIFF_MISMATCH_BY_PATCH", save, deleteMessageIds);
+    /// <summary>The server can't build on our difference: it gets the whole.</summary>
+    private async Task<Outcome> ReplaceCopyAsync(string trigger, JsonElement save, IReadOnlyList<string>? deleteMessageIds)
+    {
+        try
+        {
+            await UpdateSignatureByServerAsync();
+        }
+        catch (Exception failure) when (failure is ClientErrorCodeException or HttpStatusCodeException or InvalidDataException)
+        {
+            Log.Warning($"The signature of the server's copy can't be read: {failure.Message}");
+            return Outcome.Refused;
+        }
+        var outcome = await PutAsync(trigger, save, deleteMessageIds);
+        // The signature that was just read belongs to a copy that we don't have: no difference may be sent with it.
+        if (outcome is not (Outcome.Stored or Outcome.Unknown)) _isCopyOld = true;
+        return outcome;
     }
 
     /// <summary>Uploads the whole save.</summary>
@@ -52,17 +69,17 @@ public sealed partial class UserDataAPIManager
             PlayData = save,
             BeforeSignature = LastSignature,
             DeleteMessages = deleteMessageIds?.ToList(),
-        })) ?? Outcome.Refused;
+        }));
 
-    /// <returns>Nothing when the server holds other data than the difference builds on.</returns>
-    private async Task<Outcome?> TryAsync(JsonElement save, Func<Task<SavePlayDataResponse?>> request)
+    private async Task<Outcome> TryAsync(JsonElement save, Func<Task<SavePlayDataResponse?>> request)
     {
         var before = LastSignature;
         try
         {
             if ((await request())?.Signature is { } signature)
             {
-                UpdatePlayerData(save, signature);
+                // Whoever sent the request may have stored the save in another way, and has then noted the copy already.
+                if (signature != LastSignature) UpdatePlayerData(save, signature);
                 return Outcome.Stored;
             }
         }
@@ -71,7 +88,11 @@ public sealed partial class UserDataAPIManager
             switch (refusal.ErrorCode)
             {
                 case ErrorCode.PLAYDATA_DIFF_MISMATCH or ErrorCode.PLAYDATA_PATCH_EXCEPTION:
-                    return null;
+                    return Outcome.Mismatch;
+                case ErrorCode.IAP_ALREADY_CONSUMED_RECEIPT:
+                    // An earlier try brought this purchase there.
+                    await ReadCopyAsync();
+                    return Outcome.Stored;
                 case ErrorCode.APPLICATION_UPDATE_REQUIRED:
                     return Outcome.NeedsNewerGame;
                 case ErrorCode.PLAYDATA_SIGNATURE_MISMATCH:
@@ -86,7 +107,7 @@ public sealed partial class UserDataAPIManager
         {
             Log.Warning(failure.Message);
         }
-        catch (ClientErrorCodeException lost)
+        catch (Exception lost) when (lost is ClientErrorCodeException or JsonException)
         {
             Log.Warning($"A save got no answer: {lost.Message}");
         }
@@ -95,6 +116,12 @@ public sealed partial class UserDataAPIManager
         await ReadCopyAsync();
         var isStored = !_isCopyOld && LastSignature != before && LastPlayData is { } copy && Stamp(copy) == Stamp(save);
         return isStored ? Outcome.Stored : Outcome.Unknown;
+    }
+
+    private async Task<bool> HasCurrentCopyAsync()
+    {
+        if (IsCopyKnown && _isCopyOld) await ReadCopyAsync();
+        return IsCopyKnown && !_isCopyOld;
     }
 
     /// <summary>Makes the server's copy the acknowledged one, or notes that this is still to do.</summary>

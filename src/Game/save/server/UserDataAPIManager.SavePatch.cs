@@ -37,14 +37,14 @@ public sealed partial class UserDataAPIManager
         using IAsyncLoadingScope loading = showAsyncLoading ? new AsyncLoadingScope(_uiManager, 0.5f) : new EmptyAsyncLoadingScope();
         if (_uiManager.SequenceCount > 0) UIStateManager.Send(EventMessageKeys.Update_Resource);
         using var busy = _apiManager.CreateScope($"SavePatchAsync{place.Number}");
-        await WaitToTurnProcessAsync(place.Number);
+        if (!IsWithinPurchase) await WaitToTurnProcessAsync(place.Number);
 
-        if (_isCopyOld) await ReadCopyAsync();
-        if (!IsCopyKnown || _isCopyOld || _blockSaveUserDataFlag.Get()) return SavePatchResultType.BlockedOthers;
+        if (!await HasCurrentCopyAsync() || _blockSaveUserDataFlag.Get()) return SavePatchResultType.BlockedOthers;
         if (onCheckApplyEnable?.Invoke() == false) return SavePatchResultType.CheckApplyEnableFail;
 
         var journal = new SaveJournal();
         if (!TryApply(trigger, journal, onApplyData, onRollbackData)) return SavePatchResultType.ApiFail;
+        LastServerSaveTime = _clock.NowTime();
         Outcome outcome;
         try
         {
@@ -84,8 +84,7 @@ public sealed partial class UserDataAPIManager
     /// <summary>The whole save as it goes to the server, later than any save before it.</summary>
     private JsonElement Snapshot()
     {
-        LastServerSaveTime = _clock.NowTime();
-        _userDataManager.SetUpdateTime(Math.Max(LastServerSaveTime, _userDataManager.GetUpdateTime()) + 1);
+        _userDataManager.SetUpdateTime(Math.Max(_clock.NowTime(), _userDataManager.GetUpdateTime()) + 1);
         _userDataManager.UpdateDeviceID();
         return _userDataManager.ToJObject();
     }

@@ -37,7 +37,7 @@ public sealed partial class UserDataAPIManager : Singleton<UserDataAPIManager>
 
     public void Initialize(
         IHttpApiCommonErrorProcessor errorProcessor, BlockSaveUserDataFlag blockSaveUserDataFlag, IFlagProvider purchaseProgressFlag,
-        ServerClock clock, IApiManager apiManager, IUserDataManager userDataManager, IUIManager uiManager)
+        ServerClock clock, IApiManager apiManager, IUserDataManager userDataManager, IUIManager uiManager, IPlatformIAPProcessor? platformIAPProcessor = null)
     {
         _errorProcessor = errorProcessor;
         _blockSaveUserDataFlag = blockSaveUserDataFlag;
@@ -46,6 +46,7 @@ public sealed partial class UserDataAPIManager : Singleton<UserDataAPIManager>
         _apiManager = apiManager;
         _userDataManager = userDataManager;
         _uiManager = uiManager;
+        _platformIAPProcessor = platformIAPProcessor;
         _rehearsal = null;
         LastServerSaveTime = clock.NowTime();
     }

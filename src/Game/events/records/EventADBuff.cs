@@ -1,0 +1,11 @@
+namespace Tovrin;
+
+/// <summary>The better drops that an advertisement brings.</summary>
+public sealed partial class EventADBuff
+{
+    /// <summary>When they end, in Unix seconds.</summary>
+    public long adLeftTime { get; set; }
+
+    /// <summary>Watched today.</summary>
+    public int adLimitCount { get; set; }
+}

@@ -1,0 +1,38 @@
+namespace Tovrin;
+
+/// <summary>One event that the player takes part in. It has only the records that its row asks for.</summary>
+public sealed partial class EventData
+{
+    public AssetEventData? assetData { get; set; }
+
+    public EventADBuff? adBuff { get; set; }
+
+    public EventTicketData? ticketData { get; set; }
+
+    public AttendanceEventData? attend { get; set; }
+
+    public CollectEventData? collect { get; set; }
+
+    public UpgradeStatEventData? upgrade { get; set; }
+
+    public EventBonfire? bonfire { get; set; }
+
+    public string? eventKey { get; set; }
+
+    /// <summary>When the player joined, in Unix seconds.</summary>
+    public long startTime { get; set; }
+
+    public EventShopData shopData { get; set; } = new();
+
+    public EventPassData? passData { get; set; }
+
+    public EventQuestData? questData { get; set; }
+
+    public EventTovrinSquadData? TovrinSquadData { get; set; }
+
+    public EventTamagotchiData? tamaData { get; set; }
+
+    public WorldEventData? worldData { get; set; }
+
+    public TableEventInfoData? eventInfo => TableAccess.GetTableEventInfoData(eventKey);
+}

@@ -1,0 +1,7 @@
+namespace Tovrin;
+
+/// <summary>What the player has had from an event's shop.</summary>
+public sealed partial class EventShopData
+{
+    public SerializeDictionaryString<int> buyRewardCount { get; set; } = [];
+}
