@@ -13,3 +13,7 @@ public partial class ContributionData
 {
     public void Clear() { }
 }
+
+public partial class QuestData;
+
+public partial class EventQuestData;
