@@ -115,6 +115,9 @@ public abstract partial class UIState : FiniteState<UIStateManager>, IMessageSta
 
     public bool IsCurrentPopupState(Type type) => FindSubPopup(type) != null;
 
+    /// <summary>Whether the popup that this message opens is open.</summary>
+    public bool IsOpen(string openedBy) => PopupRoutes.Find(openedBy) is { } route && IsCurrentPopupState(route.State);
+
     // Closing
 
     /// <summary>Removes one popup: the last one on the path of top popups. With <paramref name="isActive"/> the one below wakes up.</summary>

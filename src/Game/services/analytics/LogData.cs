@@ -55,6 +55,9 @@ public struct LogData
 
     public LogData Add(string key, long value) => AddParameter(LogParameter.Create(key, value));
 
+    /// <summary>A place on the map, as "x,y" in whole units.</summary>
+    public LogData Add(string key, Vector2 place) => Add(key, FormattableString.Invariant($"{UtilDunmere.ToIntRound(place.X)},{UtilDunmere.ToIntRound(place.Y)}"));
+
     /// <summary>Replaces what was there.</summary>
     public LogData SetParameters(params ILogParameter[] parameters)
     {

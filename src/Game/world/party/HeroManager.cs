@@ -1,11 +1,13 @@
 namespace Tovrin;
 
-/// <summary>Leads the party over the field: its object stands where the heroes belong.</summary>
+/// <summary>
+/// Leads the party over the field. Its object is the anchor: the heroes walk to it, the camera rests on it, and targets are
+/// sought around it. One file for each concern.
+/// </summary>
 public partial class HeroManager : MonoSingletonDontDestory<HeroManager>
 {
-    private readonly List<UnitActor> _dead = [];
     private bool _control;
-    private long _talkTime;
+    private bool _isReturnArmed = true;
 
     /// <summary>Whether the player steers. Taking it away stops every hero first.</summary>
     public bool Control
@@ -19,81 +21,65 @@ public partial class HeroManager : MonoSingletonDontDestory<HeroManager>
         }
     }
 
-    /// <summary>The living heroes who walk together.</summary>
-    public List<UnitActor> HeroUnits { get; } = [];
+    /// <summary>An arcade game is on the screen: the party stands still.</summary>
+    public bool IsEnableEventGame { get; set; }
 
-    /// <summary>The party rests in the field.</summary>
-    public bool IsCamp { get; set; }
+    // What other flows leave here for each other.
 
-    public bool StayedTown { get; set; }
+    /// <summary>The mode whose entry opens again when the way back to the world has faded in.</summary>
+    public FIELD_TYPE InstantDungeonPopup { get; set; } = FIELD_TYPE.NONE;
 
-    /// <summary>Casts the skills that belong to nobody in particular.</summary>
-    public UnitActor? GlobalUnit { get; set; }
+    /// <summary>Heroes who joined inside a mode and are still to be introduced.</summary>
+    public List<string> InstantNewHeroPop { get; } = [];
 
-    /// <summary>The stick is held, or the party is on its way to a building or to a quest.</summary>
-    public bool IsSteered { get; set; }
+    /// <summary>An offer waits until the current screen has closed.</summary>
+    public bool InstantPackagePop { get; set; }
 
-    public Vector2 GroupPoint => Object.Position;
+    public ABYSS_TYPE InstantAbyssType { get; set; }
+
+    public int InstantAbyssCategory { get; set; }
+
+    public bool IsReadyDungeon { get; set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Joystick = PartyJoystick.Create(this);
+        MakeGlobalUnit();
+    }
 
     protected override void OnStep()
     {
-        if (MapManager.IsValid() && !MapManager.Instance.Loading) MapManager.Instance.SetCurrentMapActive(Object.Position);
+        var now = APIManager.GetNowUnixTime();
+        TickProcessors(now);
+        if (!MapManager.Instance.Init) return;
+        APIManager.Instance.LoopCheckVersion();
+        WatchCalendar(now);
+        Logic_SleepMode.HasInputAnyKey();
+        if (Control && !IsEnableEventGame) PinchZoomInOut();
+        if (!Control || IsCamp || IsEnableEventGame)
+        {
+            StandStill();
+            return;
+        }
+        Steer();
+        if (MapManager.Instance.IsWorld) WatchWorld();
     }
 
-    public int GetHeroCount() => HeroUnits.Count;
-
-    public void AddHero(UnitActor hero)
+    private void WatchWorld()
     {
-        if (!HeroUnits.Contains(hero)) HeroUnits.Add(hero);
-        UnitManager.Instance.UpdateReturnDist();
-        UIStateManager.Send("Update_Hero_Slot");
+        if (UnitManager.Instance.LeaderHero.OrNull() is { } leader) MapManager.Instance.SetCurrentMapActive(leader.Object.Position);
+        if (GetHeroCount() == 1 && DeadHeroesCount() > 0 && _isReturnArmed) OfferWayHome();
+        if (!IsCamp && GetHeroCount() == 0) DefeatStart();
     }
 
-    public void RemoveHero(UnitActor hero)
+    /// <summary>The last hero standing gets a portal home, as if the player had asked for it.</summary>
+    private void OfferWayHome()
     {
-        if (!HeroUnits.Remove(hero)) return;
-        UnitManager.Instance.UpdateReturnDist();
-        UIStateManager.Send("Update_Hero_Slot");
+        _isReturnArmed = false;
+        UIManager.Instance.MainView.UIBottomTab.OnClickReturn();
+        UtilDunmere.WaitSecond(() => _isReturnArmed = true, WholeDefine("Define_START_PORTALCOLLDOWN_ON_SINGLEUNITLEFT_TIME"));
     }
 
-    public void ClearParty()
-    {
-        _dead.Clear();
-        HeroUnits.Clear();
-    }
-
-    public void AddDeadHero(UnitActor hero) => _dead.Add(hero);
-
-    public void RemoveDeadHero(UnitActor hero) => _dead.Remove(hero);
-
-    public int DeadHeroesCount() => _dead.Count;
-
-    /// <summary>Takes the one who fell last.</summary>
-    public UnitActor? GetDeadHero()
-    {
-        if (_dead.Count == 0) return null;
-        var hero = _dead[^1];
-        _dead.RemoveAt(_dead.Count - 1);
-        return hero;
-    }
-
-    public Vector2 GetHeroCenterPos() => HeroUnits.Count == 0 ? Object.Position : HeroUnits.Aggregate(Vector2.Zero, (sum, hero) => sum + hero.Object.Position) / HeroUnits.Count;
-
-    /// <summary>Whom the others fight, if the hero can get there without leaving the party.</summary>
-    public Actor? GetNearTarget(UnitActor unit) => HeroUnits
-        .Select(hero => hero.Target).OfType<UnitActor>().Where(target => target.Exists() && !target.IsDead() && CheckTargetDist(unit, target))
-        .MinBy(target => Vector2.DistanceSquared(target.Object.Position, unit.Object.Position));
-
-    /// <summary>Nobody is led away from the party by his target.</summary>
-    public bool CheckTargetDist(UnitActor unit, Actor target)
-    {
-        var reach = unit.GetRoamDist() + (unit.CurrentSkill?.GetSkillDist() ?? 0);
-        return Vector2.DistanceSquared(Object.Position, target.Object.Position) <= reach * reach;
-    }
-
-    public bool IsTalkTime() => APIManager.GetNowUnixTime() - _talkTime > UnitManager.Instance.TALK_WAIT;
-
-    public void FlagEffect(Vector2 pos, float size) { }
-
-    public void SpawnGatheringEffect(RESOURCE_TYPE type, Vector2 position) { }
+    private static int WholeDefine(string key) => UtilDunmere.ToIntRound(UtilDunmere.Define(key));
 }

@@ -1,0 +1,113 @@
+using System.Collections;
+
+namespace Tovrin;
+
+/// <summary>Inside a content mode the party can walk by itself: a scout finds the way to the nearest monster, and the anchor follows him.</summary>
+public partial class HeroManager
+{
+    public const string AUTO_PLAY = "AUTO_PLAY";
+
+    private const int AutoWithSkills = 2;
+
+    /// <summary>Near enough to fight, squared.</summary>
+    private const float FightingDistance = 10;
+
+    /// <summary>How fast the anchor closes up when it isn't steered by hand.</summary>
+    private const float WalkRate = 15;
+
+    private Walker? _scout;
+
+    /// <summary>The party is on its way to a monster.</summary>
+    public bool AutoMove { get; private set; }
+
+    /// <summary>He stands beside the anchor in the scene, not below it: it is the anchor that follows.</summary>
+    private Walker Scout => _scout ??= (Walker)new SceneObject("Scout").Add(new Walker { Radius = 0, Weight = 0 });
+
+    public void StartAutoPlay()
+    {
+        EndAutoPlay();
+        SetNavMeshPos();
+        StartRoutine(PlayByItself(), AUTO_PLAY);
+    }
+
+    public void EndAutoPlay()
+    {
+        Halt();
+        Routine.StopAll(this, AUTO_PLAY);
+    }
+
+    /// <summary>The party's average speed.</summary>
+    public float GetUnitSpeed() => HeroUnits.Count == 0 ? 0 : HeroUnits.Where(hero => !hero.IsDead()).Sum(hero => hero.GetStat(UNIT_STAT.SPEED)) / HeroUnits.Count;
+
+    public void SetNavMeshPos()
+    {
+        Scout.Warp(Object.Position);
+        Scout.Speed = GetUnitSpeed();
+    }
+
+    /// <summary>The monster with the shortest way from the anchor; one that can't be reached is never chosen.</summary>
+    public UnitActor? GetNearEnemy()
+    {
+        var spawners = MapManager.Instance.IsWorld ? MapManager.Instance.ActiveMonsterSpawners : DungeonManager.Instance.CurrentMapData?.Spawners ?? [];
+        var (nearest, least) = (default(Actor), float.MaxValue);
+        foreach (var actor in spawners.OfType<MonsterSpawner>().SelectMany(spawner => spawner.ActorList))
+            if (!actor.IsDead() && CheckNavDistance(actor.Object.Position) is var length && length < least) (nearest, least) = (actor, length);
+        return nearest as UnitActor;
+    }
+
+    public float CheckNavDistance(Vector2 pos) => UnitBody.CalculatePathDistance(Object.Position, pos) is >= 0 and var length ? length : float.MaxValue;
+
+    private IEnumerator PlayByItself()
+    {
+        var target = ChooseTarget();
+        for (var isSuspended = false; MapManager.Instance.IsDungeon;)
+        {
+            if (Joystick.isPointDown || UserDataManager.UserHero.AutoPlayType == 0 || !Control || IsMoving)
+            {
+                isSuspended = true;
+                Halt();
+            }
+            else
+            {
+                if (isSuspended)
+                {
+                    Scout.Warp(CameraRig.Position);
+                    (target, isSuspended) = (ChooseTarget(), false);
+                }
+                if (target.Exists() && !target.IsDead()) Hunt(target);
+                else (AutoMove, target) = (false, ChooseTarget());
+            }
+            yield return null;
+        }
+        Halt();
+    }
+
+    private UnitActor? ChooseTarget()
+    {
+        var target = GetNearEnemy();
+        if (target is null || Vector2.DistanceSquared(target.Object.Position, Scout.Object.Position) <= FightingDistance) return target;
+        Scout.Speed = GetUnitSpeed();
+        Scout.GoTo(target.Object.Position);
+        return target;
+    }
+
+    private void Hunt(UnitActor target)
+    {
+        AutoMove = Vector2.DistanceSquared(target.Object.Position, Object.Position) > FightingDistance;
+        if (AutoMove) Scout.GoTo(target.Object.Position);
+        else if (UserDataManager.UserHero.AutoPlayType == AutoWithSkills) UseSkills();
+        Object.Position = Vector2.Lerp(Object.Position, Scout.Object.Position, Math.Clamp(Clock.Delta * WalkRate * 0.25f, 0, 1));
+    }
+
+    private static void UseSkills()
+    {
+        UIManager.Instance.MainView.UIGlobalSkill?.SkillItems.Random()?.OnClickItem();
+        if (DungeonManager.Instance.HasGlobalCondiSkillSystem) DungeonManager.Instance.OnActiveCondiSkill();
+    }
+
+    private void Halt()
+    {
+        AutoMove = false;
+        _scout?.Stop();
+    }
+}

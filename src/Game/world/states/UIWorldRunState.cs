@@ -1,0 +1,50 @@
+namespace Tovrin;
+
+/// <summary>The screen of the running game. Its entry finishes the start: the HUD, the map, a new player's choice of account, the end of the title.</summary>
+public sealed partial class UIWorldRunState : UIWorldState
+{
+    /// <summary>How long the screen takes to go dark.</summary>
+    private const double FadeSeconds = 1.5;
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        Owner.AddSubStateImmediately<UIWorldMainState>();
+        WorldScene.Insist(CorLoading).Forget();
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        Owner.RemoveSubStateImmediately<UIWorldMainState>();
+    }
+
+    /// <summary>Ends when the screen is dark. It stays so until "EndSoftMask" is sent.</summary>
+    public static Task FadeOut()
+    {
+        UIStateManager.Send(EventMessageKeys.OpenFadeSoftPopup);
+        return Delay.Seconds(FadeSeconds);
+    }
+
+    private static async Task CorLoading()
+    {
+        DungeonManager.Instance.Initialize();
+        await Delay.NextFrame();
+        await MapManager.Instance.Initialize();
+        await Delay.NextFrame();
+        SkillSystem.Instance.Initialize();
+
+        var title = UIManager.Instance.MainView.UITitle!;
+        if (UserDataManager.User.IsPrologue() && PlayerPrefsManager.RefreshToken.Length == 0)
+        {
+            var isGuest = await title.CheckLogin();
+            LogManager.Send(LogData.Create("Log_PROLOGUE_START").Add(ParameterKey.PLAY_CAT, "START"));
+            // The account has brought a game that is past the prologue.
+            if (!isGuest && UserDataManager.User.CurrentWorld >= 1) await MapManager.Instance.Initialize();
+        }
+        await FadeOut();
+        title.Object.SetActive(false);
+        title.Unload();
+        UIStateManager.Send(EventMessageKeys.EndSoftMask);
+    }
+}
