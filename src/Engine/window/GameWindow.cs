@@ -74,6 +74,12 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowSize((int)(width * fit), (int)(height * fit));
     }
 
+    /// <summary>Runs after each picture of <see cref="Run"/>.</summary>
+    public Action? Drawn { get; set; }
+
+    /// <summary>For those who draw in a loop of their own.</summary>
+    public bool IsAskedToClose => Raylib.WindowShouldClose();
+
     /// <summary>Runs until the player closes the window or the game calls <see cref="Close"/>; then the components save.</summary>
     public void Run()
     {
@@ -102,6 +108,7 @@ public sealed class GameWindow : IDisposable
             clock.Restart();
             for (; waiting >= Clock.StepSeconds; waiting -= Clock.StepSeconds) Frame.Step();
             Draw();
+            Drawn?.Invoke();
         }
         Frame.TellQuit();
     }

@@ -1,8 +1,19 @@
 namespace Tovrin;
 
-/// <summary>Maps as the party sees them.</summary>
+/// <summary>The running game as the player sees it.</summary>
 internal static class MapExhibits
 {
     [Exhibit]
-    private static Task World1() => MeadowScene.Build("World1", new Vector2(96, -4), "Unit000001", "Unit000002", "Unit000003", "Unit000004");
+    private static Task Town() => RunningGame.Start();
+
+    [Exhibit]
+    private static Task FirstMorning() => RunningGame.Start(static () => SampleGame.NewPlayer());
+
+    [Exhibit]
+    private static async Task Steering()
+    {
+        await RunningGame.Start();
+        Hand.Take().MoveTo(new Vector2(360, 900)).Press().MoveTo(new Vector2(380, 910)).MoveTo(new Vector2(430, 940));
+        await Delay.Seconds(2);
+    }
 }

@@ -1,13 +1,12 @@
 namespace Tovrin.Tests.Battle;
 
-public class FieldFightTests : GameTest
+public class FieldFightTests : PlayTest
 {
     [Fact]
     public void A_party_in_the_meadow_fights_gathers_and_lives()
     {
-        SpriteSheet.Teach();
-        var built = MeadowScene.Build("World1", new Vector2(107, 1), "Unit000001", "Unit000002", "Unit000003", "Unit000004");
-        Assert.True(Frame.Run(20, () => built.IsCompleted));
+        StartSample();
+        RunningGame.MoveTo(new Vector2(107, 1));
         var (beaten, felled) = (new HashSet<Actor>(), new HashSet<Actor>());
         Frame.Run(60, () =>
         {

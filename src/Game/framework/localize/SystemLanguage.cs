@@ -23,8 +23,14 @@ public enum SystemLanguage
 
 public static class SystemLanguages
 {
-    /// <summary>The language of the player's computer.</summary>
-    public static SystemLanguage OfDevice => Of(CultureInfo.InstalledUICulture);
+    private static readonly Held<SystemLanguage> Device = new(() => Of(CultureInfo.InstalledUICulture));
+
+    /// <summary>The language of the player's computer, unless the command line names another.</summary>
+    public static SystemLanguage OfDevice
+    {
+        get => Device.Value;
+        set => Device.Value = value;
+    }
 
     public static SystemLanguage Of(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
     {

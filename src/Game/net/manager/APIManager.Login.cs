@@ -13,9 +13,19 @@ public sealed partial class APIManager
     private bool guest;
 
     /// <summary>Goes on until it succeeds; then, once, it calls <paramref name="onComplete"/>.</summary>
-    public void Login(Action? onComplete = null) => LoginAsync(onComplete).Forget();
+    public void Login(Action? onComplete = null)
+    {
+        Run().Forget();
 
-    private async Task LoginAsync(Action? onComplete)
+        async Task Run()
+        {
+            await LoginAsync();
+            onComplete?.Invoke();
+        }
+    }
+
+    /// <summary>Ends when the player is signed in and his game is loaded.</summary>
+    public async Task LoginAsync()
     {
         var tokens = await SignInAtStartAsync();
         UserID = tokens.UserId;
@@ -30,7 +40,6 @@ public sealed partial class APIManager
         while ((player = await GetPlayerData(tokens, guest ? LOGIN_TYPE.GUEST : LOGIN_TYPE.REFRESH, force: false)) is null) await WaitForNetworkAsync();
         await GreetAsync(player);
         if (guest) LogLogin(ParameterValue.LOADING, ParameterValue.GUEST, ParameterValue.SUCCESS);
-        onComplete?.Invoke();
     }
 
     /// <summary>What a player gets after each sign-in. Without it the game can be played all the same.</summary>

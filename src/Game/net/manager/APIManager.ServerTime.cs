@@ -43,6 +43,9 @@ public sealed partial class APIManager
     public Task TryApplyServerTime(int allowDiffSec) =>
         ServerClock?.CheckDiffForUtcNowOffset(allowDiffSec) == true ? ApplyServerTime() : Task.CompletedTask;
 
+    /// <summary>What went before doesn't count as play.</summary>
+    public static void StartPlayTimer() => PlayTimer.Value = (long)Clock.RealTime;
+
     /// <summary>Seconds played since the last call.</summary>
     public static int GetPlayTime()
     {

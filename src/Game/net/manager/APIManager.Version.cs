@@ -41,10 +41,10 @@ public sealed partial class APIManager
         if (checkType.HasFlag(VERSION_CHECK_TYPE.TABLE)) await CheckTableVersion(version);
     }
 
-    /// <summary>Each frame once the map stands.</summary>
+    /// <summary>Each frame once the map stands. It repeats the check of the start, so a game without a server never makes one.</summary>
     public void LoopCheckVersion()
     {
-        if (GetNowUnixTime() >= lastCheckTime + checkTerm && !MapManager.Instance.IsDungeon) CheckVersionAsync(VERSION_CHECK_TYPE.BUILD, true).Forget();
+        if (lastCheckTime > 0 && GetNowUnixTime() >= lastCheckTime + checkTerm && !MapManager.Instance.IsDungeon) CheckVersionAsync(VERSION_CHECK_TYPE.BUILD, true).Forget();
     }
 
     /// <summary>Before the party enters something. The action doesn't run while the player is asked to update.</summary>

@@ -110,7 +110,9 @@ public partial class HeroManager
         await Delay.Seconds(0.1);
         await UIWorldRunState.FadeOut();
 
-        await SignIn();
+        await APIManager.Instance.LoginAsync();
+        RegisterLoginAfterRepeatProcessors();
+        await Delay.NextFrame();
         await UserDataAPIManager.Instance.SavePatchAsync("END_PROLOGUE", null, true, null, null, null, SavePatchResultType.BlockedTutorial);
         await Delay.NextFrame();
         await MapManager.Instance.Initialize();
@@ -124,18 +126,6 @@ public partial class HeroManager
         if (PrologueManager.IsValid()) PrologueManager.Instance.Object.DestroyNow();
         UIStateManager.Send(EventMessageKeys.WAIT_FADE);
         Control = true;
-    }
-
-    private async Task SignIn()
-    {
-        var isIn = false;
-        APIManager.Instance.Login(() =>
-        {
-            isIn = true;
-            RegisterLoginAfterRepeatProcessors();
-        });
-        await Delay.Until(() => isIn);
-        await Delay.NextFrame();
     }
 
     private static MailData StartMail()

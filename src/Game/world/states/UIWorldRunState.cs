@@ -6,6 +6,18 @@ public sealed partial class UIWorldRunState : UIWorldState
     /// <summary>How long the screen takes to go dark.</summary>
     private const double FadeSeconds = 1.5;
 
+    private static readonly Held<bool> Asks = new(() => true);
+
+    /// <summary>Whether a new player chooses an account at the title; a sample game doesn't.</summary>
+    internal static bool AsksForAccount
+    {
+        get => Asks.Value;
+        set => Asks.Value = value;
+    }
+
+    /// <summary>The title has gone.</summary>
+    public bool IsLoaded { get; private set; }
+
     public override void OnEnter()
     {
         base.OnEnter();
@@ -26,7 +38,7 @@ public sealed partial class UIWorldRunState : UIWorldState
         return Delay.Seconds(FadeSeconds);
     }
 
-    private static async Task CorLoading()
+    private async Task CorLoading()
     {
         DungeonManager.Instance.Initialize();
         await Delay.NextFrame();
@@ -34,8 +46,8 @@ public sealed partial class UIWorldRunState : UIWorldState
         await Delay.NextFrame();
         SkillSystem.Instance.Initialize();
 
-        var title = UIManager.Instance.MainView.UITitle!;
-        if (UserDataManager.User.IsPrologue() && PlayerPrefsManager.RefreshToken.Length == 0)
+        var title = UIManager.Instance.Title!;
+        if (AsksForAccount && UserDataManager.User.IsPrologue() && PlayerPrefsManager.RefreshToken.Length == 0)
         {
             var isGuest = await title.CheckLogin();
             LogManager.Send(LogData.Create("Log_PROLOGUE_START").Add(ParameterKey.PLAY_CAT, "START"));
@@ -45,6 +57,7 @@ public sealed partial class UIWorldRunState : UIWorldState
         await FadeOut();
         title.Object.SetActive(false);
         title.Unload();
+        IsLoaded = true;
         UIStateManager.Send(EventMessageKeys.EndSoftMask);
     }
 }

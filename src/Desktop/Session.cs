@@ -1,0 +1,103 @@
+using Tovrin.Engine;
+using Tovrin.Server;
+
+namespace Tovrin.Desktop;
+
+/// <summary>One run of the game on this computer: its data folder, its server, its window.</summary>
+internal sealed class Session(Options options)
+{
+    private readonly Album? _album = options.Pictures is { } folder ? new Album(folder) : null;
+
+    /// <returns>The program's exit code.</returns>
+    public int Play()
+    {
+        // The machine never plays in the player's own game unasked.
+        var scratch = options is { IsMachine: true, Data: null } ? Directory.CreateTempSubdirectory("tovrin-machine-") : null;
+        try
+        {
+            if ((options.Data ?? scratch?.FullName) is { } folder) DataFolder.Path = folder;
+            using var claim = DataFolder.Claim() ?? throw new IOException($"The game is running already in {DataFolder.Path}");
+            return PlayInFolder();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or PlatformNotSupportedException)
+        {
+            Console.Error.WriteLine(error.Message);
+            return 1;
+        }
+        finally
+        {
+            scratch?.Delete(recursive: true);
+        }
+    }
+
+    private int PlayInFolder()
+    {
+        using var log = new StreamWriter(DataFolder.File("game.log")) { AutoFlush = true };
+        var lines = TextWriter.Synchronized(log);
+        Log.ToConsole = false;
+        Log.Listener = (level, line) =>
+        {
+            lines.WriteLine($"{Clock.RealTime,8:0.00} {level}: {line}");
+            if (level == LogLevel.Error) Console.Error.WriteLine(line);
+        };
+
+        var time = options.IsMachine ? new SteppedTime(DateTimeOffset.UtcNow) : TimeProvider.System;
+        DeviceTime.Take(time.GetUtcNow);
+        // The server starts while the window opens.
+        var starting = options.Server is null ? Task.Run(() => GameServer.StartAsync(DataFolder.File("server"), time)) : null;
+        try
+        {
+            SpriteSheet.Teach();
+            using var window = _album is null ? new GameWindow("Tovrin Wilds") : new GameWindow("Tovrin Wilds", (int)GameView.Width, (int)GameView.Height);
+            ServerAddresses.Game = options.Server?.TrimEnd('/') ?? starting!.GetAwaiter().GetResult().Address;
+            if (new Uri(ServerAddresses.Game).IsLoopback) Device.SetReachability(static () => true);
+            StartGame();
+            return options.IsMachine ? WatchMachine(window) : Run(window);
+        }
+        finally
+        {
+            Log.Listener = null;
+            UserDataManager.FinishWriting();
+            if (starting is not null) Task.Run(async () => await (await starting).DisposeAsync()).Wait();
+        }
+    }
+
+    private void StartGame()
+    {
+        if (options.Language is { } language) SystemLanguages.OfDevice = language;
+        WorldScene.Start();
+        if (options.Language is { } chosen) After(Delay.Until(static () => UserDataManager.IsLoaded), () => LocalizeManager.Instance.ChangeLanguage(chosen)).Forget();
+        if (options.Seconds is { } seconds) After(Delay.RealSeconds(seconds), HostApplication.Quit).Forget();
+
+        static async Task After(Task wait, Action action)
+        {
+            await wait;
+            action();
+        }
+    }
+
+    private int Run(GameWindow window)
+    {
+        if (_album is not null) window.Drawn = _album.KeepIfDue;
+        window.Run();
+        return 0;
+    }
+
+    /// <summary>Frames run as fast as they can. With an album only its pictures are drawn.</summary>
+    private int WatchMachine(GameWindow window)
+    {
+        var player = MachinePlayer.Start(Console.WriteLine);
+        while (!HostApplication.IsQuitting)
+        {
+            Frame.Run(0.1);
+            if (player.Failure is not null || (player.IsDone && options.Seconds is null)) HostApplication.Quit();
+            if (_album?.IsDue == false) continue;
+            window.Draw();
+            _album?.KeepIfDue();
+            if (window.IsAskedToClose) HostApplication.Quit();
+        }
+        if (player.Failure is null) return Faults.Count == 0 ? 0 : 1;
+        Console.Error.WriteLine(player.Failure);
+        return 1;
+    }
+}

@@ -1,0 +1,135 @@
+using System.Collections;
+
+namespace Tovrin;
+
+/// <summary>A second chance for a fallen party, for an advertisement or for gems, while a countdown runs. It answers once; the opener revives.</summary>
+public class UIResurrectionPopupParam : UIBasePopupParam<UIResurrectionPopupParam>
+{
+    public FIELD_TYPE FieldType { get; set; }
+
+    public Action<bool>? onResurrection { get; set; }
+
+    public static UIResurrectionPopupParam Create(FIELD_TYPE fieldType, Action<bool>? onResurrection)
+    {
+        var param = Create();
+        (param.FieldType, param.onResurrection) = (fieldType, onResurrection);
+        return param;
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        (FieldType, onResurrection) = (FIELD_TYPE.NONE, null);
+    }
+
+    public override void Sample(SampleContent content) => FieldType = content == SampleContent.Empty ? FIELD_TYPE.NORMAL : FIELD_TYPE.WORLD;
+}
+
+public class UIResurrectionPopupModel : UIBasePopupModel<UIResurrectionPopupParam>;
+
+[OpenedBy(EventMessageKeys.OpenResurrectionPopup, blur: true)]
+public class UIResurrectionPopupState : UIBasePopupState<UIResurrectionPopupModel, UIResurrectionPopupView>;
+
+public class UIResurrectionPopupView : UIBasePopupView<UIResurrectionPopupModel>
+{
+    private const string Placement = "RSRT";
+
+    private Picture TimerImg = null!;
+    private Label TimerText = null!;
+    private Label FreeText = null!;
+    private Label CostText = null!;
+    private SceneObject AdObj = null!;
+
+    private Action<bool>? _onAnswer;
+    private bool _isInWorld;
+    private bool _isAnswered;
+
+    /// <summary>The countdown waits meanwhile.</summary>
+    private bool _isPaying;
+
+    private static int Price => WholeDefine("Define_RESURRECTION_DIA");
+
+    public override void OnEnter(UIResurrectionPopupModel model)
+    {
+        base.OnEnter(model);
+        MaxApplovinAdsManager.Instance.LogImpress(Placement);
+        (_onAnswer, _isInWorld) = (model.Param.onResurrection, UtilDunmere.IsWorld(model.Param.FieldType));
+        var (heroes, allowed) = (UserDataManager.UserHero, WholeDefine("Define_WORLD_RSRT_CNT"));
+        var free = UtilDunmere.Localize("LocalizeShopCommon000000");
+        FreeText.Text = _isInWorld ? $"<size=150%>{free}</size>\n({allowed - heroes.RsrtCnt}/{allowed})" : $"<size=150%>{free}</size>";
+        AdObj.SetActive(_isInWorld || TableAccess.GetTableDefineData("Define_DUNGEON_RSRT_AD_LIMIT")?.value is not [var limit, ..] || heroes.AdRsrtCnt < UtilDunmere.ToIntRound(limit));
+        ShowPrice();
+        StartRoutine(CountDown());
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        StopRoutines();
+        // Taken away from outside: an advertisement that still runs comes too late.
+        _isAnswered = true;
+    }
+
+    public void OnClickAD()
+    {
+        if (_isPaying) return;
+        _isPaying = true;
+        MaxApplovinAdsManager.Instance.ShowRewarded((success, _) =>
+        {
+            _isPaying = false;
+            if (!success || _isAnswered) return;
+            if (!_isInWorld) UserDataManager.UserHero.AdRsrtCnt++;
+            Answer(true);
+        }, Placement);
+    }
+
+    public void OnClickDia()
+    {
+        if (_isPaying || _isAnswered) return;
+        _isPaying = true;
+        if (UserDataManager.User.UseResource(RESOURCE_TYPE.DIA, Price, Placement, true)) Answer(true);
+        else StartRoutine(WaitForShop());
+    }
+
+    public override void OnCloseClick() => Answer(false);
+
+    private void Answer(bool revive)
+    {
+        if (_isAnswered) return;
+        _isAnswered = true;
+        _onAnswer?.Invoke(revive);
+        UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIResurrectionPopupState));
+    }
+
+    private IEnumerator CountDown()
+    {
+        var whole = UtilDunmere.Define("Define_RESURRECTION_TIMER");
+        for (var left = whole; left > 0; left -= _isPaying ? 0 : Clock.Delta)
+        {
+            TimerImg.Part = left / whole;
+            TimerText.Text = $"{MathF.Ceiling(left)}";
+            yield return null;
+        }
+        Answer(false);
+    }
+
+    /// <summary>Too few gems may lead to a question and on to the shop. Afterwards the player taps again.</summary>
+    private IEnumerator WaitForShop()
+    {
+        foreach (var popup in new[] { EventMessageKeys.OpenOkCancelPopup, EventMessageKeys.OpenShopPopup })
+        {
+            yield return null;
+            yield return Wait.While(() => UIStateManager.Instance.GetCurState()?.IsOpen(popup) == true);
+        }
+        ShowPrice();
+        _isPaying = false;
+    }
+
+    private void ShowPrice()
+    {
+        CostText.Text = $"{Price}";
+        CostText.Color = UserDataManager.User.GetResource(RESOURCE_TYPE.DIA) < Price ? ColorSet.Red : Color.White;
+    }
+
+    private static int WholeDefine(string key) => UtilDunmere.ToIntRound(UtilDunmere.Define(key));
+}

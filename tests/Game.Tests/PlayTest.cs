@@ -1,0 +1,114 @@
+using Tovrin.Server;
+
+namespace Tovrin.Tests;
+
+/// <summary>
+/// The whole game without a window, with its server beside it. Both go by game time, so a minute of play takes a moment.
+/// Begin with <see cref="Launch"/> at the title, with <see cref="StartInWorld"/> past the prologue, or with <see cref="StartSample"/> without a server.
+/// </summary>
+public abstract class PlayTest : GameTest
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("tovrin-play-").FullName;
+    private GameServer? _server;
+
+    protected PlayTest() => Prepare();
+
+    /// <summary>It begins on a Wednesday at 10:00 UTC.</summary>
+    protected SteppedTime Time { get; } = new(DateTimeOffset.FromUnixTimeSeconds(SampleGame.Now));
+
+    protected GameServer Server => _server ??= Task.Run(() => GameServer.StartAsync(Path.Combine(_folder, "server"), Time)).Result;
+
+    protected Hand Hand { get; private set; } = null!;
+
+    protected static User User => UserDataManager.User;
+
+    protected static HeroManager Party => HeroManager.Instance;
+
+    protected static BaseUIState Screen => UIStateManager.Instance.GetCurState()!;
+
+    /// <summary>Starts the program; its title stands.</summary>
+    protected void Launch()
+    {
+        ServerAddresses.Game = Server.Address;
+        WorldScene.Start();
+    }
+
+    /// <summary>A player who has just left the prologue comes back, signs in, and steers in the first world.</summary>
+    /// <param name="prepare">Changes his game before it is saved.</param>
+    protected void StartInWorld(Action? prepare = null)
+    {
+        Preferences.Set(UserDataManager.TERMS, true);
+        Launch();
+        Until(() => UserDataManager.IsLoaded, "the save is loaded");
+        UserDataManager.Instance.ClearPrologue();
+        prepare?.Invoke();
+        Until(() => WorldScene.IsRunning, "the world stands");
+        Wait(APIManager.Instance.LoginAsync());
+        Party.RegisterLoginAfterRepeatProcessors();
+    }
+
+    /// <summary>The sample game in its town. Nothing is written, and no server runs.</summary>
+    protected static void StartSample(Action? save = null) => Wait(RunningGame.Start(save));
+
+    /// <summary>The player closes the game and starts it again, some time later.</summary>
+    protected void Restart(TimeSpan away = default)
+    {
+        HostApplication.Quit();
+        Until(() => HostApplication.IsQuitting, "the game has ended");
+        UserDataManager.FinishWriting();
+        Time.Skip(TimeSpan.FromSeconds(Clock.RealTime) + away);
+        Holders.Reset();
+        Prepare();
+        Launch();
+        Until(() => WorldScene.IsRunning, "the world stands again");
+    }
+
+    protected static void Play(double seconds) => Frame.Run(seconds);
+
+    protected static void Until(Func<bool> test, string what, double seconds = 60) =>
+        Assert.True(Frame.Run(seconds, test), $"After {seconds} s it isn't so that {what}. On top: {Screen.CurPopup?.GetType().Name ?? "no popup"}.");
+
+    protected static void Wait(Task task)
+    {
+        Until(() => task.IsCompleted, "the task has ended");
+        task.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Clicks with the mouse, and lets the button answer.</summary>
+    protected void Click(SceneObject widget)
+    {
+        Hand.Click(widget);
+        Play(0.3);
+    }
+
+    protected void PressBack()
+    {
+        Hand.Tap(Key.Escape);
+        Play(0.3);
+    }
+
+    /// <summary>The open popup of this class, or null.</summary>
+    protected static T? Popup<T>() where T : BaseUISubState => Screen.FindSubPopup(typeof(T)) as T;
+
+    public override void Dispose()
+    {
+        UserDataManager.FinishWriting();
+        base.Dispose();
+        if (_server is { } server) Task.Run(async () => await server.DisposeAsync()).Wait();
+        Directory.Delete(_folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    private void Prepare()
+    {
+        Faults.Strict = true;
+        Log.ToConsole = false;
+        Log.Listener = (level, line) => Logged.Add($"{level}: {line}");
+        DataFolder.Path = Path.Combine(_folder, "home");
+        Device.SetReachability(() => true);
+        DeviceTime.Take(Time.GetUtcNow);
+        SystemLanguages.OfDevice = SystemLanguage.English;
+        WorldScene.Prepare();
+        Hand = Hand.Take();
+    }
+}
