@@ -12,7 +12,6 @@ public sealed partial class WorldScene
     {
         await IsConnected();
         await Insist(TakeServerTime);
-        await Insist(IAPManager.Instance.InitMarket);
         await Insist(() => APIManager.Instance.CheckVersionAsync(VERSION_CHECK_TYPE.ALL, false));
         await Insist(FirebaseManager.Instance.Initialize);
         await Insist(LoadSave);
