@@ -21,7 +21,9 @@ public sealed partial class WorldScene
         Place(ConstValue.HERO_MANAGER);
         new SceneObject(nameof(UnitManager)).Add<UnitManager>();
         new SceneObject(nameof(MapManager)).Add<MapManager>();
-        UIManager.Instance.ShowTitle().SetLanguage(QuenrikContext.SystemLanguage);
+        var screen = UIManager.Instance;
+        screen.MainView = Util.LoadInstantiate<UIWorldMainView>(UIWorldMainView.PrefabPath, screen.UICanvas)!;
+        screen.MainView.UITitle = screen.ShowTitle();
         UIStateManager.Instance.SetNextStateImmediately<UIWorldReadyState>();
         APIManager.Instance.Initialize(new BasicApiLogger(), _clock, _blockSaveUserDataFlag, _errorProcessor);
     }
@@ -33,6 +35,7 @@ public sealed partial class WorldScene
     public static void Start()
     {
         Prepare();
+        DeviceSettings.Apply();
         var scene = new WorldScene(new ServerClock());
         PlayerPrefsManager.AutoReenter = false;
         HostApplication.Watch();

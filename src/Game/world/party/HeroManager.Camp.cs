@@ -109,7 +109,9 @@ public partial class HeroManager
     private void ShowFieldControls(bool shown)
     {
         Joystick.Object.SetActive(shown);
-        Hud.UIBottomTab.ShowFieldButtons(shown);
+        Hud.UIBottomTab.SetManageBtn(shown);
+        if (shown) Hud.UIBottomTab.SetBonfireBtn(true);
+        else Hud.UIBottomTab.BonfireRect.SetActive(false);
     }
 
     private static void WidenSenses()

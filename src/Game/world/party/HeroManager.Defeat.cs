@@ -94,7 +94,7 @@ public partial class HeroManager
         if (!Hud.isSkipProlouge)
         {
             UserDataManager.UserTutorial.CheckTutorial(TUTORIAL_CONDITION.PROLOGUE_END);
-            PrologueManager.PrologueLog(LastPrologueStep);
+            PrologueManager.Instance.PrologueLog(LastPrologueStep);
             await Delay.NextFrame();
         }
         await Delay.Until(() => !UserDataManager.UserTutorial.IsPlaying());

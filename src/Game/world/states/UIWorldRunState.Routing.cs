@@ -62,7 +62,7 @@ public sealed partial class UIWorldRunState
                 if (PopupRoutes.Find(message == CloseOpenBuildBtnPopup ? OpenBuildBtnPopup : message) is { } route) CloseAddPopup(route.State, values);
                 break;
             case OpenAbyssSelectDungeonPopup:
-                Open(Logic_Abyss.HasMimicAttack ? OpenAbyssMimicPopup : message, values);
+                Open(UserDataManager.UserAbyss.mimicData.HasAtkRecord ? OpenAbyssMimicPopup : message, values);
                 break;
             case OpenPopup:
                 var (state, param, blur) = values.Cast<Type, IEventParam?, bool>();
@@ -115,9 +115,7 @@ public sealed partial class UIWorldRunState
     /// <summary>The tutorial points at a button. One that isn't there must not stall it.</summary>
     private static void Focus(string key, string detail)
     {
-        var marker = Scene.Roots.SelectMany(root => root.GetAllBelow<UIFocusKey>(alsoInactive: false))
-            .FirstOrDefault(marker => marker.Key == key && (string.IsNullOrEmpty(detail) || marker.DetailKey == detail));
-        if (marker is null)
+        if (UIFocusKey.Find(key, detail) is not { } marker)
         {
             UserDataManager.UserTutorial.PlayNextStep();
             return;

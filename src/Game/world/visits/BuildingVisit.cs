@@ -43,8 +43,8 @@ public static class BuildingVisit
             case BUILDING_TYPE.BOARD when world == WORLD_TYPE.MAIN:
                 UIStateManager.Send(EventMessageKeys.OpenInstantQuestPopup, UIInstantQuestPopupParam.Create(false));
                 break;
-            case BUILDING_TYPE.BOARD when Logic_Event.curEWorldData is { } running:
-                UIStateManager.Send(EventMessageKeys.OpenEventTowerPopup, UIEventTowerPopupParam.Create(running.info.Key));
+            case BUILDING_TYPE.BOARD when Logic_Event.curEWorldData is { info: { } running }:
+                UIStateManager.Send(EventMessageKeys.OpenEventTowerPopup, UIEventTowerPopupParam.Create(running.Key));
                 break;
             case BUILDING_TYPE.DUNGEON:
                 EnterDungeon(building.TableWorldBuildingData);

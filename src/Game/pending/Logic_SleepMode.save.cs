@@ -1,6 +1,0 @@
-namespace Tovrin;
-
-public static partial class Logic_SleepMode
-{
-    public static void SetDirty() { }
-}
