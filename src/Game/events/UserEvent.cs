@@ -33,4 +33,7 @@ public sealed partial class UserEvent : UserDataBase
     /// <summary>The record of the event that owns this world, if the player has one.</summary>
     public WorldEventData? FindWorld(int world) =>
         eData.Values.FirstOrDefault(record => record.eventInfo is { } row && row.HasFlag(EVENT_ELEMENT_FLAG.WORLD) && row.eventWorldIdx == world)?.worldData;
+
+    /// <summary>Starts the season events that are open to the player. None is scheduled yet.</summary>
+    public void AddEvent() { }
 }

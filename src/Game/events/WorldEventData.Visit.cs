@@ -7,7 +7,7 @@ public sealed partial class WorldEventData
     public TableEventInfoData? info => UserDataManager.UserEvent.eData.Values.FirstOrDefault(record => record.worldData == this)?.eventInfo;
 
     /// <summary>The visit's quest is done.</summary>
-    public bool isClearQuest => Quest is { } quest && TableAccess.GetTableQuestData(quest.key) is { } row && quest.value >= row.questValue;
+    public bool isClearQuest => Quest?.IsComplete == true;
 
     /// <param name="changeMap">Back to the world from which the player came.</param>
     public void EndEventWorld(bool clear, bool changeMap, string rsn)

@@ -24,7 +24,7 @@ public partial class UnitManager
 
     public void ClearHero()
     {
-        HeroManager.Instance.ClearParty();
+        HeroManager.Instance.ClearHero();
         for (var i = HeroUnits.Count - 1; i >= 0; i--)
         {
             HeroUnits[i].ClearUI();

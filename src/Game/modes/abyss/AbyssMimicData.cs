@@ -10,4 +10,7 @@ public sealed partial class AbyssMimicData
 
     /// <summary>Its waiting reward, from 1; 0 for none.</summary>
     public int rIdx { get; set; }
+
+    /// <summary>It was fought, and its reward waits.</summary>
+    public bool HasAtkRecord() => rIdx > 0;
 }

@@ -128,7 +128,7 @@ public class UIResurrectionPopupView : UIBasePopupView<UIResurrectionPopupModel>
     private void ShowPrice()
     {
         CostText.Text = $"{Price}";
-        CostText.Color = UserDataManager.User.GetResource(RESOURCE_TYPE.DIA) < Price ? ColorSet.Red : Color.White;
+        CostText.Color = UserDataManager.User.GetResource(RESOURCE_TYPE.DIA) < Price ? ColorSet.Lacking : Color.White;
     }
 
     private static int WholeDefine(string key) => UtilDunmere.ToIntRound(UtilDunmere.Define(key));

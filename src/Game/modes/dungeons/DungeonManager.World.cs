@@ -22,5 +22,8 @@ public partial class DungeonManager
 
     public void OnEvent(EventMessage msg) { }
 
+    /// <summary>Presses one of the skill buttons that the run has collected.</summary>
+    public void UseRandomSkillItem() { }
+
     public void OnActiveCondiSkill() { }
 }

@@ -18,7 +18,7 @@ public sealed class UICampToastPopup : Component
     /// <summary>Also when the premium camp begins or runs out.</summary>
     public void OnEnter()
     {
-        var (isPremium, hasPremiumPage) = (User.IsPremiumCamp(), PopupRoutes.Find(EventMessageKeys.OpenPremiumCampPopup) is not null);
+        var (isPremium, hasPremiumPage) = (User.IsPremiumCamp, PopupRoutes.Find(EventMessageKeys.OpenPremiumCampPopup) is not null);
         UpgradeBtn.SetActive(hasPremiumPage && !isPremium);
         InfoBtn.SetActive(hasPremiumPage && isPremium);
         UpgradeTimeText.Object.SetActive(isPremium && !UserDataManager.UserShop.AdSkip);
@@ -50,7 +50,7 @@ public sealed class UICampToastPopup : Component
         {
             if (UpgradeTimeText.Object.IsSwitchedOn)
             {
-                if (!User.IsPremiumCamp())
+                if (!User.IsPremiumCamp)
                 {
                     OnEnter();
                     yield break;

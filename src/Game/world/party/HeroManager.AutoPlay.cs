@@ -51,7 +51,10 @@ public partial class HeroManager
         var spawners = MapManager.Instance.IsWorld ? MapManager.Instance.ActiveMonsterSpawners : DungeonManager.Instance.CurrentMapData?.Spawners ?? [];
         var (nearest, least) = (default(Actor), float.MaxValue);
         foreach (var actor in spawners.OfType<MonsterSpawner>().SelectMany(spawner => spawner.ActorList))
-            if (!actor.IsDead() && CheckNavDistance(actor.Object.Position) is var length && length < least) (nearest, least) = (actor, length);
+        {
+            var length = actor.IsDead() ? float.MaxValue : CheckNavDistance(actor.Object.Position);
+            if (length < least) (nearest, least) = (actor, length);
+        }
         return nearest as UnitActor;
     }
 
@@ -101,7 +104,7 @@ public partial class HeroManager
 
     private static void UseSkills()
     {
-        UIManager.Instance.MainView.UIGlobalSkill?.SkillItems.Random()?.OnClickItem();
+        DungeonManager.Instance.UseRandomSkillItem();
         if (DungeonManager.Instance.HasGlobalCondiSkillSystem) DungeonManager.Instance.OnActiveCondiSkill();
     }
 

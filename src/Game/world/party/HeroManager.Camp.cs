@@ -68,8 +68,6 @@ public partial class HeroManager
         _followed = leader >= 0 && _followed == WholeParty ? leader : next == leader ? WholeParty : next;
     }
 
-    private static UIWorldMainView Hud => UIManager.Instance.MainView;
-
     private (BuildingActor? Tent, UICampToastPopup? Toast) PitchCamp()
     {
         UserDataManager.UserQuest.AddInstantQuest(INSTANT_QUEST.CAMP);

@@ -66,9 +66,9 @@ public partial class HeroManager
         await MapManager.Instance.ChangeState(MapManager.GetCurWorldFieldType());
         await Delay.NextFrame();
 
-        var records = UserDataManager.User.RecodingData;
+        var records = UserDataManager.User.recodingData;
         if (!records.CheckLTV_Get_IVY()) return;
-        UserDataManager.UserInventory.AddInventoryItem(Comfort, 0, 1, "DEATH_REWARD");
+        UserDataManager.UserInventory.AddInventoryItem(Comfort, 0, 1, "DEATH_REWARD", false, false, true, true);
         records.Recoding("GET_IVY");
     }
 

@@ -20,7 +20,7 @@ public partial class HeroManager
     {
         if (!(force || KeepsTally) || TableAccess.GetTableItemData(key) is not { itemType: not ITEM_TYPE.SKILL } row) return;
         if (row.itemType != ITEM_TYPE.RESOURCE) Tally(DropItems, key, value);
-        else AddDropResource(Enum.TryParse<RESOURCE_TYPE>(row.detailKey, ignoreCase: true, out var type) ? type : RESOURCE_TYPE.NONE, value);
+        else AddDropResource(Enum.TryParse<RESOURCE_TYPE>(row.itemDetailKey, ignoreCase: true, out var type) ? type : RESOURCE_TYPE.NONE, value);
     }
 
     /// <param name="force">Also outside a camp, and beyond what the wallet has room for.</param>
@@ -33,7 +33,7 @@ public partial class HeroManager
             value = (int)room;
         }
         if (resourceType is >= RESOURCE_TYPE.RUNE_RARE and <= RESOURCE_TYPE.RUNE_INT)
-            PopoverManager.Instance.ShowInstantToastText(INSTANT_TOAST.RESOURCE, resourceType.ToString(), value);
+            PopoverManager.ShowInstantToastText(INSTANT_TOAST.RESOURCE, resourceType.ToString(), value);
         Tally(DropResources, resourceType, value);
     }
 
@@ -43,8 +43,8 @@ public partial class HeroManager
     public void AddDropItemToInventory()
     {
         foreach (var (key, count) in DropItems.ToArray())
-            if (TableAccess.GetTableItemData(key) is { category: < FirstGrantedAtOnce } row && !row.detailKey.Contains("SEASON_EVENT_ASSET", StringComparison.Ordinal))
-                UserDataManager.UserInventory.AddInventoryItem(key, 0, count, "DROP");
+            if (TableAccess.GetTableItemData(key) is { category: < FirstGrantedAtOnce } row && !row.itemDetailKey.Contains("SEASON_EVENT_ASSET", StringComparison.Ordinal))
+                UserDataManager.UserInventory.AddInventoryItem(key, 0, count, "DROP", false, false, true, true);
     }
 
     public void AddDecomposeItems(string key, int count) => Tally(DecomposeItems, key, count);

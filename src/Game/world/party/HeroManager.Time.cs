@@ -34,7 +34,7 @@ public partial class HeroManager
         if (_sinceCalendar < CalendarSeconds) return;
         _sinceCalendar = 0;
         if (!UserDataManager.UserTutorial.IsPlaying() && !UserDataManager.User.IsPrologue()) TurnCalendar(now);
-        if (UserDataManager.UserShop is { CurrentPassData: null } shop && shop.CheckSeasonPass()) UIManager.Instance.MainView.UIResource.UIPackage.CheckSeasonPass();
+        if (UserDataManager.UserShop is { CurrentPassData: null } shop && shop.CheckSeasonPass()) Hud.UIResource.UIPackage.UpdateBtn();
     }
 
     /// <summary>However long the player was away, he gets one new week, one new month and one new day at most.</summary>

@@ -12,9 +12,9 @@ public partial class HeroManager
 
     public bool hasEventORETool { get; private set; }
 
-    public string WoodItemImgKey => ToolFor(RESOURCE_TYPE.TREE)?.imageKey ?? "Ax_01";
+    public string WoodItemImgKey => ToolFor(RESOURCE_TYPE.TREE)?.image ?? "Ax_01";
 
-    public string OREItemImgKey => ToolFor(RESOURCE_TYPE.STONE)?.imageKey ?? "Pick_01";
+    public string OREItemImgKey => ToolFor(RESOURCE_TYPE.STONE)?.image ?? "Pick_01";
 
     /// <summary>The bag's tools may have changed.</summary>
     public void SetDirty() => _toolsAreStale = true;
@@ -22,8 +22,8 @@ public partial class HeroManager
     public void SetToolName()
     {
         var bag = UserDataManager.UserInventory;
-        hasEventWoodTool = bag.GetItemCount(EventAxe) > 0;
-        hasEventORETool = Logic_Event.FindEventDataWithToolItemKey(EventPick) is not null && bag.GetItemCount(EventPick) > 0;
+        hasEventWoodTool = bag.GetInventoryItemCount(EventAxe) > 0;
+        hasEventORETool = Logic_Event.FindEventDataWithToolItemKey(EventPick) is not null && bag.GetInventoryItemCount(EventPick) > 0;
         _toolsAreStale = false;
     }
 
@@ -35,9 +35,9 @@ public partial class HeroManager
 
     public static void SpawnToolEffect(Vector2 targetPos, string toolItemKey)
     {
-        if (TableAccess.GetTableItemData(toolItemKey) is not { } tool || !PoolManager.EffectPool.TryAddSpawner(tool.detailKey)) return;
+        if (TableAccess.GetTableItemData(toolItemKey) is not { } tool || !PoolManager.EffectPool.TryAddSpawner(tool.itemDetailKey)) return;
         var place = targetPos + new Vector2(Chance.Range(0.1f, 0.4f), Chance.Range(0.1f, 0.4f));
-        PoolManager.EffectPool.Spawn<EffectActor>(tool.detailKey, position: place)?.StartTime(1);
+        PoolManager.EffectPool.Spawn<EffectActor>(tool.itemDetailKey, position: place)?.StartTime(1);
     }
 
     private TableItemData? ToolFor(RESOURCE_TYPE type)

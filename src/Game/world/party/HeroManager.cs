@@ -41,6 +41,8 @@ public partial class HeroManager : MonoSingletonDontDestory<HeroManager>
 
     public bool IsReadyDungeon { get; set; }
 
+    private static UIWorldMainView Hud => UIManager.Instance.MainView;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -77,7 +79,7 @@ public partial class HeroManager : MonoSingletonDontDestory<HeroManager>
     private void OfferWayHome()
     {
         _isReturnArmed = false;
-        UIManager.Instance.MainView.UIBottomTab.OnClickReturn();
+        Hud.UIBottomTab.OnClickReturn();
         UtilDunmere.WaitSecond(() => _isReturnArmed = true, WholeDefine("Define_START_PORTALCOLLDOWN_ON_SINGLEUNITLEFT_TIME"));
     }
 

@@ -62,7 +62,7 @@ public sealed partial class UIWorldRunState
                 if (PopupRoutes.Find(message == CloseOpenBuildBtnPopup ? OpenBuildBtnPopup : message) is { } route) CloseAddPopup(route.State, values);
                 break;
             case OpenAbyssSelectDungeonPopup:
-                Open(UserDataManager.UserAbyss.mimicData.HasAtkRecord ? OpenAbyssMimicPopup : message, values);
+                Open(UserDataManager.UserAbyss.mimicData.HasAtkRecord() ? OpenAbyssMimicPopup : message, values);
                 break;
             case OpenPopup:
                 var (state, param, blur) = values.Cast<Type, IEventParam?, bool>();
@@ -115,13 +115,13 @@ public sealed partial class UIWorldRunState
     /// <summary>The tutorial points at a button. One that isn't there must not stall it.</summary>
     private static void Focus(string key, string detail)
     {
-        if (UIFocusKey.Find(key, detail) is not { } marker)
+        if (UIFocusKey.Find(key, detail) is not { UIButtonBase: { } button })
         {
             UserDataManager.UserTutorial.PlayNextStep();
             return;
         }
         if (key.Contains("FOCUS_HERO", StringComparison.Ordinal)) UIStateManager.Send(OnMoveHeroPosition, detail);
-        UIStateManager.Send(OpenFocusPopup, UIFocusPopupParam.Create(marker.Button));
+        UIStateManager.Send(OpenFocusPopup, UIFocusPopupParam.Create(button));
     }
 
     /// <summary>Messages for the HUD and for the leader's pose.</summary>

@@ -38,7 +38,7 @@ public sealed partial class WorldState
 
     private static void RememberWayBack(Vector2 place)
     {
-        UserDataManager.UserBuilding.PortalPos = place;
+        UserDataManager.UserBuilding.PortalPos = new Vector3(place, 0);
         UserDataManager.Instance.OnSaveData(UserDataType.BUILD);
     }
 
@@ -51,7 +51,7 @@ public sealed partial class WorldState
         UserDataManager.UserBuilding.RedPos = [.. places];
         SoundManager.OnPlay("SFX_0006");
         for (var slot = 0; slot < places.Length; slot++)
-            if (Maps.PlaceRedPortal(slot, places[slot])?.Body?.Object.GetBelow<SpriteRenderer>() is { } picture)
+            if (Maps.PlaceRedPortal(slot, new Vector2(places[slot].x, places[slot].y))?.Body?.Object.GetBelow<SpriteRenderer>() is { } picture)
                 picture.Tint = world == WORLD_TYPE.EVENT && slot == 1 ? Color.White : color;
         TellTutorialSoon(EventMessageKeys.COMPLETE_RED_PORTAL);
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);

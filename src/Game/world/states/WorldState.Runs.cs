@@ -14,7 +14,7 @@ public sealed partial class WorldState
             if (running.LvC == running.LvM && running.LvC < limit) running.LvC = ++running.LvM;
             return;
         }
-        var elements = running.info.eventElement;
+        var elements = running.info?.flag ?? default;
         Ask("LocalizeUIData000005", elements.HasFlag(EVENT_ELEMENT_FLAG.TOWER) ? "LocalizeUIDungeon000001" : "LocalizeSeasonEventToast000004", () =>
         {
             UserDataManager.User.RemoveResource(RESOURCE_TYPE.EVT_DROP);

@@ -3,8 +3,6 @@ namespace Tovrin;
 /// <summary>The game's one main state. It owns nothing: it turns the messages of the running world into calls.</summary>
 public sealed partial class WorldState : BaseGameState
 {
-    private const string FirstHero = "Unit000001";
-
     private static UnitManager Units => UnitManager.Instance;
 
     private static MapManager Maps => MapManager.Instance;
@@ -33,7 +31,7 @@ public sealed partial class WorldState : BaseGameState
         switch (message)
         {
             case EventMessageKeys.Init_Map_Complete:
-                InitHero();
+                Units.InitHero();
                 _ = HeroTrainingSystem.Instance;
                 break;
             case EventMessageKeys.Enter_Camp:
@@ -82,7 +80,7 @@ public sealed partial class WorldState : BaseGameState
             case EventMessageKeys.PLAY_ABYSS:
                 var (_, depth, _, kind) = values.Cast<FIELD_TYPE, TableAbyssDungeonData, bool, ABYSS_TYPE>();
                 DungeonManager.Instance.ClearSystem();
-                Logic_Abyss.EnterAbyssDungeon(depth.dungeonCategory, kind, depth, false).Forget();
+                Logic_Abyss.EnterAbyssDungeon(depth.category, kind, depth, false).Forget();
                 break;
             case EventMessageKeys.Complete_Dungeon:
                 Maps.ResetDungeonAnim(values.Cast<int>().item1);
@@ -108,26 +106,6 @@ public sealed partial class WorldState : BaseGameState
         return true;
     }
 
-    /// <summary>Puts the saved party on the field; a new player gets his first hero.</summary>
-    public static void InitHero()
-    {
-        var saved = UserDataManager.UserHero;
-        Units.ClearHero();
-        if (saved.HeroDatas.Count == 0)
-        {
-            saved.LeaderIndex = 0;
-            Units.CreateHero(FirstHero, "", 0, true, 0, false);
-        }
-        else
-        {
-            foreach (var hero in saved.HeroDatas.Values.Where(hero => hero.Index >= 0).ToArray()) Units.CreateHero(hero.HeroKey, "", hero.Level, false, -1, false);
-        }
-        Units.PrevPower = UtilDunmere.ToIntRound(Units.GetPower());
-        Units.SetLeaderHero(saved.LeaderIndex, true);
-        Units.ResetHero();
-        Hud.UIBottomTab.ResetNote();
-    }
-
     public static void ResetHero(bool start)
     {
         Units.ResetHero();
@@ -142,8 +120,8 @@ public sealed partial class WorldState : BaseGameState
             if (spawner.index < 1) spawner.SpawnAllUnit();
             else if (UserDataManager.UserBuilding.CheckSpawnerComplete(spawner.index))
             {
-                if (UserDataManager.UserQuest.CurrentQuest is not { } quest) return false;
-                quest.value = quest.TableQuestData.questValue;
+                if (UserDataManager.UserQuest.CurrentQuest is not { TableQuestData: { } row } quest) return false;
+                quest.value = row.questValue;
                 UIStateManager.Send(EventMessageKeys.Update_Quest);
             }
         }

@@ -49,7 +49,7 @@ public static class SiteVisit
 
     private static void Offer(BaseBuildingActor site)
     {
-        var product = site.TableWorldBuildingData.needResources.GetFirst();
+        var product = site.TableWorldBuildingData.needResources[0];
         UserDataManager.UserShop.AddProductData(product, false);
         UIStateManager.Send(EventMessageKeys.OpenPackagePopup, UIPackagePopupParam.Create(product, isBought =>
         {

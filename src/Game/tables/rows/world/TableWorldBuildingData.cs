@@ -21,4 +21,10 @@ public partial class TableWorldBuildingData
         TableTownData = TableAccess.GetTableTownData(town);
         TableBuildingData = TableAccess.GetTableBuildingDictionary()?.Find(row => row.category == category % 100);
     }
+
+    /// <summary>Drops its rewards at a place.</summary>
+    public void GetReward(Vector2 pos)
+    {
+        foreach (var reward in RewardDatas) UtilDunmere.GetReward(reward, pos, "BUILDING");
+    }
 }

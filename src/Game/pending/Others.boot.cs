@@ -1,0 +1,1 @@
+namespace Tovrin; public partial class UIWorldMainView : Component;
