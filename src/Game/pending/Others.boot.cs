@@ -1,1 +1,0 @@
-namespace Tovrin; public partial class UIWorldMainView : Component;
