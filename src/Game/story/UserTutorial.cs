@@ -1,10 +1,105 @@
+using System.Text.Json.Serialization;
+
 namespace Tovrin;
 
-/// <summary>How far the player is in the tutorial.</summary>
-public partial class UserTutorial
+/// <summary>Which lessons the player has had, and the one that is playing. While one plays, input is blocked and nothing is saved.</summary>
+public class UserTutorial : UserDataBase
 {
-    /// <summary>The step that is playing, or null.</summary>
-    public string? CurrentStep { get; set; }
+    /// <summary>Reveals the first buttons of the HUD when it ends.</summary>
+    private const string FirstLesson = "TutorialGroup0005";
+    private const string HeroTrainingLesson = "TutorialGroup0009";
 
-    public bool IsPlaying() => CurrentStep != null;
+    public List<TutorialData> TutorialDatas { get; set; } = [];
+
+    [JsonIgnore] public TutorialData? CurrentTutorialData { get; private set; }
+
+    /// <summary>The messages that came while the lesson plays: a later step that waits for one of them passes at once.</summary>
+    [JsonIgnore] public List<string> WaitEventKeys { get; } = [];
+
+    public override void InitData()
+    {
+        TutorialDatas.Clear();
+        CheckTutorial();
+    }
+
+    public override void ClearPrologue() => InitData();
+
+    public override void OnStart() => CheckTutorial();
+
+    public bool IsPlaying() => CurrentTutorialData != null;
+
+    public bool IsComplete(string key) => IsComplete(TutorialDatas.Find(data => data.key == key));
+
+    public bool IsComplete(TutorialData? tutorialData) => tutorialData is { complete: true };
+
+    public bool IsComplete(TUTORIAL_CONDITION tutorialCondition) => IsComplete(TutorialDatas.Find(data => data.StartsAt(tutorialCondition)));
+
+    /// <summary>Gives every lesson of the table its record.</summary>
+    public void CheckTutorial()
+    {
+        foreach (var row in TableAccess.GetTableTutorialGroupDictionary()?.Values.ToList() ?? []) Add(row.Key, false);
+    }
+
+    /// <summary>Starts the first lesson for this situation that the player hasn't had, unless one is playing.</summary>
+    public void CheckTutorial(TUTORIAL_CONDITION tutorialCondition)
+    {
+        if (!Begin(TutorialDatas.Find(data => !data.complete && data.StartsAt(tutorialCondition)))) return;
+        UIWorldMainView.Current?.UIMainQuest.SetGuideObj(false);
+    }
+
+    /// <summary>Also one that the player has had.</summary>
+    public void ForceStartTutorial(string tutorialCondition)
+    {
+        var condition = Enum.TryParse<TUTORIAL_CONDITION>(tutorialCondition, true, out var named) ? named : TUTORIAL_CONDITION.GAME_START;
+        Begin(TutorialDatas.Find(data => data.StartsAt(condition)));
+    }
+
+    /// <summary>Notes a lesson without a record as had.</summary>
+    public void ForceAddTutorial(string key) => Add(key, true);
+
+    /// <summary>Does nothing outside a lesson, so overlays call it freely.</summary>
+    public void PlayNextStep()
+    {
+        if (CurrentTutorialData?.Next() == false) CompleteTutorial();
+    }
+
+    public void OnEvent(EventMessage msg)
+    {
+        if (CurrentTutorialData?.CurrentStep is not { } step) return;
+        if (msg.Msg != EventMessageKeys.COMPLETE_DRAW && !WaitEventKeys.Contains(msg.Msg)) WaitEventKeys.Add(msg.Msg);
+        if (step.tutorialType is not (TUTORIAL_TYPE.EVENT or TUTORIAL_TYPE.WAIT_EVENT) || step.EventKey != msg.Msg) return;
+        PlayNextStep();
+        WaitEventKeys.Remove(step.EventKey);
+    }
+
+    public void CompleteTutorial()
+    {
+        if (CurrentTutorialData is not { } lesson) return;
+        LogManager.Instance.Send(lesson.LogOf("Log_TUTORIAL_END", ParameterValue.END));
+        if (lesson.key == HeroTrainingLesson) UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.HERO_TRAINING, 1);
+
+        lesson.complete = true;
+        CurrentTutorialData = null;
+        WaitEventKeys.Clear();
+        UIManager.SetBlock(false);
+        UIWorldMainView.Current?.UIMainQuest.SetGuideObj(true);
+        UserDataManager.Instance.OnSaveData(UserDataType.USER | UserDataType.TUTORIAL);
+        if (lesson.key == FirstLesson) UserDataManager.User.CheckLockBtn();
+    }
+
+    /// <summary>Whether the lesson is playing now.</summary>
+    private bool Begin(TutorialData? lesson)
+    {
+        if (lesson is null || IsPlaying()) return false;
+        UIManager.SetBlock(true);
+        WaitEventKeys.Clear();
+        CurrentTutorialData = lesson;
+        if (!lesson.Start()) CompleteTutorial();
+        return IsPlaying();
+    }
+
+    private void Add(string key, bool complete)
+    {
+        if (!TutorialDatas.Exists(data => data.key == key)) TutorialDatas.Add(new TutorialData(key, 0, complete));
+    }
 }

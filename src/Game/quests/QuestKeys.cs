@@ -1,0 +1,23 @@
+namespace Tovrin;
+
+/// <summary>The main quests that have code of their own.</summary>
+public static class QuestKeys
+{
+    public const string First = "Quest000000";
+    public const string Second = "Quest000001";
+    public const string BuildHearth = "Quest000006";
+
+    /// <summary>Its helper is not named until the player has met them.</summary>
+    public const string HelpStranger = "Quest000008";
+    public const string ShowQuestBox = "Quest000010";
+    public const string GoHome = "Quest000014";
+    public const string HuntBehindPortal = "Quest000015";
+    public const string Given = "Quest000021";
+    public const string CoatStand = "Quest000029";
+    public const string ShowFinger = "Quest000038";
+    public const string OpenWorldMap = "Quest000095";
+    public const string BuildOffice = "Quest000138";
+
+    /// <summary>On Korean devices the focus box of <see cref="GoHome"/> presses the way home by itself.</summary>
+    public static bool FocusBoxGoesHome => SystemLanguages.OfDevice == SystemLanguage.Korean;
+}

@@ -1,0 +1,37 @@
+namespace Tovrin;
+
+/// <summary>What the analytics are told about main quests.</summary>
+internal static class QuestLog
+{
+    private const int FirstMilestone = 8;
+    private const int LastBoss = 93;
+
+    public static void Started(QuestData quest)
+    {
+        Log.Info("@@ NEW QUEST : " + quest.key);
+        if (quest.TableQuestData is { } row) LogManager.Instance.Send(WithWorld(About("Log_QUEST_START", ParameterValue.START, quest.key), row));
+    }
+
+    public static void Cleared(string key, TableQuestData row, long startTime)
+    {
+        if (key == QuestKeys.First) Mark("Log_ET_CLEAR_RABBIT_QUEST");
+        if (key == QuestKeys.Second) Mark("Log_ET_CLEAR_2ND_QUEST");
+        LogManager.Instance.Send(WithWorld(About("Log_QUEST_REWARD", ParameterValue.REWARD, key).Add(ParameterKey.TIME, startTime), row));
+    }
+
+    public static void Milestones(int index)
+    {
+        if (index == LastBoss) Mark("Log_ET_KILL_DRAGON");
+        if (index == FirstMilestone) Mark("Log_ET_CLEAR_MAIN_QUEST_UNIQUE");
+        if (index >= FirstMilestone) Mark("Log_ET_CLEAR_MAIN_QUEST");
+    }
+
+    private static void Mark(string log) => LogManager.Instance.Send(LogData.Create(log));
+
+    private static LogData About(string log, string type, string key) =>
+        LogData.Create(log).Add(ParameterKey.ACHIVE_CAT, ParameterValue.QUEST).Add(ParameterKey.TYPE, type).Add(ParameterKey.ACHIVE_ID, key);
+
+    private static LogData WithWorld(LogData log, TableQuestData row) => log
+        .Add(ParameterKey.RSN, row.category == 0 ? 1 : row.category)
+        .Add(ParameterKey.ACHIVE_LV, row.category == 0 ? 0 : UserDataManager.User.CurInfWorld);
+}

@@ -1,0 +1,60 @@
+namespace Tovrin;
+
+/// <summary>The boards of small daily and weekly counters.</summary>
+public partial class UserQuest
+{
+    private const int DailyBoard = 0;
+    private const int WeeklyBoard = 1;
+
+    public void AddInstantQuest(INSTANT_QUEST type, int value = 1)
+    {
+        var changed = Count(DailyQuest, type, value);
+        foreach (var board in EventQuestDatas) Count(board.DailyQuest, type, value);
+        if (Count(WeekQuest, type, value) || changed) UIStateManager.Send(EventMessageKeys.UpdateInstantQuest);
+    }
+
+    private static bool Count(List<QuestData> board, INSTANT_QUEST type, int amount)
+    {
+        var changed = false;
+        foreach (var quest in board)
+        {
+            if (quest.TableInstantQuest is not { } row || row.questType != type || quest.value >= row.questValue) continue;
+            quest.value = (int)Math.Min((long)quest.value + Math.Max(amount, 0), row.questValue);
+            changed = true;
+        }
+        return changed;
+    }
+
+    private void ResetDaily()
+    {
+        (DailyQuest, DailyReward, DailyScore) = (NewBoard(DailyBoard), 0, 0);
+        AddInstantQuest(INSTANT_QUEST.LOGIN);
+    }
+
+    private void ResetWeekly() => (WeekQuest, WeekReward, WeekScore) = (NewBoard(WeeklyBoard), 0, 0);
+
+    private static void ResetEvent(EventQuestData board) => (board.DailyQuest, board.DailyReward, board.DailyScore) = (NewBoard(board.category), 0, 0);
+
+    private static List<QuestData> NewBoard(int category) =>
+        [.. TableAccess.GetTableInstantQuestDictionary()?.Values.Where(row => row.category == category).Select(row => new QuestData(row.Key, 0, false)) ?? []];
+
+    private void FillEmptyBoards()
+    {
+        if (WeekQuest.Count == 0)
+        {
+            ResetWeekly();
+            // Today's visit was counted before this week's board was there.
+            if (DailyQuest.Count > 0) AddInstantQuest(INSTANT_QUEST.LOGIN);
+        }
+        if (DailyQuest.Count == 0) ResetDaily();
+        foreach (var board in EventQuestDatas.Where(board => board.DailyQuest.Count == 0)) ResetEvent(board);
+    }
+
+    private void CountScores()
+    {
+        (DailyScore, WeekScore) = (ScoreOf(DailyQuest), ScoreOf(WeekQuest));
+        foreach (var board in EventQuestDatas) board.DailyScore = ScoreOf(board.DailyQuest);
+    }
+
+    private static int ScoreOf(List<QuestData> board) => board.Where(quest => quest.complete).Sum(quest => quest.TableInstantQuest?.rewardValue ?? 0);
+}

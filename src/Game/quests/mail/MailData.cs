@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Tovrin;
+
+public enum MAIL_TYPE
+{
+    NONE,
+    LUCK,
+}
+
+/// <summary>A mail in the player's mailbox. Times are Unix seconds.</summary>
+public class MailData
+{
+    /// <summary>Listed in mails, but handed out elsewhere.</summary>
+    private const string ShownOnly = "Item009106";
+
+    public MailData()
+    {
+    }
+
+    public MailData(string title, string desc, long send, long expire, bool complete, List<RewardData> rewards) =>
+        (Title, Desc, SendTime, ExpireTime, Complete, RewardDatas) = (title, desc, send, expire, complete, rewards);
+
+    /// <summary>A text's key, the key of the row that the mail is about, "LUCK", or plain text.</summary>
+    public string Title { get; set; } = "";
+
+    public string Desc { get; set; } = "";
+
+    /// <summary>The rewards were taken.</summary>
+    public bool Complete { get; set; }
+
+    public List<RewardData> RewardDatas { get; set; } = [];
+
+    public long SendTime { get; set; }
+
+    public long ExpireTime { get; set; }
+
+    public MAIL_TYPE GetMailType() => Title == nameof(MAIL_TYPE.LUCK) ? MAIL_TYPE.LUCK : MAIL_TYPE.NONE;
+
+    public bool IsExpired(long curTime) => curTime >= ExpireTime;
+
+    public bool IsRemovable(long curTime) => Complete || IsExpired(curTime);
+
+    /// <summary>A mail can still be opened in the second in which it expires.</summary>
+    public bool CanOpen(long curTime) => curTime <= ExpireTime;
+
+    public void GetReward()
+    {
+        if (Complete) return;
+        Complete = true;
+        var place = WorldCamera.Main?.Object.Position ?? Vector2.Zero;
+        foreach (var reward in RewardDatas.Where(reward => reward.RewardID != ShownOnly)) UtilDunmere.GetReward(reward, place, RSN_KEY.MAIL, true, 0);
+    }
+
+    public string GetTitle()
+    {
+        if (Title.Contains("Localize")) return UtilDunmere.Localize(Title);
+        if (Title.Contains("MFP")) return TableAccess.GetTableMFPData(Title) is { } pass ? UtilDunmere.Localize(pass.mailTitle) : "";
+        if (Title.Contains("AbyssSchedule")) return UtilDunmere.Localize("LocalizeMailTitle000008");
+        if (Title.Contains("MileFund")) return UtilDunmere.LocalizeFormat("LocalizeMailTitle000010", FundName());
+        return Title;
+    }
+
+    public string GetDesc()
+    {
+        if ((Desc.Contains("EventName") || Desc.Contains("Fishing")) && Desc.Split(',') is [var rank, var name, ..])
+            return UtilDunmere.LocalizeFormat("LocalizeMailDesc000033", UtilDunmere.Localize(name), rank);
+        if (Desc.Contains("Localize")) return UtilDunmere.Localize(Desc);
+        if (Desc.Contains("MFP"))
+        {
+            var text = TableAccess.GetTableMFPData(Desc) is { } pass ? UtilDunmere.Localize(pass.mailDesc) : "";
+            var day = DateTimeOffset.FromUnixTimeSeconds(SendTime).UtcDateTime.ToString("d", CultureInfo.CurrentCulture);
+            return $"{text}\n\n\n {UtilDunmere.AddColor(day, ColorSet.EnoughResource)}";
+        }
+        if (Title.Contains("AbyssSchedule")) return UtilDunmere.LocalizeFormat("LocalizeMailDesc000044", Desc);
+        if (Title.Contains("MileFund")) return UtilDunmere.LocalizeFormat("LocalizeMailDesc000053", FundName());
+        return Desc;
+    }
+
+    private static string FundName() => UtilDunmere.Localize("LocalizeMailFund");
+}

@@ -1,0 +1,220 @@
+using System.Collections;
+
+namespace Tovrin;
+
+/// <summary>
+/// One run through all that can be unlocked, in a fixed order. Flags are always set; a button is presented only if there is a screen behind it.
+/// </summary>
+internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
+{
+    public const string Pub = "WorldBuilding014000";
+
+    private const string HeroBench = "WorldBuilding010004";
+    private const string Stout = "WorldBuilding003002";
+    private const string CupboardLamp = "WorldBuilding099210";
+
+    /// <summary>A mode behind the challenge button.</summary>
+    private sealed record Mode(string LogType, string Text, string FocusKey, bool IsDue, Action Unlock);
+
+    private bool _builtCupboard;
+
+    public IEnumerator Run()
+    {
+        if (user.IsPrologue()) yield break;
+        yield return PartyButtons();
+        UIStateManager.Send(EventMessageKeys.WAIT_PORTRAIT_BTN);
+        UIStateManager.Send(EventMessageKeys.WAIT_BONFIRE_BTN);
+        BuildingButtons();
+        yield return Cupboard();
+        yield return NextMode();
+        yield return FieldButtons();
+        yield return MenuButtons();
+    }
+
+    /// <summary>False when this map has no site for it.</summary>
+    public static bool BuildForFree(string key)
+    {
+        if (!MapManager.IsValid() || MapManager.Instance.BaseBuildingActors.Find(site => site.TableWorldBuildingData?.Key == key) is not { } site) return false;
+        AddBuilding(key);
+        site.CreateBuilding(true);
+        return true;
+    }
+
+    private IEnumerator PartyButtons()
+    {
+        var heroes = UserDataManager.UserHero;
+        if (!user.mBtn)
+        {
+            if (!heroes.UserHeroDatas.Values.Any(hero => hero.CheckLevelup())) yield break;
+            user.mBtn = true;
+            if (!IsBuilt(HeroBench)) AddBuilding(HeroBench);
+            UIStateManager.Send(EventMessageKeys.SetManageBtn, true);
+            yield return Reveal(hud?.UIBottomTab.ManageRect, "LocalizeUIHeroManagement000000");
+        }
+        else if (!user.bBtn && heroes.UserHeroDatas.Count > heroes.GetHeroMaxCount())
+        {
+            user.bBtn = true;
+            UIStateManager.Send(EventMessageKeys.SetBonfireBtn, true);
+            yield return Reveal(hud?.UIBottomTab.BonfireRect, "LocalizeUIBonfire000000");
+        }
+    }
+
+    private void BuildingButtons()
+    {
+        if (!user.trBtn && IsBuilt(BuildingKeys.Yard))
+        {
+            user.trBtn = true;
+            hud?.UISpeedUp.OnEnter();
+            hud?.UIRightTab.SetTrainingObj();
+        }
+        if (!user.pBtn && IsBuilt(Pub))
+        {
+            user.pBtn = true;
+            hud?.UIResource.UIPackage.UpdateBtn();
+        }
+        else if (!user.pBtn && IsBuilt(Stout)) user.PubStart();
+        if (!user.eBtn && IsBuilt(CupboardLamp))
+        {
+            user.eBtn = true;
+            hud?.UIRightTab.SetEquipBtn();
+        }
+    }
+
+    private IEnumerator Cupboard()
+    {
+        if ((user.ddBtn || !IsBuilt(CupboardLamp)) && UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN) yield break;
+        user.ddBtn = true;
+        _builtCupboard = BuildForFree(BuildingKeys.Cupboard);
+        if (_builtCupboard) yield return RevealChallenge("LocalizeBuildingName000004", EventMessageKeys.FOCUS_DUNGEON);
+    }
+
+    /// <summary>One mode a run.</summary>
+    private IEnumerator NextMode()
+    {
+        if (Modes().FirstOrDefault(mode => mode.IsDue) is not { } mode) yield break;
+        LogManager.Instance.Send(LogData.Create("Log_CHALLENGE_MODE").Add(ParameterKey.INFLOW_CAT, ParameterValue.CHALLENGE).Add(ParameterKey.TYPE, mode.LogType));
+        mode.Unlock();
+        yield return RevealChallenge(mode.Text, mode.FocusKey);
+    }
+
+    private IEnumerable<Mode> Modes()
+    {
+        yield return new(ParameterValue.TOWER, "LocalizeUITower000004", EventMessageKeys.FOCUS_TOWER, !user.tBtn && IsBuilt(BuildingKeys.ButtonwoodLamp), () =>
+        {
+            user.tBtn = true;
+            UIStateManager.Send(EventMessageKeys.SetIdleRewardBtn);
+        });
+        yield return new(ParameterValue.RIFT, "LocalizeUIDimension000000", EventMessageKeys.FOCUS_DIMENSION, !user.dBtn && HasLevel("Define_DIMENSION_OPEN_LEVEL"), () =>
+        {
+            SetTickets("Item009015", Value("Define_DIMENSION_BONUS_STONE_MAX"));
+            user.dBtn = true;
+        });
+        yield return new(ParameterValue.TOWER_SDI, "LocalizeUITower000004", EventMessageKeys.FOCUS_TOWER,
+            !user.atBtn && user.TwLv > Value("Define_TOWER_ATTRIBUTE_OPEN"), () => user.atBtn = true);
+        yield return new(ParameterValue.GOLD_PIG, "LocalizeUIGoldPig000000", EventMessageKeys.FOCUS_GOLD, !user.gBtn && HasLevel("Define_GOLD_PIG_OPEN_LEVEL"), () =>
+        {
+            SetTickets("Item009028", 1);
+            user.gBtn = true;
+        });
+        yield return new(ParameterValue.DEFENCE, "LocalizeUIDefence000000", EventMessageKeys.FOCUS_DEFENCE, !user.dfBtn && HasLevel("Define_DEFENCE_OPEN_LEVEL"), () =>
+        {
+            SetTickets("Item009029", 1);
+            user.dfBtn = true;
+        });
+        yield return new(ParameterValue.RAID, "LocalizeUIRaid000002", EventMessageKeys.FOCUS_RAID, !user.rdBtn && HasLevel("Define_RAID_OPEN_LEVEL"), () =>
+        {
+            AddTickets("Item009035", 1);
+            user.rdBtn = true;
+        });
+        yield return new(ParameterValue.RUINS, "LocalizeUIRuins000000", EventMessageKeys.FOCUS_RUINS, !user.rnBtn && HasLevel("Define_RUINS_OPEN_LEVEL"), () =>
+        {
+            user.AddResource(RESOURCE_TYPE.RUINS, Value("Define_RUINS_RESOURCE_VALUE"), RSN_KEY.CHANGE_DAY, true, false, false);
+            user.rnBtn = true;
+        });
+        yield return new(ParameterValue.BOSSHUNT, "LocalizeUIBossHunt000000", EventMessageKeys.FOCUS_BOSSHUNT, !user.bhBtn && HasLevel("Define_BOSSHUNT_OPEN_LEVEL"), () =>
+        {
+            user.AddResource(RESOURCE_TYPE.BOSSHUNT_TICKET, 1, RSN_KEY.CHANGE_DAY, true, false, true);
+            user.bhBtn = true;
+        });
+    }
+
+    private IEnumerator FieldButtons()
+    {
+        if (user.rBtn)
+        {
+            user.rBtn = false;
+            UIStateManager.Send(EventMessageKeys.ShowCamp, true);
+            yield return Reveal(hud?.UIBottomTab.ReturnBtn.Object, "LocalizeUIUpgradeTitle000017");
+            // At a lit fire there is neither a way home nor a camp to make.
+            UIStateManager.Send(EventMessageKeys.ShowCamp, !(MapManager.IsValid() && MapManager.Instance.IsActiveBonfire()));
+        }
+        if (user.IsCamp < 1 && HasLevel("Define_OPEN_CAMPING_LIMIT_LEVEL"))
+        {
+            user.IsCamp = 1;
+            UIStateManager.Send(EventMessageKeys.ShowCamp, true);
+            if (!_builtCupboard) yield return Reveal(hud?.UIBottomTab.CampBtn.Object, "LocalizeUIUpgradeTitle000005");
+            UIStateManager.Send(EventMessageKeys.ShowCamp, true);
+        }
+    }
+
+    private IEnumerator MenuButtons()
+    {
+        if (user.mapBtn)
+        {
+            user.mapBtn = false;
+            hud?.UIRightTab.MapBtn.Show(true);
+            yield return Reveal(hud?.UIRightTab.MapBtn.Object, "LocalizeUIWorldMap000000");
+        }
+        if (user.qBtn)
+        {
+            user.qBtn = false;
+            hud?.UIRightTab.QuestBtn.Show(true);
+            yield return Reveal(hud?.UIRightTab.QuestBtn.Object, "LocalizeUICommon000024");
+            UIStateManager.Send(EventMessageKeys.UpdateInstantQuest);
+        }
+        if (!user.spBtn && UserDataManager.UserShop is { CurrentPassData: not null, PassExp: > 0 }) user.spBtn = true;
+    }
+
+    /// <summary>Presents a button that can be seen, and waits until it is back in its place.</summary>
+    private static IEnumerator Reveal(SceneObject? button, string text)
+    {
+        if (button is not { IsSwitchedOn: true }) yield break;
+        yield return Wait.Frames(2);
+        UIStateManager.Send(EventMessageKeys.OpenBtnAnimPopup, UIBtnAnimPopupParam.Create(button, UtilDunmere.Localize(text)));
+        yield return null;
+        yield return Wait.While(static () => UIBtnAnimPopupState.IsOpen);
+    }
+
+    private IEnumerator RevealChallenge(string text, string focusKey)
+    {
+        if (hud?.UIRightTab.ChallengeBtn is not { CanOpen: true } button) yield break;
+        button.Show(true);
+        yield return Reveal(button.Object, text);
+        yield return null;
+        if (HeroManager.Instance.IsCamp) yield break;
+        UIStateManager.Send(EventMessageKeys.OpenChallengePopup);
+        yield return null;
+        UIFocusBoxPopupParam.Show(EventMessageKeys.FOCUS_CHALLENGE, focusKey);
+    }
+
+    private bool HasLevel(string define) => user.Level >= Value(define);
+
+    private static int Value(string define) => UtilDunmere.ToIntRound(UtilDunmere.Define(define));
+
+    private static bool IsBuilt(string key) => UserDataManager.UserBuilding.IsBuild(key);
+
+    private static void AddBuilding(string key)
+    {
+        UserDataManager.UserBuilding.AddBuilding(key, 0);
+        UIStateManager.Send(EventMessageKeys.SHOP_BUILD, key);
+    }
+
+    /// <summary>A mode starts with exactly its tickets, whatever was found before.</summary>
+    private static void SetTickets(string item, int count)
+    {
+        UserDataManager.UserInventory.RemoveInventoryItem(item, true);
+        AddTickets(item, count);
+    }
+
+    private static void AddTickets(string item, int count) => UserDataManager.UserInventory.AddInventoryItem(item, 0, count, RSN_KEY.CHANGE_DAY, false, false, true, true);
+}
