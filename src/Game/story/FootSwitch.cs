@@ -24,12 +24,12 @@ public class FootSwitch : Component, ITouchListener
     public void Take(LevelDesignFootSwitchData record) =>
         (EventKey, DetailKey, Detail2Key, Detail3Key, index) = (record.eventKey, record.detailKey, record.detail2Key, record.detail3Key, record.index);
 
-    public void OnTouchBegin(Collider other)
+    public void OnTouchEntered(Collider own, Collider other)
     {
         if (!start && other.Object.Name == Party) OnPartyEntered();
     }
 
-    public void OnTouchEnd(Collider other) { }
+    public void OnTouchLeft(Collider own, Collider other) { }
 
     protected virtual void OnPartyEntered()
     {

@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace Tovrin;
+
+/// <summary>A resource on the HUD. It shows plain digits and reads them back: gains are counted in one by one as they arrive.</summary>
+public sealed class HudCounter : Component
+{
+    private static readonly Color Gain = Color.Rgb(0x7BE86A);
+
+    public RESOURCE_TYPE Type { get; set; }
+
+    public Label Text { get; set; } = null!;
+
+    /// <summary>How full the store is; gold and gleams have no gauge.</summary>
+    public Bar? Gauge { get; set; }
+
+    public void Refresh() => Show(UserDataManager.User.GetResource(Type));
+
+    public void CountIn(int value)
+    {
+        var user = UserDataManager.User;
+        var shown = (long.TryParse(Text.Text, CultureInfo.InvariantCulture, out var before) ? before : 0) + value;
+        if (shown < 0) shown = user.GetResource(Type);
+        Show(Gauge is null ? Math.Min(shown, user.GetMaxResource(Type)) : shown);
+
+        Tween.StopAll(Text);
+        Text.Tint = Gain;
+        Tween.Colour(Text, Color.White, 0.2f);
+    }
+
+    private void Show(long amount)
+    {
+        Text.Text = amount.ToString(CultureInfo.InvariantCulture);
+        if (Gauge is not null) Gauge.Value = (float)amount / UserDataManager.User.GetMaxResource(Type);
+    }
+}

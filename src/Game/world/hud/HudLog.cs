@@ -1,0 +1,8 @@
+namespace Tovrin;
+
+/// <summary>What the analytics are told about the HUD.</summary>
+internal static class HudLog
+{
+    public static void Touched(string button) =>
+        LogManager.Instance.Send(LogData.Create("Log_TOUCH_NEW_MENU").Add(ParameterKey.INFLOW_CAT, ParameterValue.TOUCH_NEW_MENU).Add(ParameterKey.TYPE, button));
+}

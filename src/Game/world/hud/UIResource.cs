@@ -1,0 +1,57 @@
+namespace Tovrin;
+
+/// <summary>Wood, stone and roast, and the column of buttons beside them.</summary>
+public class UIResource : UIBase
+{
+    /// <summary>With this much gold a visit to the pub is worth it.</summary>
+    private const int PubGold = 100;
+
+    private HudCounter Tree = null!;
+    private HudCounter Stone = null!;
+    private HudCounter Meat = null!;
+    private HudCounter EventDrop = null!;
+
+    public UIPackage UIPackage { get; set; } = null!;
+
+    public Label TreeText => Tree.Text;
+
+    public Label StoneText => Stone.Text;
+
+    public Label MeatText => Meat.Text;
+
+    public Label SEText => EventDrop.Text;
+
+    public override void OnEnter()
+    {
+        UIPackage.OnEnter();
+        UpdatePubNote();
+    }
+
+    public override void OnRenewal() { }
+
+    public override void OnExit() { }
+
+    public void UpdateResource()
+    {
+        foreach (var counter in (HudCounter[])[Tree, Stone, Meat, EventDrop]) counter.Refresh();
+    }
+
+    public void UpdateResource(RESOURCE_TYPE resourceType, int value) => (resourceType switch
+    {
+        RESOURCE_TYPE.EVT_DROP => EventDrop,
+        RESOURCE_TYPE.MEAT => Meat,
+        RESOURCE_TYPE.STONE => Stone,
+        _ => Tree,
+    }).CountIn(value);
+
+    /// <summary>An event's world has a resource of its own in place of the three.</summary>
+    public void SetUI()
+    {
+        var isEvent = UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT;
+        foreach (var counter in (HudCounter[])[Tree, Stone, Meat]) counter.Object.SetActive(!isEvent);
+        EventDrop.Object.SetActive(isEvent);
+        UIPackage.SetBtn();
+    }
+
+    public void UpdatePubNote() => UIPackage.pubNote.SetActive(UserDataManager.User.GetResource(RESOURCE_TYPE.GOLD) >= PubGold);
+}

@@ -1,0 +1,130 @@
+namespace Tovrin;
+
+/// <summary>The menu at the right edge: which buttons the player has so far, and where something waits.</summary>
+public class UIRightTab : UIBase
+{
+    private HudButton BagBtn = null!;
+    private HudButton OptionBtn = null!;
+    private SceneObject MailNoteObj = null!;
+    private SceneObject ChallengeNoteObj = null!;
+    private SceneObject MapNoteObj = null!;
+    private SceneObject BagNoteObj = null!;
+    private SceneObject imgBagNoti = null!;
+
+    public HudButton QuestBtn { get; set; } = null!;
+
+    public HudButton MapBtn { get; set; } = null!;
+
+    public HudButton ChallengeBtn { get; set; } = null!;
+
+    public HudButton MailBtn { get; set; } = null!;
+
+    public HudButton TrainingBtn { get; set; } = null!;
+
+    public HudButton EquipBtn { get; set; } = null!;
+
+    public HudButton GuideBtn { get; set; } = null!;
+
+    /// <summary>Where loot flies to, also while there is no bag to open.</summary>
+    public SceneObject BagRect { get; set; } = null!;
+
+    /// <summary>On the equipment button; the town sets it.</summary>
+    public SceneObject StateNoteObj { get; set; } = null!;
+
+    public TrainingNoteUpdater TrainingNoteUpdater { get; set; } = null!;
+
+    private static User User => UserDataManager.User;
+
+    private static bool IsIn(WORLD_TYPE world) => UserDataManager.GetCurWorldType() == world;
+
+    public override void OnEnter() => OnRenewal();
+
+    public override void OnRenewal()
+    {
+        MapBtn.Show(UserDataManager.UserBuilding.IsBuild(BuildingKeys.SpoonLamp) || IsIn(WORLD_TYPE.INFINITY));
+        QuestBtn.Show(User.Level >= UtilDunmere.ToIntRound(UtilDunmere.Define("Define_UNLOCK_QUEST_LV")) && !IsIn(WORLD_TYPE.EVENT));
+        ChallengeBtn.Show((User.tBtn || User.dBtn || User.gBtn || User.ddBtn) && !IsIn(WORLD_TYPE.EVENT));
+        MailBtn.Show(false);
+        BagBtn.Show(true);
+        OptionBtn.Show(true);
+        SetEnableTab();
+        OnRefreshItemCount();
+        ResetNote();
+        ResetGuideNote();
+    }
+
+    public override void OnExit() { }
+
+    public void SetTrainingObj() => TrainingBtn.Show(!IsIn(WORLD_TYPE.ABYSS) && UserDataManager.UserBuilding.IsBuild(BuildingKeys.Yard));
+
+    public void SetEquipBtn() => EquipBtn.Show(!IsIn(WORLD_TYPE.ABYSS) && User.eBtn);
+
+    public void SetEnableTab()
+    {
+        SetEquipBtn();
+        SetTrainingObj();
+    }
+
+    public void SetMail(bool show) => MailBtn.Show(!IsIn(WORLD_TYPE.EVENT));
+
+    public void OnRefreshItemCount() => imgBagNoti.SetActive(MapManager.IsValid() && Logic_InventoryCheck.IsFull(MapManager.Instance.CurrentField));
+
+    public void ResetNote()
+    {
+        MailNoteObj.SetActive(UserDataManager.UserInventory.MailDatas.Exists(mail => !mail.Complete));
+        ChallengeNoteObj.SetActive(HasChallengeWaiting());
+        ResetMapNote();
+    }
+
+    public void ResetGuideNote() => GuideBtn.Show(UserDataManager.UserQuest is { GuideQst.Count: > 0, GuideQstLevel: > 0 });
+
+    public void ResetMapNote() => MapNoteObj.SetActive(User.HasReceivableStoryReward() && IsIn(WORLD_TYPE.MAIN));
+
+    public void UpdateBagNote() => BagNoteObj.SetActive(Logic_InventoryCheck.IsRedDotByInvenItem() || Logic_InventoryCheck.HasMonthlyTicket);
+
+    public void OnClickInventory()
+    {
+        OnRefreshItemCount();
+        BagBtn.Open();
+    }
+
+    public void OnClickOption() => OptionBtn.Open();
+
+    public void OnClickMap() => MapBtn.Open();
+
+    public void OnClickInstantQuest() => QuestBtn.Open();
+
+    public void OnClickChallenge() => OpenUnlessCamping(ChallengeBtn);
+
+    public void OnClickMail() => OpenUnlessCamping(MailBtn);
+
+    public void OnClickGuideQuest() => OpenUnlessCamping(GuideBtn);
+
+    public void OnClickTraining()
+    {
+        UIStateManager.Send(IsIn(WORLD_TYPE.EVENT) ? EventMessageKeys.OpenEventTrainingPopup : EventMessageKeys.OpenTrainingPopup);
+        HudLog.Touched(ParameterValue.MAIN_TRAINING);
+    }
+
+    public void OnClickEquip()
+    {
+        EquipBtn.Open();
+        HudLog.Touched(ParameterValue.MAIN_GUARDIAN);
+    }
+
+    private static void OpenUnlessCamping(HudButton button)
+    {
+        if (!HeroManager.Instance.IsCamp) button.Open();
+    }
+
+    private static bool HasChallengeWaiting() =>
+        (User.tBtn && PlayerPrefsManager.Tower == 0)
+        || (User.gBtn && Holds("Item009028"))
+        || (User.dfBtn && Holds("Item009029"))
+        || (User.dBtn && Holds("Item009015"))
+        || (User.rdBtn && Holds("Item009035"))
+        || (User.rnBtn && User.GetResource(RESOURCE_TYPE.RUINS) >= UtilDunmere.ToIntRound(UtilDunmere.Define("Define_RUINS_RESOURCE_VALUE")))
+        || (User.bhBtn && User.GetResource(RESOURCE_TYPE.BOSSHUNT_TICKET) >= 1);
+
+    private static bool Holds(string item) => Player.Current.ItemCount(item) > 0;
+}

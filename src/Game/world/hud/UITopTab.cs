@@ -1,0 +1,102 @@
+namespace Tovrin;
+
+/// <summary>The top of the HUD: who the player is, how far, how strong and how rich.</summary>
+public class UITopTab : UIBase
+{
+    private const float FillSeconds = 0.5f;
+
+    /// <summary>Above this level the portrait asks for a second look.</summary>
+    private const int PortraitNoteLevel = 9;
+
+    private HudCounter Gold = null!;
+    private HudCounter Dia = null!;
+    private Label LevelText = null!;
+    private Label ExpText = null!;
+    private Label PowerText = null!;
+    private Bar ExpImg = null!;
+    private Bar ExpPreviewImg = null!;
+    private UIUserInfo userInfo = null!;
+    private HudButton PortraitBtn = null!;
+    private SceneObject objPortraitNoti = null!;
+
+    public Label GoldText => Gold.Text;
+
+    public Label DiaText => Dia.Text;
+
+    public override void OnEnter()
+    {
+        var user = UserDataManager.User;
+        var isNew = !PlayerPrefsManager.FirstPortrait || (!PlayerPrefsManager.PortraitNote && !user.IsPrologue() && user.Level > PortraitNoteLevel);
+        objPortraitNoti.SetActive(isNew && PortraitBtn.CanOpen);
+        PortraitBtn.IsEnabled = PortraitBtn.CanOpen;
+        userInfo.OnEnter(null);
+    }
+
+    public override void OnRenewal()
+    {
+        Gold.Refresh();
+        Dia.Refresh();
+        userInfo.OnRefresh();
+    }
+
+    public override void OnExit() { }
+
+    public void OnRefreshUserInfo() => userInfo.OnRefresh();
+
+    public void UpdateCurrency(RESOURCE_TYPE resourceType, int value) => (resourceType == RESOURCE_TYPE.DIA ? Dia : Gold).CountIn(value);
+
+    public void ResetPower(bool toast)
+    {
+        var (units, user) = (UnitManager.Instance, UserDataManager.User);
+        var power = UtilDunmere.ToIntRound(units.GetPower());
+        if (toast && power != units.PrevPower) PopoverManager.Instance.ShowInstantToastText(INSTANT_TOAST.POWER);
+        units.PrevPower = power;
+        user.hPower = Math.Max(user.hPower, (uint)Math.Max(power, 0));
+        if (MapManager.Instance.IsWorld) UserDataManager.UserQuest.SetGuideQst(GUIDE_QUEST.POWER, power);
+        PowerText.Text = UtilDunmere.IntToCommaString(power);
+        userInfo.OnRefresh();
+    }
+
+    /// <summary>A new level fills the bar, empties it and fills it again before the number changes.</summary>
+    public void ResetLevel(bool levelUp)
+    {
+        var rate = UserDataManager.GetExpRate();
+        ExpPreviewImg.Value = levelUp ? 1 : rate;
+        ExpText.Text = $"EXP {UtilDunmere.ToIntRound(rate * 100)}%";
+        if (!levelUp)
+        {
+            ShowLevel();
+            Fill(ExpImg.Value, rate).OnEnd(() => Tell(EventMessageKeys.ChangeUserLevel));
+            return;
+        }
+
+        Tween.InTurn(Fill(ExpImg.Value, 1), Fill(0, rate)).OnEnd(OnLevelShown);
+        if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT) return;
+        UserDataManager.UserInventory.UpdatePassive(true);
+        MapManager.Instance.ResetWorldUIBuildingInfo();
+    }
+
+    public void OnClickPortrait()
+    {
+        if (UserDataManager.User.IsPrologue() || UserDataManager.UserTutorial.IsPlaying() || UIBtnAnimPopupState.IsOpen) return;
+        if (objPortraitNoti.IsSwitchedOn) PlayerPrefsManager.PortraitNote = true;
+        objPortraitNoti.SetActive(false);
+        PortraitBtn.Open();
+    }
+
+    private void OnLevelShown()
+    {
+        // More may have been earned while the bar was filling.
+        ExpImg.Value = ExpPreviewImg.Value = UserDataManager.GetExpRate();
+        ShowLevel();
+        UIStateManager.Send(EventMessageKeys.OpenLevelupPopup);
+        if (UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT) Tell(EventMessageKeys.SHOP_LEVEL);
+        Tell(EventMessageKeys.ChangeUserLevel);
+    }
+
+    private void ShowLevel() => LevelText.Text = (UserDataManager.GetLevel() + 1).ToString();
+
+    private Tween Fill(float from, float to) => Tween.Value(from, to, FillSeconds, part => ExpImg.Value = part, ExpImg);
+
+    private static void Tell(string message) => UIStateManager.Send(message, UserDataManager.User.Level.ToString());
+}
