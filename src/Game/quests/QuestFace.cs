@@ -21,12 +21,12 @@ internal static class QuestFace
         if (site.Kind() == BuildingCategory.Helper && TableAccess.GetTableUnitData(site.heroKey) is { } hero)
             return (Picture(hero.icon), Line(5, UtilDunmere.Localize(quest == QuestKeys.HelpStranger ? "LocalizeUIMercenary000009" : hero.name)));
         if (site.Kind() == BuildingCategory.Visitor && !string.IsNullOrEmpty(site.heroKey))
-            return (ResourceManager.Instance.GetNPCIcon(site.heroKey), Line(5, UtilDunmere.GetNPCString(site.heroKey)));
+            return (ResourceManager.GetNPCIcon(site.heroKey), Line(5, UtilDunmere.GetNPCString(site.heroKey)));
         if (quest == QuestKeys.BuildHearth) return (Picture("hearth-1"), Line(0, UtilDunmere.Localize("LocalizeBuildingName000000")));
         return site.TableBuildingData is { } building ? (Picture(building.icon), Line(0, UtilDunmere.Localize(building.name))) : null;
     }
 
-    private static Sprite? Picture(string name) => ResourceManager.Instance.GetSprite(name);
+    private static Sprite? Picture(string name) => ResourceManager.GetSprite(name);
 
     private static string Line(int number, params object[] values) => UtilDunmere.LocalizeFormat($"LocalizeQuestDesc{number:D6}", values);
 }

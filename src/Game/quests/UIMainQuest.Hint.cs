@@ -55,7 +55,8 @@ public partial class UIMainQuest
         party.Joystick.Object.SetActive(false);
         try
         {
-            if (marker) _marker = WorldUIQuest.Show(target);
+            _marker = marker ? PoolManager.WorldUIPool.Spawn<WorldUIQuest>() : null;
+            _marker?.OnEnter(target);
             var isNear = WakeUp(map, target);
             await camera.CameraMoveZoom(target, CameraManager.DEFAULT_CAMERA, isNear ? 0.4f : 0.75f, 0, isNear ? Ease.Linear : Ease.InOutQuad);
             MapManager.Instance.SetCurrentMapActive(target);

@@ -25,7 +25,7 @@ public partial class UIMainQuest : UIBase
 
     private static QuestData? Quest => UserDataManager.UserQuest.CurrentQuest;
 
-    private static bool IsPlayerBusy => UserDataManager.UserTutorial.IsPlaying() || UIManager.Instance.BlockObj.IsSwitchedOn || UIBtnAnimPopupState.IsOpen;
+    private static bool IsPlayerBusy => UserDataManager.UserTutorial.IsPlaying() || UIManager.Instance.IsBlocked || UIBtnAnimPopupState.IsOpen;
 
     public override void OnEnter() => ResetData();
 

@@ -11,7 +11,8 @@ public partial class UserQuest
     {
         get => UserDataManager.GetCurWorldType() switch
         {
-            WORLD_TYPE.ABYSS or WORLD_TYPE.EVENT => null,
+            WORLD_TYPE.ABYSS => null,
+            WORLD_TYPE.EVENT => Logic_Event.curEWorldData?.Quest,
             WORLD_TYPE.INFINITY => CurrentInfinity,
             _ => CurrentMain,
         };
@@ -19,7 +20,8 @@ public partial class UserQuest
         {
             switch (UserDataManager.GetCurWorldType())
             {
-                case WORLD_TYPE.ABYSS or WORLD_TYPE.EVENT: break;
+                case WORLD_TYPE.ABYSS: break;
+                case WORLD_TYPE.EVENT: Logic_Event.curEWorldData?.Quest = value; break;
                 case WORLD_TYPE.INFINITY: CurrentInfinity = value; break;
                 default: CurrentMain = value; break;
             }
@@ -72,7 +74,7 @@ public partial class UserQuest
         if (string.IsNullOrEmpty(row.nextKey)) quest.complete = true;
         else NextQuest();
 
-        SoundManager.Instance.OnPlay("SFX_0000");
+        SoundManager.OnPlay("SFX_0000");
         UIStateManager.Send(EventMessageKeys.Reset_Quest);
         CheckCompleteSoon();
         UserDataManager.Instance.OnSaveData(UserDataType.USER | UserDataType.QUEST);

@@ -107,14 +107,14 @@ public class PrologueManager : MonoSingletonWithCreate<PrologueManager>
 
     private static void EnterBossRoom(Vector2 place)
     {
-        SoundManager.Instance.OnPlay("BGM_0001");
+        SoundManager.OnPlay("BGM_0001");
         Party.Joystick.OnPointerUp();
-        UtilDunmere.WaitFrame(() => UIFadePopup.Play(0.5f, () =>
+        UtilDunmere.WaitFrame(() => UIFadePopup.Spawn().Initialize(null, () =>
         {
             UnitManager.Instance.WarpHero(place, true);
             CameraManager.Instance.Object.Position = Party.GetHeroCenterPos();
             MapManager.Instance.GetCurrentMap().RemoveMapEffect();
-        }, static () => Party.Control = true), 2);
+        }, null, static () => Party.Control = true, 0.5f), 2);
     }
 
     private IEnumerator CorMovePrincess(Walker walker, Vector2 goal)

@@ -13,7 +13,7 @@ public sealed class MailRewards : Component
         {
             Cells[i].Object.SetActive(i < rewards.Count);
             if (i >= rewards.Count) continue;
-            Cells[i].Initialize(rewards[i].RewardID, rewards[i].RewardAmount);
+            Cells[i].Initialize(rewards[i]);
             Cells[i].SetDisable(mail.Complete);
         }
     }

@@ -43,7 +43,7 @@ public class UILuckyMailPopupView : UIBasePopupView<UILuckyMailPopupModel>
         var mail = Model.Param.mail;
         txtAdvice.Text = UtilDunmere.Localize(mail.Desc);
         cell.Object.SetActive(mail.RewardDatas.Count > 0);
-        if (mail.RewardDatas is [var reward, ..]) cell.Initialize(reward.RewardID, reward.RewardAmount);
+        if (mail.RewardDatas is [var reward, ..]) cell.Initialize(reward);
         StopRoutines();
         StartRoutine(CorTime(mail));
     }

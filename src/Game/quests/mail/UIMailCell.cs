@@ -20,9 +20,8 @@ public class UIMailCell : Component
     public void Initialize(MailData mail, MAIL_TYPE type)
     {
         (_mail, _isLucky) = (mail, type == MAIL_TYPE.LUCK);
-        var resources = ResourceManager.Instance;
-        Card.Sprite = resources.GetSprite(mail.Complete ? "card-done" : "card-hot");
-        IconImg.Sprite = resources.GetSprite(_isLucky ? "i-wrapped-gift" : "i-envelope");
+        Card.Sprite = ResourceManager.GetSprite(mail.Complete ? "card-done" : "card-hot");
+        IconImg.Sprite = ResourceManager.GetSprite(_isLucky ? "i-wrapped-gift" : "i-envelope");
         TitleText.Text = _isLucky ? UtilDunmere.Localize("LocalizeUIMail000007") : mail.GetTitle();
         Rewards.Object.SetActive(!_isLucky);
         if (!_isLucky) Rewards.Show(mail);

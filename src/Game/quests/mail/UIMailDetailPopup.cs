@@ -69,7 +69,7 @@ public class UIMailDetailPopupView : UIBasePopupView<UIMailDetailPopupModel>
             return;
         }
         _mail.GetReward();
-        UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(_mail.RewardDatas));
+        UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(_mail.RewardDatas, null, null));
         OnRefresh();
         UIStateManager.Send(EventMessageKeys.UpdateMail);
     }

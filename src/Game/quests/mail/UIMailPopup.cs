@@ -79,7 +79,7 @@ public class UIMailPopupView : UIBasePopupView<UIMailPopupModel>
         var waiting = Mails.FindAll(mail => !mail.IsRemovable(Now));
         foreach (var mail in waiting) mail.GetReward();
         List<RewardData> rewards = [.. waiting.SelectMany(mail => mail.RewardDatas)];
-        if (rewards.Count > 0) UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(rewards));
+        if (rewards.Count > 0) UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(rewards, null, null));
         if (waiting.Count > 0) OnRefresh();
     }
 

@@ -64,7 +64,7 @@ public class UIBtnAnimPopupView : UIBasePopupView<UIBtnAnimPopupModel>
         (_button, _home, _index) = (model.Param.btn, model.Param.root, model.Param.index);
         (IsCloseLock, BtnName.Text) = (true, model.Param.btnName);
         SetTutorialBlock();
-        SoundManager.Instance.OnPlay("SFX_0000");
+        SoundManager.OnPlay("SFX_0000");
         StartRoutine(CorAnim());
     }
 

@@ -49,7 +49,7 @@ public class UIDialogPopupView : UIBasePopupView<UIDialogPopupModel>
         IsCloseLock = true;
         NextObj.SetActive(false);
         if (TableAccess.GetTableUnitData(model.Param.UnitKey) is { } speaker)
-            (IconImg.Sprite, NameText.Text) = (ResourceManager.Instance.GetSprite(speaker.icon), UtilDunmere.Localize(speaker.name));
+            (IconImg.Sprite, NameText.Text) = (ResourceManager.GetSprite(speaker.icon), UtilDunmere.Localize(speaker.name));
         StartRoutine(CorTalk(model.Param.TalkKey));
     }
 

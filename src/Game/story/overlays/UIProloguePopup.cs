@@ -35,7 +35,7 @@ public class UIProloguePopupView : UIBasePopupView<UIProloguePopupModel>
     public override void OnEnter(UIProloguePopupModel model)
     {
         base.OnEnter(model);
-        IconImg.Sprite = ResourceManager.Instance.GetSprite(model.Param.UnitKey);
+        IconImg.Sprite = ResourceManager.GetSprite(model.Param.UnitKey);
         StartRoutine(CorTalk(UtilDunmere.Localize(model.Param.TalkKey)));
     }
 

@@ -45,7 +45,7 @@ public partial class UIBottomTab
             return;
         }
         if (HeroManager.Instance.IsMoving || DelayImg.Object.IsSwitchedOn) return;
-        SoundManager.Instance.OnBGMFadeOut(1, "BGM_0004");
+        SoundManager.OnBGMFadeOut(1, "BGM_0004");
         GameStateManager.Send(EventMessageKeys.Enter_Camp);
         CampBtn.Object.SetActive(false);
         ReturnBtn.Object.SetActive(false);
@@ -54,7 +54,7 @@ public partial class UIBottomTab
 
     public void OnClickCampExit()
     {
-        SoundManager.Instance.OnBGMFadeOut(1, MapManager.Instance.BGM);
+        SoundManager.OnBGMFadeOut(1, MapManager.Instance.BGM);
         GameStateManager.Send(EventMessageKeys.Exit_Camp);
         CampBtn.Object.SetActive(true);
         ReturnBtn.Object.SetActive(User.IsReturn >= 1);

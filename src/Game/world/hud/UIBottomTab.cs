@@ -41,6 +41,9 @@ public partial class UIBottomTab : UIBase
     /// <summary>Once unlocked, it always shows.</summary>
     public void SetBonfireBtn(bool set) => BonfireBtn.Show(User.bBtn);
 
+    /// <summary>For those who may run without a HUD.</summary>
+    public static void ResetNotes() => UIWorldMainView.Current?.UIBottomTab.ResetNote();
+
     public void ResetNote()
     {
         var heroes = UserDataManager.UserHero;

@@ -25,17 +25,17 @@ public class UIUserInfo : Component
     public void OnRefresh()
     {
         if (IsDestroyed) return;
-        var (api, resources) = (APIManager.Instance, ResourceManager.Instance);
+        var api = APIManager.Instance;
         // Until the player has chosen a face and a name, the party's leader lends them.
         var leader = UnitManager.IsValid() ? TableAccess.GetTableUnitData(UnitManager.Instance.LeaderHero.OrNull()?.Key ?? "") : null;
-        if (api.UserInfo.Hero > 0) imgHero.Sprite = resources.GetSprite(UtilDunmere.GetUserHeroIcon(api.UserInfo.Hero, api.UserInfo.Skin));
-        else if (leader is not null) imgHero.Sprite = resources.GetSprite(leader.icon);
+        if (api.UserInfo.Hero > 0) imgHero.Sprite = ResourceManager.GetSprite(UtilDunmere.GetUserHeroIcon(api.UserInfo.Hero, api.UserInfo.Skin));
+        else if (leader is not null) imgHero.Sprite = ResourceManager.GetSprite(leader.icon);
         txtUserName.Text = api.Nickname is null or "" or APIManager.NO_NICKNAME ? UtilDunmere.Localize("LocalizeHudLatecomer") : api.Nickname;
         txtRank?.Text = "#" + (_entry is null ? "" : _entry.Rank == Unranked ? "UNRANK" : _entry.Rank);
 
         var (title, frame) = Player.Current.Portrait;
         var row = title > 0 && frame > 0 ? TableAccess.GetTablePortraitDictionary()?.Find(portrait => portrait.category == frame) : null;
         imgPortrait.Object.SetActive(row is not null);
-        if (row is not null) imgPortrait.Sprite = resources.GetSprite(row.frame);
+        if (row is not null) imgPortrait.Sprite = ResourceManager.GetSprite(row.frame);
     }
 }

@@ -73,7 +73,7 @@ public partial class UIWorldMainView
         while (!target.IsDestroyed)
         {
             var camera = CameraManager.Instance;
-            ArrowObj.SetActive(!camera.IsCameraRange(target.Position));
+            ArrowObj.SetActive(!camera.IsCameraRange(target));
             if (ArrowObj.IsSwitchedOn) PointTo(target.Position - camera.Object.Position);
             yield return null;
         }

@@ -29,7 +29,7 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
     /// <summary>Shows while the server doesn't answer.</summary>
     public SceneObject WarnObj { get; set; } = null!;
 
-    public GroupTint MainCanvasGroup { get; set; } = null!;
+    public GroupTint MainCanvasGroup => Object.GetOrAdd<GroupTint>();
 
     public UITopTab UITopTab { get; set; } = null!;
 
@@ -44,7 +44,7 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
     public UISpeedUp UISpeedUp { get; set; } = null!;
 
     /// <summary>The title over everything, until it has faded.</summary>
-    [ByCode] public UITitle? UITitle { get => field.OrNull(); set; }
+    public UITitle? UITitle => UIManager.Instance.Title;
 
     public bool isSkipProlouge { get; private set; }
 
