@@ -58,8 +58,7 @@ public class UIFocusBoxPopupView : UIBasePopupView<UIFocusBoxPopupModel>
         }
         yield return Wait.Seconds(HoldSeconds);
         IsCloseLock = false;
-        // By its type: another popup may have opened above it meanwhile.
-        UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIFocusBoxPopupState));
+        CloseSelf();
         if (QuestKeys.FocusBoxGoesHome && UserDataManager.UserQuest.IsCurrent(QuestKeys.GoHome)) GoHome();
     }
 

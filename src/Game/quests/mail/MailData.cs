@@ -55,7 +55,7 @@ public class MailData
     public string GetTitle()
     {
         if (Title.Contains("Localize")) return UtilDunmere.Localize(Title);
-        if (Title.Contains("MFP")) return TableAccess.GetTableMFPData(Title) is { } pass ? pass.GetTitle() : "";
+        if (Title.Contains("MFP")) return TableAccess.GetTableMFPData(Title) is { } pass ? pass.GetTitleText() : "";
         if (Title.Contains("AbyssSchedule")) return UtilDunmere.Localize("LocalizeMailTitle000008");
         if (Title.Contains("MileFund")) return UtilDunmere.LocalizeFormat("LocalizeMailTitle000010", FundName());
         return Title;
@@ -68,7 +68,7 @@ public class MailData
         if (Desc.Contains("Localize")) return UtilDunmere.Localize(Desc);
         if (Desc.Contains("MFP"))
         {
-            var text = TableAccess.GetTableMFPData(Desc) is { } pass ? pass.GetDesc() : "";
+            var text = TableAccess.GetTableMFPData(Desc) is { } pass ? pass.GetDescriptionText() : "";
             var day = DateTimeOffset.FromUnixTimeSeconds(SendTime).UtcDateTime.ToString("d", CultureInfo.CurrentCulture);
             return $"{text}\n\n\n {UtilDunmere.AddColor(day, ColorSet.EnoughResource)}";
         }

@@ -54,7 +54,7 @@ public class UILuckyMailPopupView : UIBasePopupView<UILuckyMailPopupModel>
         StopRoutines();
     }
 
-    public void OnBtnClose() => UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UILuckyMailPopupState));
+    public void OnBtnClose() => CloseSelf();
 
     private IEnumerator CorTime(MailData mail)
     {

@@ -103,7 +103,7 @@ public class UIBtnAnimPopupView : UIBasePopupView<UIBtnAnimPopupModel>
         yield return Wait.Frames(2);
 
         IsCloseLock = false;
-        UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIBtnAnimPopupState));
+        CloseSelf();
     }
 
     /// <summary>Moves the button to the middle; gives what carries it, and where its home lies from there.</summary>

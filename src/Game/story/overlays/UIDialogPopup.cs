@@ -56,7 +56,7 @@ public class UIDialogPopupView : UIBasePopupView<UIDialogPopupModel>
     /// <summary>By its type: the popup that the lesson is about may have opened after it.</summary>
     public override void OnCloseClick()
     {
-        if (!IsCloseLock) UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIDialogPopupState));
+        if (!IsCloseLock) CloseSelf();
     }
 
     public override void OnExit()

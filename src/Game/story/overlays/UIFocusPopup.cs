@@ -51,7 +51,7 @@ public class UIFocusPopupView : UIBasePopupView<UIFocusPopupModel>
     {
         if (IsCloseLock || _isTapped) return;
         _isTapped = true;
-        Close();
+        CloseSelf();
         _target.OrNull()?.Clicked?.Invoke();
         UserDataManager.UserTutorial.PlayNextStep();
     }
@@ -78,8 +78,6 @@ public class UIFocusPopupView : UIBasePopupView<UIFocusPopupModel>
         }
         // Never while the popup is still entering.
         yield return null;
-        Close();
+        CloseSelf();
     }
-
-    private static void Close() => UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIFocusPopupState));
 }

@@ -39,7 +39,7 @@ public class UIProloguePopupView : UIBasePopupView<UIProloguePopupModel>
         StartRoutine(CorTalk(UtilDunmere.Localize(model.Param.TalkKey)));
     }
 
-    public override void OnCloseClick() => UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIProloguePopupState));
+    public override void OnCloseClick() => CloseSelf();
 
     public override void OnExit()
     {
