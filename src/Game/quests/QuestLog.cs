@@ -9,14 +9,14 @@ internal static class QuestLog
     public static void Started(QuestData quest)
     {
         Log.Info("@@ NEW QUEST : " + quest.key);
-        if (quest.TableQuestData is { } row) LogManager.Instance.Send(WithWorld(About("Log_QUEST_START", ParameterValue.START, quest.key), row));
+        if (quest.TableQuestData is { } row) LogManager.Send(WithWorld(About("Log_QUEST_START", ParameterValue.START, quest.key), row));
     }
 
     public static void Cleared(string key, TableQuestData row, long startTime)
     {
         if (key == QuestKeys.First) Mark("Log_ET_CLEAR_RABBIT_QUEST");
         if (key == QuestKeys.Second) Mark("Log_ET_CLEAR_2ND_QUEST");
-        LogManager.Instance.Send(WithWorld(About("Log_QUEST_REWARD", ParameterValue.REWARD, key).Add(ParameterKey.TIME, startTime), row));
+        LogManager.Send(WithWorld(About("Log_QUEST_REWARD", ParameterValue.REWARD, key).Add(ParameterKey.TIME, startTime), row));
     }
 
     public static void Milestones(int index)
@@ -26,7 +26,7 @@ internal static class QuestLog
         if (index >= FirstMilestone) Mark("Log_ET_CLEAR_MAIN_QUEST");
     }
 
-    private static void Mark(string log) => LogManager.Instance.Send(LogData.Create(log));
+    private static void Mark(string log) => LogManager.Send(LogData.Create(log));
 
     private static LogData About(string log, string type, string key) =>
         LogData.Create(log).Add(ParameterKey.ACHIVE_CAT, ParameterValue.QUEST).Add(ParameterKey.TYPE, type).Add(ParameterKey.ACHIVE_ID, key);

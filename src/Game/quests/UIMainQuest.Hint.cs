@@ -111,7 +111,7 @@ public partial class UIMainQuest
         HeroManager.Instance.Control = false;
         try
         {
-            await UnitManager.Instance.CorTeleporTargetPos(target, 1, null, 0.125f, 0.5f);
+            await UnitManager.Instance.CorTeleporTargetPos(target, null, true, null, 0.125f, 0.5f);
             MapManager.Instance.BonfireActor.OrNull()?.InactiveBonfire();
         }
         finally

@@ -63,7 +63,7 @@ public partial class UserQuest
         var hud = UIWorldMainView.Current;
 
         QuestLog.Cleared(quest.key, row, PlayerPrefsManager.QuestTime);
-        UtilDunmere.GetReward(row.RewardData, UtilDunmere.GetRectToWorldPos(hud?.UIMainQuest.Object), RSN_KEY.QST, false, 0);
+        UtilDunmere.GetReward(row.RewardData, UtilDunmere.GetRectToWorldPos(hud?.UIMainQuest.Object), RSN_KEY.QST);
         if (CurrentMain?.TableQuestData is { } main) QuestLog.Milestones(main.index);
         if (quest.key == TableAccess.GetTableDefineData("Define_UNLOCK_GUIDEQUEST_QUEST")?.strVal.GetFirst())
         {
@@ -78,7 +78,7 @@ public partial class UserQuest
         UIStateManager.Send(EventMessageKeys.Reset_Quest);
         CheckCompleteSoon();
         UserDataManager.Instance.OnSaveData(UserDataType.USER | UserDataType.QUEST);
-        if (IsCurrent(QuestKeys.BuildOffice)) LogManager.Instance.Send(LogData.Create("Log_ET_BUILD_HEROOFFICE"));
+        if (IsCurrent(QuestKeys.BuildOffice)) LogManager.Send(LogData.Create("Log_ET_BUILD_HEROOFFICE"));
 
         // The way home is shown by the focus box first, on devices where that box also sends the party home.
         if (!(QuestKeys.FocusBoxGoesHome && IsCurrent(QuestKeys.GoHome))) hud?.QuestCheck();
@@ -106,7 +106,7 @@ public partial class UserQuest
             case QUEST_TYPE.RESOURCE when quest.Resource is { } resource:
                 SetQuest(QUEST_TYPE.RESOURCE, row.questKey, UserDataManager.User.GetResource(resource));
                 break;
-            case QUEST_TYPE.MONSTER when TableAccess.GetTableUnitData(row.questKey)?.eliteType == ELITE_TYPE.BOSS:
+            case QUEST_TYPE.MONSTER when TableAccess.GetTableUnitData(row.questKey)?.TableUnitStatData?.eliteType == ELITE_TYPE.BOSS:
                 GameStateManager.Send(EventMessageKeys.Spawn_Boss, row.questKey);
                 break;
         }

@@ -73,7 +73,7 @@ public class PrologueManager : MonoSingletonWithCreate<PrologueManager>
         DismissPrincess();
     }
 
-    public void PrologueLog(int index) => LogManager.Instance.Send(LogData.Create("Log_PROLOGUE")
+    public void PrologueLog(int index) => LogManager.Send(LogData.Create("Log_PROLOGUE")
         .Add(ParameterKey.INFLOW_CAT, ParameterValue.PROLOGUE)
         .Add(ParameterKey.INFLOW_VALUE, index.ToString(CultureInfo.InvariantCulture))
         .Add(ParameterKey.TIME, Math.Max(0, (long)Math.Round(Clock.RealTime - _startTime)))

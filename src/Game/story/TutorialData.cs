@@ -35,7 +35,7 @@ public class TutorialData
     {
         step = 0;
         if (CurrentStep is null) return false;
-        LogManager.Instance.Send(LogOf("Log_TUTORIAL_START", ParameterValue.START));
+        LogManager.Send(LogOf("Log_TUTORIAL_START", ParameterValue.START));
         PlayAfter(FramesToFirstStep);
         return true;
     }
@@ -59,7 +59,7 @@ public class TutorialData
             return;
         }
 
-        LogManager.Instance.Send(LogOf("Log_TUTORIAL_END", ParameterValue.ING).Add(ParameterKey.STEP, step.ToString()));
+        LogManager.Send(LogOf("Log_TUTORIAL_END", ParameterValue.ING).Add(ParameterKey.STEP, step.ToString()));
         if (row.tutorialType != TUTORIAL_TYPE.WAIT_EVENT) UIManager.SetBlock(true);
         var tutorial = UserDataManager.UserTutorial;
         switch (row.tutorialType)

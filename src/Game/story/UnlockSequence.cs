@@ -92,7 +92,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     private IEnumerator NextMode()
     {
         if (Modes().FirstOrDefault(mode => mode.IsDue) is not { } mode) yield break;
-        LogManager.Instance.Send(LogData.Create("Log_CHALLENGE_MODE").Add(ParameterKey.INFLOW_CAT, ParameterValue.CHALLENGE).Add(ParameterKey.TYPE, mode.LogType));
+        LogManager.Send(LogData.Create("Log_CHALLENGE_MODE").Add(ParameterKey.INFLOW_CAT, ParameterValue.CHALLENGE).Add(ParameterKey.TYPE, mode.LogType));
         mode.Unlock();
         yield return RevealChallenge(mode.Text, mode.FocusKey);
     }

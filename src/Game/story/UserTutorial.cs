@@ -75,7 +75,7 @@ public class UserTutorial : UserDataBase
     public void CompleteTutorial()
     {
         if (CurrentTutorialData is not { } lesson) return;
-        LogManager.Instance.Send(lesson.LogOf("Log_TUTORIAL_END", ParameterValue.END));
+        LogManager.Send(lesson.LogOf("Log_TUTORIAL_END", ParameterValue.END));
         if (lesson.key == HeroTrainingLesson) UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.HERO_TRAINING, 1);
 
         lesson.complete = true;

@@ -49,7 +49,7 @@ public class MailData
         if (Complete) return;
         Complete = true;
         var place = WorldCamera.Main?.Object.Position ?? Vector2.Zero;
-        foreach (var reward in RewardDatas.Where(reward => reward.RewardID != ShownOnly)) UtilDunmere.GetReward(reward, place, RSN_KEY.MAIL, true, 0);
+        foreach (var reward in RewardDatas.Where(reward => reward.RewardID != ShownOnly)) UtilDunmere.GetReward(reward, place, RSN_KEY.MAIL, force: true);
     }
 
     public string GetTitle()

@@ -4,5 +4,5 @@ namespace Tovrin;
 internal static class HudLog
 {
     public static void Touched(string button) =>
-        LogManager.Instance.Send(LogData.Create("Log_TOUCH_NEW_MENU").Add(ParameterKey.INFLOW_CAT, ParameterValue.TOUCH_NEW_MENU).Add(ParameterKey.TYPE, button));
+        LogManager.Send(LogData.Create("Log_TOUCH_NEW_MENU").Add(ParameterKey.INFLOW_CAT, ParameterValue.TOUCH_NEW_MENU).Add(ParameterKey.TYPE, button));
 }

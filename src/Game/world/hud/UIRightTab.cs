@@ -118,7 +118,7 @@ public class UIRightTab : UIBase
     }
 
     private static bool HasChallengeWaiting() =>
-        (User.tBtn && PlayerPrefsManager.Tower == 0)
+        (User.tBtn && Preferences.Number("TOWER") == 0)
         || (User.gBtn && Holds("Item009028"))
         || (User.dfBtn && Holds("Item009029"))
         || (User.dBtn && Holds("Item009015"))

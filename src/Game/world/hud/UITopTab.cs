@@ -49,7 +49,7 @@ public class UITopTab : UIBase
     {
         var (units, user) = (UnitManager.Instance, UserDataManager.User);
         var power = UtilDunmere.ToIntRound(units.GetPower());
-        if (toast && power != units.PrevPower) PopoverManager.Instance.ShowInstantToastText(INSTANT_TOAST.POWER);
+        if (toast && power != units.PrevPower) PopoverManager.ShowInstantToastText(INSTANT_TOAST.POWER, "", power);
         units.PrevPower = power;
         user.hPower = Math.Max(user.hPower, (uint)Math.Max(power, 0));
         if (MapManager.Instance.IsWorld) UserDataManager.UserQuest.SetGuideQst(GUIDE_QUEST.POWER, power);
