@@ -45,13 +45,13 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         var heroes = UserDataManager.UserHero;
         if (!user.mBtn)
         {
-            if (!heroes.UserHeroDatas.Values.Any(hero => hero.CheckLevelup())) yield break;
+            if (!heroes.HeroDatas.Values.Any(hero => hero.CheckLevelup())) yield break;
             user.mBtn = true;
             if (!IsBuilt(HeroBench)) AddBuilding(HeroBench);
             UIStateManager.Send(EventMessageKeys.SetManageBtn, true);
             yield return Reveal(hud?.UIBottomTab.ManageRect, "LocalizeUIHeroManagement000000");
         }
-        else if (!user.bBtn && heroes.UserHeroDatas.Count > heroes.GetHeroMaxCount())
+        else if (!user.bBtn && heroes.HeroDatas.Count > heroes.GetHeroMaxCount())
         {
             user.bBtn = true;
             UIStateManager.Send(EventMessageKeys.SetBonfireBtn, true);

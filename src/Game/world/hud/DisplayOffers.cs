@@ -6,25 +6,17 @@ namespace Tovrin;
 public static class DisplayOffers
 {
     private const int RuinsCategory = 19;
-    private const string AdTicketPack = "SUG0002";
 
     public static bool IsDisplayEvent(string message) =>
         message is SHOP_WORLD or SHOP_LEVEL or SHOP_BUILD or SHOP_HERO or SHOP_HERO_30 or SHOP_PACKAGE or SHOP_DIMENSION or SHOP_DEFENCE or SHOP_RAID or SHOP_RUINS;
 
-    /// <summary>False when nothing more is to come of the event: in the prologue, and in a world whose pack was bought.</summary>
+    /// <summary>False in the prologue, where nothing is offered.</summary>
     public static bool Offer(string displayEvent, string param)
     {
         if (UserDataManager.User.IsPrologue()) return false;
         var shop = UserDataManager.UserShop;
         foreach (var row in TableAccess.GetTableShopDictionary()?.Values.Where(row => row.displayEvent == displayEvent && row.displayParam == param) ?? [])
             OfferProduct(shop, row);
-
-        if (TableAccess.GetTableSUGData(AdTicketPack) is { } steps && steps.displayEvent == displayEvent && steps.displayParam == param)
-        {
-            if (displayEvent == SHOP_WORLD && shop.PurchaseDatas.ContainsKey(steps.Key)) return false;
-            OfferSteps(shop, steps);
-        }
-        if (TableAccess.GetTableDPGDictionary()?.Find(row => row.displayEvent == displayEvent && row.displayParam == param) is { } delayed) OfferDelayed(shop, delayed);
 
         UIWorldMainView.Current?.UIResource.UIPackage.OnEnter();
         UIStateManager.Send(New_Package);
@@ -45,21 +37,5 @@ public static class DisplayOffers
                 break;
         }
         shop.AddProductData(row.Key, true);
-    }
-
-    private static void OfferSteps(UserShop shop, TableSUGData row)
-    {
-        if (shop.AdSkip || shop.StepUpDatas.Exists(pack => pack.Key == row.Key) || shop.ExpireStepUpDatas.Contains(row.Key)) return;
-        shop.stepUpTime = APIManager.GetNowUnixTime();
-        shop.StepUpDatas.Add(new StepUpData(row.Key, 0, shop.stepUpTime + (row.purchaseTimeMinite * 60L)));
-        APIManager.Instance.OnStartReOrder();
-    }
-
-    private static void OfferDelayed(UserShop shop, TableDPGData row)
-    {
-        if (shop.DelayPackageDatas.Exists(pack => pack.Key == row.Key) || shop.ExpireDelayPackageDatas.Contains(row.Key)) return;
-        var pack = new DelayPackageData(row.Key, APIManager.GetNowUnixTime() + (row.purchaseTimeMinite * 60L));
-        pack.InitProduct();
-        shop.DelayPackageDatas.Add(pack);
     }
 }

@@ -47,7 +47,7 @@ public partial class UIBottomTab : UIBase
     public void ResetNote()
     {
         var heroes = UserDataManager.UserHero;
-        ManageNote.SetActive(heroes.UserHeroDatas.Values.Any(hero => hero.CheckLevelup()));
+        ManageNote.SetActive(heroes.HeroDatas.Values.Any(hero => hero.CheckLevelup()));
         BonfireNote.SetActive(UnitManager.IsValid() && UnitManager.Instance.HeroUnits.Count < heroes.GetHeroMaxCount());
     }
 
