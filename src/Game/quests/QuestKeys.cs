@@ -16,7 +16,6 @@ public static class QuestKeys
     public const string CoatStand = "Quest000029";
     public const string ShowFinger = "Quest000038";
     public const string OpenWorldMap = "Quest000095";
-    public const string BuildOffice = "Quest000138";
 
     /// <summary>On Korean devices the focus box of <see cref="GoHome"/> presses the way home by itself.</summary>
     public static bool FocusBoxGoesHome => SystemLanguages.OfDevice == SystemLanguage.Korean;

@@ -5,6 +5,7 @@ internal static class QuestLog
 {
     private const int FirstMilestone = 8;
     private const int LastBoss = 93;
+    private const int BuildOffice = 138;
 
     public static void Started(QuestData quest)
     {
@@ -24,6 +25,11 @@ internal static class QuestLog
         if (index == LastBoss) Mark("Log_ET_KILL_DRAGON");
         if (index == FirstMilestone) Mark("Log_ET_CLEAR_MAIN_QUEST_UNIQUE");
         if (index >= FirstMilestone) Mark("Log_ET_CLEAR_MAIN_QUEST");
+    }
+
+    public static void Reached(TableQuestData? row)
+    {
+        if (row is { category: 0, index: BuildOffice }) Mark("Log_ET_BUILD_HEROOFFICE");
     }
 
     private static void Mark(string log) => LogManager.Send(LogData.Create(log));

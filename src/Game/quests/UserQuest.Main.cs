@@ -78,7 +78,7 @@ public partial class UserQuest
         UIStateManager.Send(EventMessageKeys.Reset_Quest);
         CheckCompleteSoon();
         UserDataManager.Instance.OnSaveData(UserDataType.USER | UserDataType.QUEST);
-        if (IsCurrent(QuestKeys.BuildOffice)) LogManager.Send(LogData.Create("Log_ET_BUILD_HEROOFFICE"));
+        QuestLog.Reached(CurrentQuest?.TableQuestData);
 
         // The way home is shown by the focus box first, on devices where that box also sends the party home.
         if (!(QuestKeys.FocusBoxGoesHome && IsCurrent(QuestKeys.GoHome))) hud?.QuestCheck();

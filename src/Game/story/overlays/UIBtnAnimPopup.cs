@@ -45,7 +45,7 @@ public class UIBtnAnimPopupView : UIBasePopupView<UIBtnAnimPopupModel>
     private SceneObject Root = null!;
     private Label BtnName = null!;
 
-    private SceneObject _button = null!;
+    [ByCode] private SceneObject _button = null!;
     private SceneObject? _home;
     private int _index;
 
