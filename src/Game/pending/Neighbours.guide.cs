@@ -3,50 +3,13 @@ global using Tovrin.Pending;
 
 namespace Tovrin.Pending;
 
-public static class Logic_Event
-{
-    public static WorldEventData? curEWorldData => null;
-}
-
-public static class Logic_InventoryCheck
-{
-    public static bool HasMonthlyTicket => false;
-    public static bool IsFull(FIELD_TYPE field) => false;
-    public static bool IsRedDotByInvenItem() => false;
-}
-
-public enum PubState { HERO }
-
-public static class UIPubPopupParam
-{
-    public static object Create(PubState state, string reason) => new();
-}
-
-public static class UIBonfirePopupParam
-{
-    public static object Create(FIELD_TYPE field, UNIT_ATTRIBUTE attribute) => new();
-}
-
-public sealed class PartyJoystick : Component
-{
-    public void OnPointerUp() { }
-}
-
 public static class CameraStubs
 {
-    extension(CameraManager camera)
+    extension(Logic_InventoryCheck)
     {
-        public static float DEFAULT_CAMERA => 13;
-        public Task CameraMoveZoom(Vector2 pos, float zoom, float moveTime, float zoomTime, Ease ease) => Task.CompletedTask;
-        public bool IsCameraRange(SceneObject target) => true;
-    }
-
-    extension(HeroManager party)
-    {
-        public bool InstantPackagePop { get => false; set { } }
-        public bool IsMoving => false;
-        public float MaxDist { get => 1; set { } }
-        public PartyJoystick Joystick => party.Object.GetOrAdd<PartyJoystick>();
+        public static bool HasMonthlyTicket => false;
+        public static bool IsFull(FIELD_TYPE field) => false;
+        public static bool IsRedDotByInvenItem() => false;
     }
 
     extension(UnitManager units)

@@ -25,7 +25,7 @@ public partial class UIMainQuest : UIBase
 
     private static QuestData? Quest => UserDataManager.UserQuest.CurrentQuest;
 
-    private static bool IsPlayerBusy => UserDataManager.UserTutorial.IsPlaying() || UIManager.Instance.IsBlocked || UIBtnAnimPopupState.IsOpen;
+    private static bool IsPlayerBusy => UserDataManager.UserTutorial.IsPlaying() || UIManager.Instance.IsBlocked || UIBtnAnimPopupState.IsShown;
 
     public override void OnEnter() => ResetData();
 

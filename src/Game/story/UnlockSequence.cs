@@ -182,7 +182,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         yield return Wait.Frames(2);
         UIStateManager.Send(EventMessageKeys.OpenBtnAnimPopup, UIBtnAnimPopupParam.Create(button, UtilDunmere.Localize(text)));
         yield return null;
-        yield return Wait.While(static () => UIBtnAnimPopupState.IsOpen);
+        yield return Wait.While(static () => UIBtnAnimPopupState.IsShown);
     }
 
     private IEnumerator RevealChallenge(string text, string focusKey)

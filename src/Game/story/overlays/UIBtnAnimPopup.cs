@@ -33,7 +33,7 @@ public class UIBtnAnimPopupModel : UIBasePopupModel<UIBtnAnimPopupParam>;
 [OpenedBy(EventMessageKeys.OpenBtnAnimPopup)]
 public class UIBtnAnimPopupState : UIBasePopupState<UIBtnAnimPopupModel, UIBtnAnimPopupView>
 {
-    public static bool IsOpen => UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UIBtnAnimPopupState)) != null;
+    public static bool IsShown => UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UIBtnAnimPopupState)) != null;
 }
 
 public class UIBtnAnimPopupView : UIBasePopupView<UIBtnAnimPopupModel>

@@ -2,6 +2,6 @@ namespace Tovrin;
 
 public partial class UIManager
 {
-    /// <summary>The HUD; none before the world's scene stands.</summary>
-    public UIWorldMainView? MainView { get; set; }
+    /// <summary>The HUD. Who may run before the world's scene stands asks <see cref="UIWorldMainView.Current"/>.</summary>
+    public UIWorldMainView MainView { get; set; } = null!;
 }

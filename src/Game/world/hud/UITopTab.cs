@@ -78,7 +78,7 @@ public class UITopTab : UIBase
 
     public void OnClickPortrait()
     {
-        if (UserDataManager.User.IsPrologue() || UserDataManager.UserTutorial.IsPlaying() || UIBtnAnimPopupState.IsOpen) return;
+        if (UserDataManager.User.IsPrologue() || UserDataManager.UserTutorial.IsPlaying() || UIBtnAnimPopupState.IsShown) return;
         if (objPortraitNoti.IsSwitchedOn) PlayerPrefsManager.PortraitNote = true;
         objPortraitNoti.SetActive(false);
         PortraitBtn.Open();
