@@ -31,7 +31,7 @@ internal static class HudExhibits
         await Delay.Seconds(1);
     }
 
-    private static Task Meadow() => MeadowScene.Build("World1", new Vector2(96, -4), "Unit000001", "Unit000002", "Unit000003");
+    private static Task Meadow() => RunningGame.Start();
 
     private static UIWorldMainView Show()
     {

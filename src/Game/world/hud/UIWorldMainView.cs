@@ -44,7 +44,7 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
     public UISpeedUp UISpeedUp { get; set; } = null!;
 
     /// <summary>The title over everything, until it has faded.</summary>
-    public UITitle? UITitle => UIManager.Instance.Title;
+    [ByCode] public UITitle? UITitle { get => field.OrNull(); set; }
 
     public bool isSkipProlouge { get; private set; }
 
