@@ -53,6 +53,9 @@ public static partial class TableAccess
         cache._categoryTableUnitSkillData = rows.Values.GroupBy(static row => row.category).ToDictionary(static group => group.Key, static group => group.ToList());
     }
 
+    /// <summary>The bonuses behind a list of keys; unknown ones are left out.</summary>
+    public static IEnumerable<TableUpgradeStatData> GetUpgradeStats(IEnumerable<string>? keys) => keys?.Select(GetTableUpgradeStatData).OfType<TableUpgradeStatData>() ?? [];
+
     public static void SetTableSkillData(TableSkillData data) => Replace(GetTableSkillDictionary(), data);
 
     public static void SetTableSkillActionData(TableSkillActionData data) => Replace(GetTableSkillActionDictionary(), data);

@@ -9,4 +9,14 @@ public static partial class UtilDunmere
         Log.Warning($"Table Define has no number {index} in {key}");
         return 0;
     }
+
+    public static int DefineInt(string key, int index = 0) => ToIntRound(Define(key, index));
+
+    /// <summary>For prices and limits: a missing number is too large ever to be paid or reached.</summary>
+    public static int DefineOrMax(string key, int index = 0) => TableAccess.GetTableDefineData(key)?.GetIntOrDefaultMax(index) ?? int.MaxValue;
+
+    public static List<int> DefineInts(string key) => TableAccess.GetTableDefineData(key)?.value.ConvertAll(ToIntRound) ?? [];
+
+    /// <summary>The first text of a row; empty when it has none.</summary>
+    public static string DefineText(string key) => TableAccess.GetTableDefineData(key)?.strVal.FirstOrDefault() ?? "";
 }

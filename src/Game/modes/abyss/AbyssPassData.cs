@@ -19,4 +19,11 @@ public sealed partial class AbyssPassData
     public List<int> FreePassRewards { get; set; } = [];
 
     public List<int> PremiumPassRewards { get; set; } = [];
+
+    /// <summary>Granted experience, which the weekly limit does not count. Outside a season there is no pass to take it.</summary>
+    public void ForceAddExp(int exp)
+    {
+        if (Player.Current.AbyssSeason is null || TableAccess.GetTablePassGroupData("PassGroup900") is not { } pass) return;
+        (PassLv, CurPassExp) = pass.Climb(PassLv, CurPassExp + exp);
+    }
 }

@@ -10,7 +10,7 @@ public class UITopTab : UIBase
 
     private HudCounter Gold = null!;
     private HudCounter Dia = null!;
-    private Label LevelText = null!;
+
     private Label ExpText = null!;
     private Label PowerText = null!;
     private Bar ExpImg = null!;
@@ -18,6 +18,8 @@ public class UITopTab : UIBase
     private UIUserInfo userInfo = null!;
     private HudButton PortraitBtn = null!;
     private SceneObject objPortraitNoti = null!;
+
+    public Label LevelText { get; set; } = null!;
 
     public Label GoldText => Gold.Text;
 

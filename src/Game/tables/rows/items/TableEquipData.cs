@@ -3,13 +3,32 @@ namespace Tovrin;
 /// <summary>A piece of equipment and its options.</summary>
 public partial class TableEquipData
 {
+    public const int FirstEventCategory = 8000;
+    public const int FirstPartCategory = 9000;
+
     public TableUpgradeStatData? MaintOptionData { get; private set; }
+
+    /// <summary>How its main option grows with its level; null when it does not.</summary>
+    public TableItemGrowthData? Growth { get; private set; }
+
+    public bool IsArtifactPart => category >= FirstPartCategory;
+
+    /// <summary>For the part of an artifact, that artifact's world.</summary>
+    public int World => category / 10;
+
+    /// <summary>Armour and arms that are found in the Underfloor work only there.</summary>
+    public bool CanComeFromAbyss => category <= (int)EQUIP_TYPE.SHIELD;
+
+    /// <summary>It works above and below the floor alike.</summary>
+    public bool IsJewellery => (EQUIP_TYPE)category is EQUIP_TYPE.RING or EQUIP_TYPE.NECKLACE or EQUIP_TYPE.LEGEND_CHARM;
 
     public List<TableOptionData?> SubOptions { get; } = [];
 
     public override void Initialize()
     {
         MaintOptionData = TableAccess.GetTableUpgradeStatData(mOption);
+        Growth = TableAccess.GetTableItemGrowthDictionary()?.Find(row =>
+            row.category == category && row.addStat == MaintOptionData?.addStat && row.upgradeType == MaintOptionData.upgradeType);
         SubOptions.Clear();
         SubOptions.AddRange(sOption.Select(TableAccess.GetTableOptionData));
     }

@@ -4,6 +4,19 @@ namespace Tovrin;
 public partial class TableItemData
 {
     private const int HeroCategory = 3;
+    private const int TicketCategory = 9;
+
+    public bool IsTicket => category == TicketCategory;
+
+    public bool IsEventGear => category is >= TableEquipData.FirstEventCategory and < TableEquipData.FirstPartCategory;
+
+    /// <summary>Gear that the event world's heroes can wear.</summary>
+    public bool IsEventWorldGear => category / 10 == TableEquipData.FirstEventCategory / 10;
+
+    public bool IsArtifactPart => category >= TableEquipData.FirstPartCategory;
+
+    /// <summary>The resource of the wallet that it stands for, or <c>NONE</c>.</summary>
+    public RESOURCE_TYPE ResourceType => UtilDunmere.ParseResource(itemDetailKey);
 
     /// <summary>All items of the category and grade that this one stands for; null when it stands for itself.</summary>
     public List<TableItemData>? GetAllCategoryItem()

@@ -1,0 +1,35 @@
+namespace Tovrin;
+
+/// <summary>How an engraving's place on a legend charm looks.</summary>
+public enum SymbolSlotState
+{
+    UISymbolOpen = 1,
+    UISymbolLock = 4,
+    UISymbolDisable = 5,
+}
+
+/// <summary>The main options that are engraved on legend charms.</summary>
+public static class Logic_SymbolOptions
+{
+    private const int UniqueWeight = 90;
+
+    public static TableUpgradeStatData? GetMainOptionsData(EquipmentItemData? gear, int i) => TableAccess.GetTableUpgradeStatData(gear?.MainOptions?.ElementAtOrDefault(i));
+
+    public static GRADE_TYPE GetMainOptionsGrade(TableUpgradeStatData? row) => row is null or { engraveWeight: UniqueWeight } ? GRADE_TYPE.UNIQUE : GRADE_TYPE.LEGEND;
+
+    public static SymbolSlotState GetMainOptionsDefaultState(TableUpgradeStatData? row, GRADE_TYPE mainGrade) =>
+        row is not null ? SymbolSlotState.UISymbolOpen : mainGrade == GRADE_TYPE.LEGEND ? SymbolSlotState.UISymbolLock : SymbolSlotState.UISymbolDisable;
+
+    public static int GetAddOptionIndex(EquipmentItemData gear) => GetOptionCount(gear) == 1 ? 1 : 0;
+
+    public static int GetOptionCount(EquipmentItemData gear) => gear.GetMainOptionsCount();
+
+    /// <summary>Never of the group of the charm's own option, and the second never of the group of the first. Ten levels make a group.</summary>
+    public static TableUpgradeStatData? GetRandomMainOption(int mainIndex, int optionIndex, TableUpgradeStatData? first)
+    {
+        var taken = optionIndex != 0 ? first?.level / 10 : null;
+        var candidates = TableAccess.RowsOf(TableAccess.GetTableUpgradeStatDictionary())
+            .Where(row => row.engraveWeight != 0 && row.level / 10 != mainIndex / 10 && row.level / 10 != taken).ToList();
+        return candidates.ElementAtOrDefault(UtilDunmere.RandomIndex(candidates.ConvertAll(static row => row.engraveWeight)));
+    }
+}

@@ -1,0 +1,21 @@
+namespace Tovrin;
+
+/// <summary>The field as far as it stands. Saved data is loaded and changed before there is a map or a party, too.</summary>
+public static class LiveField
+{
+    public static MapManager? Map => MapManager.IsValid() ? MapManager.Instance : null;
+
+    public static UnitManager? Units => UnitManager.IsValid() ? UnitManager.Instance : null;
+
+    public static HeroManager? Party => HeroManager.IsValid() ? HeroManager.Instance : null;
+
+    /// <summary>Without a map the player counts as being in the world.</summary>
+    public static FIELD_TYPE Kind => UserDataManager.CurrentField;
+
+    public static bool IsWorld => UtilDunmere.IsWorld(Kind);
+
+    public static bool IsAbyss => Kind.HasFlag(FIELD_TYPE.ABYSS);
+
+    /// <summary>Whether a bonus that is meant for these fields counts here.</summary>
+    public static bool IsWithin(FIELD_TYPE fields) => fields.HasFlag(Kind);
+}
