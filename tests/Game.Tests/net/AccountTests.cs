@@ -102,7 +102,7 @@ public class AccountTests : OnlineTest
         Until(() => Popup() is not null);
         Steps(5);
         Assert.Null(answer);
-        Assert.Equal((APIManager.NO_NICKNAME, 5), (Popup()!.Model!.Param.NickName, Popup()!.Model!.Param.Datas.user.lastDay));
+        Assert.Equal((APIManager.NO_NICKNAME, 5), (Popup()!.Model!.Param.NickName, Popup()!.Model!.Param.UserDatas.user.lastDay));
         screen.RemovePopup(true);
         Until(() => answer is not null);
         Assert.Equal((false, token), (answer, Api.ApiClient.AccessToken));

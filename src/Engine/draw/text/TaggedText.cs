@@ -26,6 +26,9 @@ internal sealed class TaggedText
     /// <summary>Stands for an inline picture.</summary>
     public const char PictureMark = '\uFFFC';
 
+    /// <summary>A picture that a tag gives by its number is the sprite with this in front.</summary>
+    private const string NumberedPictures = "text-";
+
     public string Letters { get; }
 
     /// <summary>For each letter its place in the text with tags.</summary>
@@ -93,7 +96,7 @@ internal sealed class TaggedText
             "size" when float.TryParse(value.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out var wanted) && wanted > 0 =>
                 run with { Scale = value.EndsWith('%') ? wanted / 100 : wanted / size },
             "link" => run with { Link = value },
-            "sprite" when Assets.Load<Sprite>(value) is { } picture => run with { Picture = picture },
+            "sprite" when Assets.Load<Sprite>(int.TryParse(value, out _) ? NumberedPictures + value : value) is { } picture => run with { Picture = picture },
             _ => null,
         };
         if (next is null) return false;

@@ -18,10 +18,7 @@ public sealed partial class APIManager
     public void AppleConnect(Action<bool> callback, string eventName) => Connect(LOGIN_TYPE.APPLE, callback, eventName);
 
     /// <summary>Takes the game of another account over. If that fails, everything is as before.</summary>
-    public async Task LoadPlayerData(LOGIN_TYPE loginType, string token)
-    {
-        if (await SwitchAsync(loginType, token) is { } player) await GreetAsync(player);
-    }
+    public Task<bool> LoadPlayerData(LOGIN_TYPE loginType, string token) => SignInAsync(loginType, token);
 
     private void Connect(LOGIN_TYPE type, Action<bool> callback, string eventName)
     {

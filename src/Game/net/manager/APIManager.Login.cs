@@ -135,5 +135,5 @@ public sealed partial class APIManager
     }
 
     /// <summary>No answer, or one that nobody can read.</summary>
-    private static bool IsNoAnswer(Exception failure) => failure is HttpStatusCodeException or JsonException or FormatException or InvalidDataException;
+    internal static bool IsNoAnswer(Exception failure) => failure is HttpStatusCodeException or JsonException or FormatException or InvalidDataException;
 }

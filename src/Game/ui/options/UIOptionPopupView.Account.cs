@@ -1,0 +1,95 @@
+namespace Tovrin;
+
+/// <summary>Linking, saving by hand, and deleting.</summary>
+public partial class UIOptionPopupView
+{
+    private const int SavePause = 60;
+    private const int PauseAfterFailure = 10;
+
+    private SceneObject LoginObj = null!;
+    private UIButtonBase GoogleBtn = null!;
+    private Label GoogleBtnText = null!;
+
+    /// <summary>Only in layouts for devices that know the second kind of identity.</summary>
+    public UIButtonBase? AppleBtn { get; set; }
+
+    public Label? AppleBtnText { get; set; }
+
+    private static APIManager Api => APIManager.Instance;
+
+    public override void OnRefresh()
+    {
+        ShowLink(GoogleBtn, GoogleBtnText, UserDataManager.User.ggLogin);
+        ShowLink(AppleBtn, AppleBtnText, UserDataManager.User.apLogin);
+    }
+
+    public void OnActiveLogin(bool value) => LoginObj.SetActive(value);
+
+    /// <summary>The server counts as busy until the answer comes, the attempt fails or the popup is gone.</summary>
+    public void OnClickGoogleConnect()
+    {
+        if (Api.AsynServer) return;
+        Api.SetAsyncServer(this);
+        try
+        {
+            Api.GoogleConnect(OnLinked, UILoginPopupParam.SettingsKey);
+        }
+        catch
+        {
+            Api.UnsetAsyncServer(this);
+            throw;
+        }
+    }
+
+    public void OnClickAppleConnect()
+    {
+        if (!Api.AsynServer) UIManager.ShowToast(UtilDunmere.Localize("LocalizeUIOption000018"));
+    }
+
+    public void OnClickDeleteAccount()
+    {
+        if (!APIManager.IsInternetConnected(isToast: true) || Api.AsynServer) return;
+        var title = UtilDunmere.Localize("LocalizeUIOption000011");
+        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, UtilDunmere.Localize("LocalizeUILogin000006"), AskAgain, () => { }));
+
+        void AskAgain() => UIStateManager.Send(
+            EventMessageKeys.OpenDeletePopup, UIDeletelPopupParam.Create(title, UtilDunmere.Localize("LocalizeUILogin000007"), Api.DeleteAccount, () => { }));
+    }
+
+    public async Task OnClickSave()
+    {
+        var data = UserDataManager.Instance;
+        var left = data.OPTION_SERVER_DATA_SAVE_TIME + SavePause - APIManager.GetNowUnixTime();
+        if (left > 0)
+        {
+            UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUICommon000027", left + UtilDunmere.Localize("LocalizeUICommon000004")));
+            return;
+        }
+        data.OPTION_SERVER_DATA_SAVE_TIME = APIManager.GetNowUnixTime();
+        if (await ServerSave.Run("OPTION_SAVE", null, null)) return;
+        UIManager.ShowToast(UtilDunmere.Localize("LocalizeUICommon000008"));
+        data.OPTION_SERVER_DATA_SAVE_TIME = APIManager.GetNowUnixTime() - SavePause + PauseAfterFailure;
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        Api.UnsetAsyncServer(this);
+    }
+
+    private void OnLinked(bool success)
+    {
+        Api.UnsetAsyncServer(this);
+        UIManager.Instance.HideLoading();
+        if (success) Preferences.Set(UserDataManager.ACCOUNT, true);
+        if (IsDestroyed) return;
+        OnActiveLogin(false);
+        OnRefresh();
+    }
+
+    private static void ShowLink(UIButtonBase? button, Label? caption, bool isLinked)
+    {
+        button?.IsEnabled = !isLinked;
+        caption?.Key = isLinked ? "LocalizeUIOption000007" : "LocalizeUIOption000010";
+    }
+}

@@ -1,0 +1,47 @@
+namespace Tovrin;
+
+/// <summary>After a change of field the player is brought back to where he left off.</summary>
+internal static class Homecoming
+{
+    /// <summary>The messages that open the doors of the modes.</summary>
+    private static readonly Dictionary<FIELD_TYPE, string> Entrances = new()
+    {
+        [FIELD_TYPE.DIMENSION] = EventMessageKeys.OpenDimensionPopup,
+        [FIELD_TYPE.DEFENCE] = EventMessageKeys.OpenDefencePopup,
+        [FIELD_TYPE.RUINS] = EventMessageKeys.OpenRuinsPopup,
+        [FIELD_TYPE.RAID] = EventMessageKeys.OpenRaidPopup,
+        [FIELD_TYPE.EVENT_TOWER] = EventMessageKeys.OpenEventTowerPopup,
+        [FIELD_TYPE.BOSSHUNT] = EventMessageKeys.OpenBossHuntPopup,
+        [FIELD_TYPE.ABYSS] = EventMessageKeys.OpenAbyssSelectDungeonPopup,
+    };
+
+    public static void Resume()
+    {
+        var (party, map) = (HeroManager.Instance, MapManager.Instance);
+        if (map.CurrentField.HasFlag(FIELD_TYPE.WORLD | FIELD_TYPE.ABYSS) && UserDataManager.UserAbyss.AbsSeasonEnd)
+        {
+            party.InstantDungeonPopup = FIELD_TYPE.NONE;
+            UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
+                UtilDunmere.Localize("LocalizeAbyssUI000018"), UtilDunmere.Localize("LocalizeAbyssUI000019"), () => map.ChangeMap(1, 0, false)));
+        }
+        if (party.InstantDungeonPopup != FIELD_TYPE.NONE)
+        {
+            if (map.IsWorld && !IsAtAnEntrance()) OpenEntrance(party.InstantDungeonPopup);
+            party.InstantDungeonPopup = FIELD_TYPE.NONE;
+        }
+        else if (map.IsWorld)
+        {
+            foreach (var hero in party.InstantNewHeroPop) UIStateManager.Send(EventMessageKeys.OpenNewHeroPopup, UINewHeroPopupParam.Create(hero));
+            party.InstantNewHeroPop.Clear();
+        }
+    }
+
+    private static bool IsAtAnEntrance() => Entrances.Values.Append(EventMessageKeys.OpenBonfirePopup).Any(message =>
+        PopupRoutes.Find(message) is { } route && UIStateManager.Instance.GetCurState()?.FindSubPopup(route.State) != null);
+
+    private static void OpenEntrance(FIELD_TYPE mode)
+    {
+        if (mode == FIELD_TYPE.BOSSHUNT && UtilDunmere.NextDaysDungeonKey() == null) UIStateManager.Send(EventMessageKeys.OpenBossHuntListPopup);
+        else if (Entrances.TryGetValue(mode, out var message)) UIStateManager.Send(message);
+    }
+}
