@@ -48,6 +48,13 @@ public partial class UserBuilding : UserDataBase
     {
         if ((MapManager.IsValid() && MapManager.Instance.IsDungeon) || Unrecorded.Contains(key) || IsBuild(key)) return;
         BuildingDatas[key] = new UserBuildingData(level, APIManager.GetNowUnixTime());
+        if (UserDataManager.GetCurWorldType() != WORLD_TYPE.MAIN) return;
+        if (TableAccess.GetTableWorldBuildingData(key) is not { } row || row.addStorageAmount.Count < row.addStorageType.Count)
+        {
+            Log.Error($"Table WorldBuilding has no row {key}, or too few addStorageAmount in it: the building makes no room");
+            return;
+        }
+        foreach (var (type, amount) in row.addStorageType.Zip(row.addStorageAmount)) UserDataManager.User.AddMaxResource(type, amount);
     }
 
     public void RemoveBuilding(string key) => BuildingDatas.Remove(key);
@@ -120,5 +127,5 @@ public partial class UserBuilding : UserDataBase
     public bool CheckObjectComplete(int index) => index >= 0 && ComplteObject.Contains(index);
 
     /// <summary>Writes the buildings to the save file at once.</summary>
-    public static void Save() { }
+    public static void Save() => UserDataManager.Instance.OnSaveData(UserDataType.BUILD);
 }

@@ -221,6 +221,21 @@ const lampPost = lit => rod("M0 0V-112", "#4C5A6E", 7, 3.5) + stroke("M-2 -4V-10
   + path("M-15 -146L-11 -112H11L15 -146Z", lit ? "#FFE58A" : "#A9B8C4", 3.5) + (lit ? path("M0 -138C5 -130 8 -127 7 -121A7 7 0 0 1 -7 -121C-7 -128 -3 -130 0 -138Z", "#F2702E") : stroke("M-6 -140L-8 -124", "#DCE6EE", 3.5))
   + path("M-21 -146L0 -166L21 -146Z", "#4C5A6E", 3.5) + circle(0, -169, 4.5, brass, 3) + path("M-13 -112H13V-106H-13Z", "#4C5A6E", 3);
 
+// ---- what lies around sites
+
+const iron = "#5F6B78", mud = "#7A5234";
+const upturnedPot = shadeBelow(0, 0, 56) + stroke("M-36 -20C-54 -24 -54 -4 -40 -6M36 -20C54 -24 54 -4 40 -6", ink, 6)
+  + path("M-40 -4C-48 -46 -30 -66 0 -66C30 -66 48 -46 40 -4Q0 18 -40 -4Z", iron, 3.5) + path("M40 -4C48 -46 30 -66 0 -66C22 -56 28 -30 20 4Z", darker(iron, .3))
+  + rod("M-41 -5Q0 17 41 -5", lighter(iron, .2), 6) + stroke("M-29 -26C-29 -40 -24 -50 -14 -55", lighter(iron, .55), 4.5)
+  + repeat(3, i => rod(`M${(i - 1) * 17} ${i === 1 ? -58 : -62}l${(i - 1) * 4} -10`, iron, 5));
+const mudHole = path("M-78 2C-84 -22 -44 -34 -14 -30C20 -42 78 -28 80 -4C88 20 40 36 6 30C-26 40 -74 26 -78 2Z", mud, 3)
+  + ellipse(0, 0, 56, 20, darker(mud, .25)) + stroke("M-52 -12Q-36 -22 -18 -21M30 18Q48 16 58 6", lighter(mud, .35), 4)
+  + turned(-54, 10, -18, path("M-13 -9H13V9H-13Z", "#FFF8E6", 2.5) + path("M-13 -9L0 2L13 -9", "none", 2)) + ellipse(92, 16, 9, 5, mud, 2.5) + ellipse(-70, 30, 7, 4, mud, 2.5);
+const lampRing = `<ellipse rx="104" ry="52" fill="#fff" opacity=".16"/><ellipse rx="104" ry="52" fill="none" stroke="#fff" stroke-width="5"/>`
+  + `<ellipse rx="86" ry="43" fill="none" stroke="#fff" stroke-width="4" stroke-dasharray="12 11" stroke-linecap="round"/>`;
+const smallThings = [["upturned-pot", upturnedPot], ["mud-hole", mudHole], ["lamp-ring", lampRing]]
+  .map(([name, svg]) => ({ name, svg, defs: softShade, ppu: 103, box: [-120, -100, 240, 170] }));
+
 export async function sprites() {
   const list = [], levels = [1, 2, 3];
   /** `width` and `depth`: the tiles it covers. Boxes are generous: transparent borders are cut off. */
@@ -243,6 +258,7 @@ export async function sprites() {
   for (const level of levels) add(`tip-jar-${level}`, 1, 1, tipJar(level));
   add("keyhole-gate", 0, 0, keyholeGate); add("gutter", 2, 1, gutter); add("floor-door", 1.3, 1.9, floorDoor, 260, 1); add("notice-board", 0, 0, noticeBoard);
   add("site-small", 1, 1, site(1)); add("site", 1.6, 1.6, site(1.6)); add("site-large", 2.2, 2.2, site(2.2));
+  list.push(...smallThings);
   add("lamp-post", 0, 0, lampPost(false), 260, 1); add("lamp-post-lit", 0, 0, lampPost(true), 260, 1);
   return list;
 }

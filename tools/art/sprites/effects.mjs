@@ -52,6 +52,18 @@ clip("Fx_Gather", 8, t => burst(t, 20, 8, 60, i => path("M-8 -4L8 -6L9 4L-7 6Z",
 clip("Fx_Gather_Stone", 8, t => pop(t, 34, cream) + burst(t, 22, 8, 62, i => path("M-7 -5L4 -8L9 2L0 8L-8 4Z", ["#C6C8D4", "#A9A6BC", "#E0E2EA"][i % 3], 2.5), { fall: 66 }));
 clip("Fx_LevelUp", 16, t => column(t, "FFD23E") + groundRing(t, 100, "#FFE58A", 9) + groundRing(during(t, .2, 1), 100, "#FFFFFF", 6) + rising(t, 23, 8, 56, 190, i => i % 2 ? bits.star() : bits.spark("#FFF6C8")) + faded(swell(t, .3, .7), placed(0, -150 - 30 * easeOut(t), 1.3, 0, path("M0 -17L16 1H7V15H-7V1H-16Z", "#6FE05A", 4))), { ...ground, defs: columnFill("FFD23E") });
 clip("Fx_Build", 14, t => puffs(t, 24, 14, 110, "#FFF6E2", "#DCC8A4", .5) + burst(t, 25, 6, 110, i => i % 2 ? bits.star() : path("M-12 -3H12V3H-12Z", "#E3B06C", 2.5), { fall: 60, flat: .7 }), ground);
+const plank = () => path("M-12 -3H12V3H-12Z", "#E3B06C", 2.5);
+const hammer = rod("M0 0V-52", "#C98A4B", 7) + box(-20, -72, 40, 24, "#9AA5B4", 3.5, 5) + stroke("M-13 -66H9", "#E4ECF4", 3.5);
+/** One blow: raised slowly, down fast, and chips fly. */
+const knock = (t, x, y, side, seed) => group(`translate(${x} ${y}) scale(${side} 1)`,
+  placed(0, 0, 1, t < .6 ? -75 + 90 * easeOut(t / .6) : 15 - 90 * easeIn(during(t, .6, .85)), hammer),
+  t < .55 ? at(-62, 0, 1, burst(t / .55, seed, 5, 48, i => i % 2 ? bits.spark("#FFF0A0") : plank(), { fall: 24, grow: .8 })) : "");
+clip("BuildingEffect", 10, t => rising(t, 26, 7, 120, 60, () => bits.puff("#FFF6E2", "#DCC8A4"), { loop: true, base: 40, grow: 1.7 }) + knock(t, 140, -70, 1, 27) + knock((t + .5) % 1, -135, -100, -1, 28),
+  { loop: true, fps: 22, area: [-230, -200, 460, 290], ppu: 70 });
+clip("BuildCompleteEffect", 20, t => groundRing(t, 260, "#FFE58A", 14) + at(0, 10, 1.7, puffs(during(t, 0, .8), 29, 18, 125, "#FFF6E2", "#DCC8A4", .45))
+  + at(0, -110, 1, burst(t, 30, 16, 230, i => [bits.star(), bits.spark("#FFF6C8"), plank(), bits.star("#FF8A6B")][i % 4], { fall: 110, flat: .8, grow: 1.5 })),
+  { fps: 20, area: [-320, -340, 640, 520], ppu: 56 });
+clip("Fog_Clear", 22, t => rising(t, 34, 2, 60, 130, () => bits.spark("#FFF6C8"), { grow: .9 }) + faded(.8, puffs(during(t, .15, 1), 35, 2, 50, "#FFF6E2", "#E8D8B8", .5)), { fps: 12, area: [-110, -180, 220, 240], ppu: 48 });
 clip("Fx_Sheet", 14, t => faded(1 - easeIn(during(t, .5, 1)), placed(easeIn(t) * 70, -easeOut(t) * 150, 1 + t * .4, t * 26, path(`M-90 ${num(20 - 30 * t)}C-60 ${num(-40 - 30 * t)} -20 ${num(10 + 40 * t)} 10 ${num(-20 - 40 * t)}C40 ${num(-50 + 30 * t)} 70 -10 96 ${num(-30 + 40 * t)}L80 ${num(40 - 20 * t)}C50 20 30 ${num(60 - 30 * t)} 0 30C-30 10 -50 ${num(60 - 20 * t)} -80 46Z`, "#FFF6E2", 4) + stroke(`M-50 ${num(-8 - 10 * t)}L-44 36M10 ${num(-10 - 30 * t)}L6 26M52 -14L46 22`, "#DCC8A4", 4))) + puffs(t, 26, 7, 80, "#FFFBF0", "#E6D5B4", .4), { area: [-170, -300, 380, 370] });
 
 // ---- what lies on a unit

@@ -77,17 +77,21 @@ internal sealed class GroundBrush(GroundCells cells)
     /// The piece between four cells. These are its corners, and decide together which sprite it is: so shores run around
     /// the cells that are water, and bends come by themselves.
     /// </summary>
-    public void PaintTerrain(Painter painter, GroundLayer layer, int x, int y)
+    public Sprite? PieceAt(GroundLayer layer, int x, int y)
     {
         var top = cells[layer, x + 1, y + 1];
         var right = cells[layer, x + 1, y];
         var bottom = cells[layer, x, y];
         var left = cells[layer, x, y + 1];
         var tile = bottom ?? right ?? left ?? top;
-        if (tile?.Terrain is null) return;
+        if (tile?.Terrain is null) return null;
         var corners = (top is null ? 0 : 1) | (right is null ? 0 : 2) | (bottom is null ? 0 : 4) | (left is null ? 0 : 8);
-        if (TerrainOf(tile.Terrain)[corners] is { } sprite)
-            painter.Draw(sprite, Matrix3x2.CreateTranslation(GroundCells.PlaceOf(x + .5f, y + .5f)), Color.White);
+        return TerrainOf(tile.Terrain)[corners];
+    }
+
+    public void PaintTerrain(Painter painter, GroundLayer layer, int x, int y)
+    {
+        if (PieceAt(layer, x, y) is { } sprite) painter.Draw(sprite, Matrix3x2.CreateTranslation(GroundCells.PlaceOf(x + .5f, y + .5f)), cells.TintOf(layer));
     }
 
     /// <summary>Pebbles on roads, light on water, folds in the fog's sheets: here and there, away from the edges.</summary>
@@ -100,7 +104,7 @@ internal sealed class GroundBrush(GroundCells cells)
         var details = DetailsOf(terrain);
         if (details.Length == 0) return;
         var place = GroundCells.PlaceOf(x + .5f, y + .5f);
-        painter.Draw(details[(int)(SmoothNoise.Cell(x + 3, y * 5) * details.Length) % details.Length], Matrix3x2.CreateTranslation(place), Color.White);
+        painter.Draw(details[(int)(SmoothNoise.Cell(x + 3, y * 5) * details.Length) % details.Length], Matrix3x2.CreateTranslation(place), cells.TintOf(layer));
     }
 
     private Sprite[] DetailsOf(string name)

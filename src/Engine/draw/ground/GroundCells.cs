@@ -13,6 +13,7 @@ public sealed class GroundCells
     private readonly Dictionary<(int X, int Y), ushort[]?[]> _blocks = [];
     private readonly List<GroundTile?> _tiles = [null];
     private readonly Dictionary<GroundTile, ushort> _numbers = new(ReferenceEqualityComparer.Instance);
+    private readonly Color?[] _tints = new Color?[Layers];
     private (int X, int Y) _lastKey = (int.MinValue, 0);
     private ushort[]?[]? _last;
 
@@ -41,6 +42,15 @@ public sealed class GroundCells
     }
 
     public bool Has(GroundLayer layer, int x, int y) => NumberAt(layer, x, y) != 0;
+
+    /// <summary>Colours the roads, the water or the fog of a whole map.</summary>
+    public void SetTint(GroundLayer layer, Color tint)
+    {
+        _tints[(int)layer] = tint;
+        Changed?.Invoke(layer, null);
+    }
+
+    public Color TintOf(GroundLayer layer) => _tints[(int)layer] ?? Color.White;
 
     public void Clear()
     {

@@ -24,6 +24,9 @@ public sealed class WorldCamera : Component
     /// <summary>The world out of focus, behind popups.</summary>
     public bool IsBlurred { get; set; }
 
+    /// <summary>Seen where nothing is drawn; without it, whatever lies behind.</summary>
+    public Color? Background { get; set; }
+
     /// <summary>Whom it follows; null to stay.</summary>
     public SceneObject? Target { get; set; }
 
@@ -54,6 +57,7 @@ public sealed class WorldCamera : Component
     public void Draw(Painter painter, in Matrix3x2 place, Box area)
     {
         painter.PushMask(place, area);
+        if (Background is { } background) painter.DrawRectangle(place, area, background);
         WorldDrawables.Draw(painter, ViewOn(area) * place, VisibleIn(area));
         painter.PopMask();
     }

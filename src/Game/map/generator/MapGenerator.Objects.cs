@@ -30,13 +30,12 @@ public sealed partial class MapGenerator
         var map = MapManager.Instance.Object;
         foreach (var record in saveData.Spawners) PlaceSpawner(record, map);
         await Delay.NextFrame();
-        foreach (var record in saveData.Buildings)
-            if (PlaceSite(record, map, Vector2.Zero) is { } site && !string.IsNullOrEmpty(site.TableWorldBuildingData.prevBuilding)) site.baseActive = false;
+        foreach (var record in saveData.Buildings) PlaceSite(record, map);
         await Delay.NextFrame();
-        foreach (var record in saveData.FootSwitch) PlaceSwitch(record, "Prefab/Actor/FootSwitch");
+        foreach (var record in saveData.FootSwitch) PlaceSwitch(record, "Prefab/Actor/FootSwitch", map);
         await Delay.NextFrame();
         if (PoolManager.ActorPool.Spawn<BonfireActor>("Bonfire", map) is not { } camp) return;
-        camp.Initialize("WorldBuilding000000", 0);
+        camp.Initialize(BuildingKeys.FirstFire, 0);
         camp.IncludeTiles = [.. saveData.BonfireIncludeTiles];
         camp.Object.Position = PlaceOf(saveData.BonfirePos);
     }
@@ -50,32 +49,31 @@ public sealed partial class MapGenerator
             : PoolManager.ActorPool.Spawn<ResourceSpawner>(parent);
         if (spawner is null) return null;
         spawner.Take(record);
-        // The corner of the mean cell, not its middle: a half cell below.
         var count = Math.Max(record.IncludeTiles.Count, 1);
-        spawner.Object.Position = GetCellPosition(record.IncludeTiles.Sum(cell => cell.x) / count, record.IncludeTiles.Sum(cell => cell.y) / count) - new Vector2(0, 0.5f);
+        spawner.Object.Position = GetCellOrigin(record.IncludeTiles.Sum(cell => cell.x) / count, record.IncludeTiles.Sum(cell => cell.y) / count);
         return spawner;
     }
 
-    private static BaseBuildingActor? PlaceSite(LevelDesignBuildingData record, SceneObject parent, Vector2 offset)
+    private static BaseBuildingActor? PlaceSite(LevelDesignBuildingData record, SceneObject parent)
     {
-        if (PoolManager.ActorPool.Spawn<BaseBuildingActor>(parent) is not { } site) return null;
         if (TableAccess.GetTableWorldBuildingData(record.key) is not { } row)
         {
             Log.Warning($"The map names the building {record.key}, which has no row");
-            PoolManager.ActorPool.Despawn(site);
             return null;
         }
+        if (PoolManager.ActorPool.Spawn<BaseBuildingActor>(parent, PlaceOf(record.pos)) is not { } site) return null;
         site.Initialize(record.key, 0);
-        site.Object.Position = PlaceOf(record.pos) + offset;
-        if (record.IncludeTiles is { } cells && row.category % 100 is 0 or 96 or 99) site.IncludeTiles = [.. (record.IncludeTiles ?? []).Select(cell => new SerializeVector3Int(new Vector3Int(cell.x, cell.y, 0)))];
+        if (record.IncludeTiles is { } cells && row.CoversCells()) site.IncludeTiles = [.. cells.Select(cell => new SerializeVector3Int(new Vector3Int(cell.x, cell.y, 0)))];
         return site;
     }
 
-    private static void PlaceSwitch(LevelDesignFootSwitchData record, string prefab)
+    private static FootSwitch? PlaceSwitch(LevelDesignFootSwitchData record, string prefab, SceneObject parent)
     {
-        if (Assets.Load<Prefab>(prefab)?.Create(null).Get<FootSwitch>() is not { } footSwitch) return;
+        if (Assets.Load<Prefab>(prefab)?.Create(parent).Get<FootSwitch>() is not { } footSwitch) return null;
         footSwitch.Take(record);
-        footSwitch.Object.Position = PlaceOf(record.pos);
+        footSwitch.Object.LocalPosition = PlaceOf(record.pos);
+        footSwitch.Object.LocalRotation = float.RadiansToDegrees(2 * MathF.Atan2(record.rotation.z, record.rotation.w));
         footSwitch.Object.LocalScale = new Vector2(record.scale.x, record.scale.y);
+        return footSwitch;
     }
 }

@@ -30,6 +30,13 @@ public sealed partial class MapGenerator
         OpenWays(saveData, covered, barred);
     }
 
+    /// <summary>Six hex digits each; without them a layer is as it was drawn.</summary>
+    public void SetColours(string? road, string? water, string? fog)
+    {
+        foreach (var (layer, colour) in new[] { (GroundLayer.Road, road), (GroundLayer.Water, water), (GroundLayer.Fog, fog) })
+            Cells.SetTint(layer, string.IsNullOrEmpty(colour) ? Color.White : UtilDunmere.ToHexColor(colour));
+    }
+
     private static bool IsWater(in LevelDesignSaveTile tile) => tile.n.Contains("water", StringComparison.Ordinal) || tile.n.Contains("wt", StringComparison.Ordinal);
 
     private static bool IsBarrier(in LevelDesignSaveTile tile) => tile.n.Contains("barrier", StringComparison.Ordinal) || tile.n.Contains("br", StringComparison.Ordinal);

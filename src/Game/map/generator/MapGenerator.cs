@@ -39,6 +39,9 @@ public sealed partial class MapGenerator : Component
     /// <summary>The middle of a cell in the world.</summary>
     public Vector2 GetCellPosition(int row, int column) => Object.Position + GroundCells.PlaceOf(row, column);
 
+    /// <summary>Its lower corner.</summary>
+    public Vector2 GetCellOrigin(int row, int column) => GetCellPosition(row, column) - new Vector2(0, 0.5f);
+
     public Vector2Int GetCell(Vector2 position)
     {
         var (x, y) = GroundCells.CellAt(position - Object.Position);

@@ -1,0 +1,24 @@
+namespace Tovrin;
+
+/// <summary>A figure that stands about and doesn't fight.</summary>
+public sealed class NPCActor : Component
+{
+    public Animator Animator { get; set; } = null!;
+
+    public SceneObject Center { get; set; } = null!;
+
+    /// <summary>Whose clips it plays.</summary>
+    public string Model { get; set; } = "";
+
+    protected override void OnCreated()
+    {
+        Animator.UseModel(Model);
+        Animator.SetClip("Active", Animator.ClipOf("Active") ?? Animator.ClipOf("Cast"));
+    }
+
+    protected override void OnSwitchedOn() => SetIdle();
+
+    public void SetIdle() => Animator.Play(Animator.Idle);
+
+    public void SetActive() => Animator.Play("Active");
+}

@@ -1,0 +1,70 @@
+namespace Tovrin;
+
+// What waited for the party's return is shown one thing after the other, each when the screen is free.
+public sealed partial class BonfireActor
+{
+    private const string MapLesson = "TutorialGroup0010";
+
+    /// <summary>They have the whole screen.</summary>
+    private static readonly string[] Games =
+    [
+        EventMessageKeys.OpenFadeSoftPopup, EventMessageKeys.OpenInfinityStairsPopup, EventMessageKeys.OpenInfinityStairsGameView,
+        EventMessageKeys.OpenLumberjackPopup, EventMessageKeys.OpenLumberjackGameView,
+    ];
+
+    private static readonly string[] Announcements =
+    [
+        EventMessageKeys.OpenPackagePopup, EventMessageKeys.OpenPopHeroPack, EventMessageKeys.OpenBtnAnimPopup, EventMessageKeys.OpenFocusBoxPopup,
+        EventMessageKeys.OpenChallengePopup, EventMessageKeys.OpenBossHuntPopup,
+    ];
+
+    public bool IsBonfireSequenceAttandanceComplete { get; private set; }
+
+    private static UserTutorial Tutorial => UserDataManager.UserTutorial;
+
+    /// <summary>Whether the screen may take a popup of the arrival.</summary>
+    public static bool IsOpenPopupState() => IsOpenEventGamePopup() && !OpenPopups.Any(Announcements);
+
+    /// <summary>Whether no game, fade or lesson is in the way.</summary>
+    public static bool IsOpenEventGamePopup() => !OpenPopups.Any(Games) && !Tutorial.IsPlaying();
+
+    private async Task SequencePopup(CancellationToken life)
+    {
+        await Delay.Seconds(1, life);
+        await Delay.Until(IsOpenPopupState, life);
+        IsBonfireSequenceAttandanceComplete = true;
+        var reveal = UserDataManager.User.CheckLockBtnCoHandle();
+        await Delay.Until(() => reveal is not { IsRunning: true } && IsOpenPopupState(), life);
+        foreach (var lesson in new Func<CancellationToken, Task>[] { SequenceStoryTutorial, SequencePotentialTutorial, SequenceAbyssTutorial })
+        {
+            if (!OpenPopups.Any()) await lesson(life);
+            await Delay.Until(IsOpenEventGamePopup, life);
+        }
+    }
+
+    private static Task SequenceStoryTutorial(CancellationToken life)
+    {
+        if (!UserDataManager.User.mapBtn) return Task.CompletedTask;
+        if (UserDataManager.UserMainWorldBuilding.IsBuild(BuildingKeys.MoorLamp) || Tutorial.IsComplete(MapLesson))
+            return Teach(TUTORIAL_CONDITION.STORY_START, EventMessageKeys.OpenPopStory, life);
+        Tutorial.ForceAddTutorial(MapLesson);
+        return Task.CompletedTask;
+    }
+
+    private static async Task SequencePotentialTutorial(CancellationToken life)
+    {
+        if (!Logic_Potential.IsUnlock() || UserDataManager.UserHero.GetHero("Unit000032") is null) return;
+        await Teach(TUTORIAL_CONDITION.POTENTIAL, EventMessageKeys.OpenHeroManagementPopup, life);
+        await Delay.Until(() => !OpenPopups.Any(EventMessageKeys.OpenHeroManagementPopup), life);
+    }
+
+    private static Task SequenceAbyssTutorial(CancellationToken life) =>
+        QuestEx.IsAbyssEnterCondiQuest() ? Teach(TUTORIAL_CONDITION.ABYSS, EventMessageKeys.OpenAbyssSelectDungeonPopup, life) : Task.CompletedTask;
+
+    /// <summary>A lesson waits until the game has the screen that it is about.</summary>
+    private static Task Teach(TUTORIAL_CONDITION condition, string screen, CancellationToken life)
+    {
+        if (PopupRoutes.Find(screen) is not null) Tutorial.CheckTutorial(condition);
+        return Delay.Until(() => !Tutorial.IsPlaying(), life);
+    }
+}

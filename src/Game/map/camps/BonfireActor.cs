@@ -1,0 +1,111 @@
+using System.Collections;
+
+namespace Tovrin;
+
+/// <summary>A camp. While the leader stands in its light the fallen get up, everybody heals, and the party belongs to this town.</summary>
+public sealed partial class BonfireActor : BuildingActor
+{
+    private readonly HashSet<(int X, int Y)> _cells = [];
+    private List<SerializeVector3Int>? _cellsOf;
+    private Routine? _healHandle;
+
+    /// <summary>The town's name.</summary>
+    [ByCode]
+    public WorldUIText? WorldMapText { get; private set; }
+
+    private TableTownData? Town => TableWorldBuildingData.TableTownData;
+
+    public new bool IsActive() => Activate;
+
+    /// <summary>Asked every frame, of every camp.</summary>
+    public bool Covers(Vector2Int cell)
+    {
+        if (_cellsOf != IncludeTiles)
+        {
+            _cellsOf = IncludeTiles;
+            _cells.Clear();
+            _cells.UnionWith(IncludeTiles.Select(tile => (tile.x, tile.y)));
+        }
+        return _cells.Contains((cell.X, cell.Y));
+    }
+
+    /// <summary>Being near a camp changes nothing: only its light counts.</summary>
+    public override void SetActive(bool value) { }
+
+    public void ActiveBonfire()
+    {
+        if (Activate) return;
+        var (map, party, units) = (MapManager.Instance, HeroManager.Instance, UnitManager.Instance);
+        UserDataManager.UserHero.RsrtCnt = 0;
+        map.BonfireActor?.InactiveBonfire();
+        Routine.StopAll(tag: UnitManager.CorField);
+        units.ClearHeroUI();
+        units.ClearFieldHeroData();
+        party.ClearDeadHeroes();
+        (party.CameraHold, party.HoldTimer) = (true, 0.5f);
+        (map.BonfireActor, Activate) = (this, true);
+
+        var hud = UIWorldMainView.Current;
+        hud?.UIResource.UIPackage.UpdateBtn();
+        PlayerPrefsManager.EventNote = "";
+        hud?.UIBottomTab.UpdateNote(UPGRADE_TYPE.ALL);
+        UIStateManager.Send(EventMessageKeys.UpdateMail);
+        if (Town is { isReturn: true }) (Built.BonfireKey, map.ReturnBonfireActor) = (Key, this);
+        units.ResurrectionHero(Object.Position);
+        if (Town is { } town) UIManager.ShowToast(UtilDunmere.Localize(town.name), Color.White, Color.White, 0.6f, ToastSkinType.Rhombus, 2);
+        party.SetTown();
+        if (_healHandle is not { IsRunning: true }) _healHandle = StartRoutine(CorHeal());
+        ShowCampButtons(atFire: true);
+        map.ResetWorldUIBuildingInfo();
+        party.TalkHero(UNIT_STATE.TOWN, 1, 3, false);
+        WhileAlive(SequencePopup(Life));
+        if (QuenrikContext.SystemLanguage == SystemLanguage.Korean && Player.Current.MainQuest is "Quest000014" or "Quest000015") hud?.QuestCheck();
+    }
+
+    public void InactiveBonfire()
+    {
+        if (!Activate) return;
+        if (OpenPopups.Any() && MapManager.Instance.InstantPortal.Any(portal => portal?.Key == BuildingKeys.WayOut))
+            UIManager.ShowToast(UtilDunmere.Localize("LocalizeUIToast000036"));
+        Activate = false;
+        var hud = UIWorldMainView.Current;
+        hud?.UIResource.UIPackage.UpdateBtn();
+        UnitManager.Instance.ClearFieldHeroData();
+        hud?.UIBottomTab.RefreshTrainingNoteRootActive();
+        hud?.UIBottomTab.UpdateNote(Logic_Training.IsPossibleUpgrade(UPGRADE_TYPE.TRAINING_SPECIAL));
+        HeroManager.Instance.CameraHold = true;
+        foreach (var hero in UnitManager.Instance.HeroUnits) hero.SetState(UNIT_STATE.IDLE);
+        HeroManager.Instance.TalkHero(UNIT_STATE.ACTION, 1, 3, false);
+        ShowCampButtons(atFire: false);
+        StopRoutines();
+    }
+
+    protected override void SetUp()
+    {
+        base.SetUp();
+        IsBonfireSequenceAttandanceComplete = false;
+        OnReleased();
+        if (Town?.name is { Length: > 0 } name) WorldMapText = WorldUIText.ShowName(Object, name);
+    }
+
+    protected override void OnReleased()
+    {
+        PoolManager.WorldUIPool.Despawn(WorldMapText);
+        WorldMapText = null;
+    }
+
+    private static void ShowCampButtons(bool atFire)
+    {
+        UIStateManager.Send(EventMessageKeys.ShowCamp, !atFire);
+        UIStateManager.Send(EventMessageKeys.SetBonfireBtn, atFire);
+    }
+
+    private IEnumerator CorHeal()
+    {
+        while (Activate)
+        {
+            foreach (var hero in UnitManager.Instance.HeroUnits.ToArray()) hero.Damage(-BuildingData.CreateAmount, false, CC_TYPE.NONE, true, false, true);
+            yield return BuildingData.CreateTimer > 0 ? Wait.Seconds(BuildingData.CreateTimer) : null;
+        }
+    }
+}

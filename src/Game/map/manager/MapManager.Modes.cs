@@ -1,0 +1,87 @@
+namespace Tovrin;
+
+// Between the world and the map of a content mode. The world keeps its state meanwhile.
+public partial class MapManager
+{
+    /// <summary>Switches to another kind of field; asked for the world it is in, it only brings the party back to the camp.</summary>
+    public async Task ChangeState(FIELD_TYPE fieldType)
+    {
+        if (CurrentField != fieldType)
+        {
+            await CorChangeState(fieldType);
+            return;
+        }
+        if (!IsWorld) return;
+        await CloseFade();
+        GameStateManager.Send(EventMessageKeys.Reset_Hero_Position, false);
+        await Delay.Seconds(1);
+        UIStateManager.Send(EventMessageKeys.EndSoftMask);
+        UserDataManager.UserHero.InstantInVincibilityOff();
+    }
+
+    private async Task CorChangeState(FIELD_TYPE fieldType)
+    {
+        CurrentField = fieldType;
+        UIStateManager.Send(EventMessageKeys.ShowCanvasType, fieldType);
+        DungeonMap.Object.SetActive(!IsWorld);
+        if (IsWorld)
+        {
+            CameraManager.Instance.SetCameraZoom(CameraManager.DEFAULT_CAMERA);
+            await Delay.NextFrame();
+        }
+        else
+        {
+            foreach (var spawner in ActorSpawners) spawner.SetActive(false);
+        }
+
+        ClearAllItem();
+        PoolManager.WorldUIPool.DespawnAll("WorldUIHPBar");
+        PoolManager.WorldUIPool.DespawnAll("WorldUIBossHPBar");
+        UserDataManager.UserInventory.UpdateArtifactPart(FIELD_TYPE.NONE);
+        UserDataManager.User.UpdateLevelStat();
+        UserDataManager.UserInventory.UpdatePassive(false);
+        await (IsWorld ? ReturnToWorld() : EnterMode());
+
+        UserDataManager.UserHero.InstantInVincibilityOff();
+        foreach (var hero in UnitManager.Instance.HeroUnits.ToArray())
+        {
+            hero.ResetUnit(true, false);
+            hero.SetIdle();
+        }
+    }
+
+    private async Task ReturnToWorld()
+    {
+        await Delay.NextFrame();
+        SoundManager.OnBGMFadeOut(1, BGM);
+        if (TableWorldData is { } world) SetBackground(UtilDunmere.ToHexColor(world.mainCameraColor));
+        WorldMap.SetTargetMapActive(Math.Max(WorldMap.CurrentRow, 0), Math.Max(WorldMap.CurrentColumn, 0));
+        GameStateManager.Send(EventMessageKeys.Reset_Hero_Position, false);
+        await Delay.Frames(2);
+        UIStateManager.Send(EventMessageKeys.EndSoftMask);
+
+        var party = HeroManager.Instance;
+        var place = party.Object.Position = DungeonManager.Instance.ReturnPos;
+        UnitManager.Instance.WarpPos(place);
+        if (party.Control && CampAt(WorldMap.GetCell(place)) is not null) party.SetTown();
+        UnitManager.Instance.ResetStat(true);
+        UIStateManager.Send(EventMessageKeys.Update_Challenge_Note);
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+    }
+
+    private Task EnterMode()
+    {
+        var look = DungeonManager.Instance.Look;
+        DungeonMap.SetColours(look?.RoadColor, look?.WaterColor, null);
+        SetBackground(CurrentField == FIELD_TYPE.ABYSS ? Color.Rgb(0x1A041F) : Color.Black);
+        SoundManager.OnBGMFadeOut(1, CurrentField switch
+        {
+            FIELD_TYPE.RUINS => "BGM_0012",
+            FIELD_TYPE.RAID => "BGM_0013",
+            FIELD_TYPE.EVENT_TOWER => "BGM_0016",
+            _ => look?.Music ?? "BGM_0003",
+        });
+        HeroManager.Instance.Control = false;
+        return Delay.Seconds(1);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Tovrin;
+
+/// <summary>Words in the world: a name on its plate that stays, or a line that rises and goes back to the pool by itself.</summary>
+public sealed class WorldUIText : Component
+{
+    private static readonly Vector2 BelowDoorstep = new(0, -0.5f);
+
+    private GroupTint Whole = null!;
+
+    public Label worldText { get; set; } = null!;
+
+    private WorldMark Mark => Get<WorldMark>()!;
+
+    /// <summary>A name under something; it follows the language.</summary>
+    public static WorldUIText? ShowName(SceneObject under, string key)
+    {
+        var label = PoolManager.WorldUIPool.Spawn<WorldUIText>();
+        label?.Follow(under, BelowDoorstep);
+        label?.SetText("", Color.White);
+        label?.worldText.Key = key;
+        return label;
+    }
+
+    /// <summary>It keeps to this place in the world, wherever the camera goes.</summary>
+    public void Follow(SceneObject? target, Vector2 offset) => (Mark.Target, Mark.Above) = (target, offset);
+
+    public void SetText(string str, Color color) => Write(str, color, onPlate: true);
+
+    public void SetFloatingText(string str, Color color)
+    {
+        Write(str, color, onPlate: false);
+        Rise(1, 1);
+        Tween.Fade(Whole, 0, 1).With(Ease.InQuart).For(this).OnEnd(Leave);
+    }
+
+    /// <summary>Stamped down from above, held for a second, and gone.</summary>
+    public void SetBonusText(string str, Color color)
+    {
+        const float Held = 1.2f;
+        Write(str, color, onPlate: false);
+        (Whole.Tint, Whole.Object.LocalScale) = (Color.Clear, new Vector2(4));
+        Tween.Scale(Whole.Object, 1.5f, 0.2f).For(this);
+        Tween.Fade(Whole, 1, 0.2f).For(this);
+        Rise(0.2f, 0.5f).After(Held);
+        Tween.Scale(Whole.Object, 1, 0.5f).After(Held).For(this);
+        Tween.Fade(Whole, 0, 0.5f).After(Held).For(this).OnEnd(Leave);
+    }
+
+    private void Write(string str, Color color, bool onPlate)
+    {
+        Tween.StopAll(this);
+        (worldText.Text, worldText.Color) = (str, color);
+        (Whole.Tint, Whole.Object.LocalScale) = (Color.White, Vector2.One);
+        Whole.Get<Picture>()!.SwitchedOn = onPlate;
+    }
+
+    private Tween Rise(float by, float seconds)
+    {
+        var from = Mark.Above;
+        return Tween.Value(0, by, seconds, height => Mark.Above = from + new Vector2(0, height), this);
+    }
+
+    private void Leave() => PoolManager.WorldUIPool.Despawn(this);
+}

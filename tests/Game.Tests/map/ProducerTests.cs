@@ -1,0 +1,76 @@
+namespace Tovrin.Tests.Map;
+
+public class ProducerTests : TownTest
+{
+    private static long Now => APIManager.GetNowUnixTime();
+
+    private static ResourceBuildingActor Producer => (ResourceBuildingActor)Building(Sawhorse)!;
+
+    [Fact]
+    public void Time_away_makes_whole_batches_and_time_at_home_fills_it_up()
+    {
+        var stock = StartSawhorse();
+        foreach (var (away, made) in new[] { (150, 10), (210, 20), (-500, 0), (86_400, 20) })
+        {
+            Built.GetBuildingData(Sawhorse)!.createTime = Now - away;
+            Producer.CheckTime();
+            Assert.Equal((away, made), (away, stock.CurrentAmount));
+        }
+        Play(61);
+        Assert.Equal(23, stock.CurrentAmount);
+    }
+
+    [Fact]
+    public void What_the_wallet_cannot_take_stays_and_counts_as_made()
+    {
+        var stock = StartSawhorse();
+        stock.CurrentAmount = 7;
+        SetWood(UtilDunmere.GetMaxValue(RESOURCE_TYPE.TREE) - 4);
+        Producer.ActionBuilding();
+        Producer.ActionBuilding();
+        Assert.Equal((3, Now - 36), (stock.CurrentAmount, Built.GetBuildingData(Sawhorse)!.createTime));
+    }
+
+    [Fact]
+    public void A_party_that_comes_by_collects_until_the_building_goes()
+    {
+        var (stock, producer) = (StartSawhorse(), Producer);
+        stock.CurrentAmount = 12;
+        RunningGame.MoveTo(producer.Object.Position);
+        Until(() => Wood == 12, "the wood is collected", 5);
+        stock.CurrentAmount = 12;
+        producer.Release();
+        Play(11);
+        Assert.Equal(12, stock.CurrentAmount);
+    }
+
+    [Fact]
+    public void A_level_that_was_bought_is_there_again_after_a_rebuild()
+    {
+        StartWith(BuildingKeys.FirstLamp, Sawhorse);
+        User.Level = 2;
+        User.AddResource(RESOURCE_TYPE.GOLD, 100_000, "", false, true, false);
+        for (var tries = 0; tries < 3; tries++)
+        {
+            Party.OnBuildingUI(Producer);
+            Play(0.5);
+            Popup<UIGatheringPopupState>()!.View!.OnClickUpgrade();
+            Play(4);
+        }
+        // The third would have overtaken the player.
+        Assert.NotNull(Popup<UIGatheringPopupState>());
+        Assert.True(Party.Control);
+        var bought = (2, Producer.BuildingData.CreateAmount, Producer.BuildingData.CreateMax);
+        Assert.True(bought.CreateMax > Producer.TableWorldBuildingData.createMax);
+        Rebuild();
+        Assert.Equal(bought, (Producer.Level, Producer.BuildingData.CreateAmount, Producer.BuildingData.CreateMax));
+    }
+
+    private static BuildingData StartSawhorse()
+    {
+        StartWith(BuildingKeys.FirstLamp, Sawhorse);
+        var stock = Producer.BuildingData;
+        (stock.CreateTimer, stock.CreateAmount, stock.CreateMax, stock.Timer) = (60, 5, 23, 0);
+        return stock;
+    }
+}
