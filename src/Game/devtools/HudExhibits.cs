@@ -1,47 +1,61 @@
 namespace Tovrin;
 
-/// <summary>The HUD as a newcomer and as a seasoned player have it.</summary>
+/// <summary>The HUD as a newcomer and as a seasoned player have it, and the night of the prologue.</summary>
 internal static class HudExhibits
 {
-    /// <summary>With every button that there is a screen for.</summary>
-    public static UIWorldMainView Grown()
+    /// <summary>A HUD without a world, for the overlays that point at its buttons.</summary>
+    public static UIWorldMainView Alone()
     {
-        SampleGame.Load();
-        var user = UserDataManager.User;
-        (user.mBtn, user.bBtn, user.pBtn, user.tBtn, user.IsCamp, user.IsReturn) = (true, true, true, true, 1, 1);
-        UserDataManager.UserBuilding.AddBuilding(BuildingKeys.Yard, 0);
-        UserDataManager.UserQuest.CurrentMain = new QuestData(QuestKeys.HuntBehindPortal, 4, false);
-        return Show();
+        Seasoned();
+        var hud = Util.LoadInstantiate<UIWorldMainView>(UIWorldMainView.PrefabPath, UIManager.Instance.PopupCanvas)!;
+        hud.TempBG.SetActive(false);
+        hud.OnEnter(new UIWorldMainModel());
+        hud.UIRightTab.SetMail(true);
+        return hud;
     }
 
     [Exhibit]
-    private static async Task HudGrown()
+    private static async Task HudSeasoned()
     {
-        await Meadow();
-        Grown();
-    }
-
-    [Exhibit]
-    private static async Task HudFirstQuestDone()
-    {
-        await Meadow();
-        SampleGame.NewPlayer();
-        UserDataManager.UserQuest.CurrentMain = new QuestData(QuestKeys.First, 5, false);
-        Show();
+        await RunningGame.Start(Seasoned);
         await Delay.Seconds(1);
     }
 
-    private static Task Meadow() => RunningGame.Start();
-
-    private static UIWorldMainView Show()
+    [Exhibit]
+    private static async Task HudFirstQuest()
     {
-        UIWorldMainView.Current?.Object.DestroyNow();
-        var hud = UIManager.Instance.MainView = Util.LoadInstantiate<UIWorldMainView>(UIWorldMainView.PrefabPath, UIManager.Instance.UICanvas)!;
-        hud.TempBG.SetActive(false);
-        hud.OnEnter(new UIWorldMainModel());
-        hud.SetCanvas(FIELD_TYPE.WORLD);
-        hud.UIRightTab.SetMail(true);
-        if (UnitManager.IsValid() && MapManager.IsValid()) hud.UITopTab.ResetPower(false);
-        return hud;
+        await RunningGame.Start(static () => SampleGame.NewPlayer());
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
+    private static async Task HudQuestDone()
+    {
+        await HudFirstQuest();
+        UserDataManager.UserQuest.AddQuest(QUEST_TYPE.MONSTER, "Unit000201", int.MaxValue);
+        await Delay.Seconds(1.5);
+    }
+
+    [Exhibit]
+    private static async Task Dialog()
+    {
+        await HudFirstQuest();
+        UIStateManager.Send(EventMessageKeys.DIALOG_POPUP, "LocalizeTutorialTalk001000", "Unit000002");
+        await Delay.Seconds(2);
+    }
+
+    [Exhibit]
+    private static async Task Prologue()
+    {
+        await RunningGame.Start(static () => SampleGame.NewPlayer(inPrologue: true));
+        await Delay.Seconds(2);
+    }
+
+    private static void Seasoned()
+    {
+        SampleGame.Load();
+        UserDataManager.User.tBtn = true;
+        UserDataManager.UserBuilding.AddBuilding(BuildingKeys.Yard, 0);
+        UserDataManager.UserQuest.CurrentMain = new QuestData(QuestKeys.HuntBehindPortal, 4, false);
     }
 }

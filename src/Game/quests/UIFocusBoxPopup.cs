@@ -20,7 +20,7 @@ public class UIFocusBoxPopupParam : UIBasePopupParam<UIFocusBoxPopupParam>
         if (UIFocusKey.Find(focusKey, detailKey) is { } marker) UIStateManager.Send(EventMessageKeys.OpenFocusBoxPopup, Create(marker.Object));
     }
 
-    public override void Sample(SampleContent content) => Target = HudExhibits.Grown().UIMainQuest.Object;
+    public override void Sample(SampleContent content) => Target = HudExhibits.Alone().UIMainQuest.Object;
 }
 
 public class UIFocusBoxPopupModel : UIBasePopupModel<UIFocusBoxPopupParam>;

@@ -23,8 +23,8 @@ public class UIBtnAnimPopupParam : UIBasePopupParam<UIBtnAnimPopupParam>
 
     public override void Sample(SampleContent content)
     {
-        btn = HudExhibits.Grown().UIBottomTab.ManageRect;
-        (root, index, btnName) = (btn.Parent, btn.SiblingIndex, UtilDunmere.Localize("LocalizeUIHeroManagement000000"));
+        btn = HudExhibits.Alone().UIBottomTab.CampBtn.Object;
+        (root, index, btnName) = (btn.Parent, btn.SiblingIndex, UtilDunmere.Localize("LocalizeUIUpgradeTitle000005"));
     }
 }
 

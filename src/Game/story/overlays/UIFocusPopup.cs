@@ -20,7 +20,7 @@ public class UIFocusPopupParam : UIBasePopupParam<UIFocusPopupParam>
         (PopupRoot, UIButtonBase) = (UIManager.Instance.PopoverCanvas, null);
     }
 
-    public override void Sample(SampleContent content) => UIButtonBase = HudExhibits.Grown().UIRightTab.TrainingBtn;
+    public override void Sample(SampleContent content) => UIButtonBase = HudExhibits.Alone().UIRightTab.MailBtn;
 }
 
 public class UIFocusPopupModel : UIBasePopupModel<UIFocusPopupParam>;

@@ -1,0 +1,67 @@
+namespace Tovrin.Tests;
+
+public class MainQuestTests : PlayTest
+{
+    private static UserQuest Quests => UserDataManager.UserQuest;
+
+    [Fact]
+    public void A_quest_counts_only_what_it_asks_for_and_pays_once()
+    {
+        StartSample(static () => SampleGame.NewPlayer());
+        var quest = Quests.CurrentMain = new QuestData(QuestKeys.Second, 15, false);
+        var row = quest.TableQuestData!;
+
+        Quests.AddQuest(QUEST_TYPE.RESOURCE, "STONE", 50);
+        Quests.AddQuest(QUEST_TYPE.MONSTER, "TREE", 50);
+        Quests.AddQuest(QUEST_TYPE.RESOURCE, "TREE", -3);
+        Quests.CompleteQuest();
+        Assert.Equal((QuestKeys.Second, 15), (Quests.CurrentMain.key, quest.value));
+
+        Quests.AddQuest(QUEST_TYPE.RESOURCE, "TREE", int.MaxValue);
+        Assert.Equal(row.questValue, quest.value);
+        var before = User.GetResource(row.rewardType);
+        Play(1);
+        Click(UIManager.Instance.MainView.UIMainQuest.Object);
+        Quests.CompleteQuest();
+        Play(3);
+        Assert.Equal(before + row.rewardValue, User.GetResource(row.rewardType));
+        Assert.Equal((row.nextKey, 0), (Quests.CurrentMain.key, Quests.CurrentMain.value));
+    }
+
+    [Fact]
+    public void A_chain_that_has_grown_goes_on_at_the_next_start()
+    {
+        SampleGame.NewPlayer();
+        Quests.CurrentMain = new QuestData(QuestKeys.First, 5, complete: true);
+        Quests.OnStart();
+        Assert.Equal((QuestKeys.Second, false), (Quests.CurrentMain.key, Quests.CurrentMain.complete));
+    }
+
+    [Fact]
+    public void The_prologue_has_no_quest()
+    {
+        SampleGame.NewPlayer(inPrologue: true);
+        Quests.OnStart();
+        Assert.Null(Quests.CurrentQuest);
+        UserDataManager.Instance.ClearPrologue();
+        Assert.Equal(QuestKeys.First, Quests.CurrentQuest?.key);
+    }
+
+    [Fact]
+    public void A_hint_takes_the_camera_to_the_target_and_a_touch_gives_the_party_back()
+    {
+        StartSample(static () => SampleGame.NewPlayer());
+        var site = (Quests.CurrentMain = new QuestData("Quest000003", 0, false)).TableQuestData!;
+        Click(UIManager.Instance.MainView.UIMainQuest.Object);
+        Play(2);
+        Assert.False(Party.Control);
+        Assert.InRange(Vector2.Distance(CameraManager.Instance.Object.Position, new Vector2(site.hintPosX, site.hintPosY)), 0, 0.1f);
+
+        Hand.Click(new Vector2(360, 800));
+        Until(() => Party.Control, "the player steers again", 3);
+    }
+
+    [Fact]
+    public void Dots_keep_their_spacing_round_a_corner() =>
+        Assert.Equal([new(0, 0), new(1, 0), new(1.5f, 0.5f), new Vector2(1.5f, 1.5f)], PathDots.Along([new(0, 0), new(1.5f, 0), new(1.5f, 2)]));
+}

@@ -1,0 +1,118 @@
+namespace Tovrin.Tests;
+
+public class LessonTests : PlayTest
+{
+    private static UserTutorial Lessons => UserDataManager.UserTutorial;
+
+    private static UIWorldMainView Hud => UIManager.Instance.MainView;
+
+    [Fact]
+    public void A_lesson_that_was_cut_short_is_not_saved_and_starts_again()
+    {
+        StartInWorld();
+        StartFirstLesson();
+        ReadDialog();
+        Assert.Equal(2, Lessons.CurrentTutorialData!.step);
+
+        Restart();
+        Assert.False(Lessons.IsComplete(TUTORIAL_CONDITION.GAME_START));
+        StartFirstLesson();
+        ReadDialog();
+        ReadDialog();
+        Play(1);
+        Click(Hud.UIMainQuest.Object);
+        Assert.False(Lessons.IsPlaying() || UIManager.Instance.IsBlocked);
+
+        Restart();
+        Assert.True(Lessons.IsComplete(TUTORIAL_CONDITION.GAME_START));
+    }
+
+    [Fact]
+    public void The_focus_takes_no_tap_while_it_closes_in_and_then_presses_its_button_once()
+    {
+        StartSample();
+        var (button, presses) = (Hud.UIRightTab.MailBtn, 0);
+        button.Show(true);
+        button.Clicked = () => presses++;
+        UIStateManager.Send(EventMessageKeys.OpenFocusPopup, UIFocusPopupParam.Create(button));
+        Click(button.Object);
+        Assert.Equal(0, presses);
+
+        Play(0.3);
+        Click(button.Object);
+        Assert.Equal(1, presses);
+        Assert.Null(Popup<UIFocusPopupState>());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_focus_that_loses_its_button_or_is_taken_away_lets_the_lesson_end(bool losesButton)
+    {
+        StartSample(static () => SampleGame.NewPlayer());
+        StartFirstLesson();
+        ReadDialog();
+        ReadDialog();
+        Until(() => Popup<UIFocusPopupState>() != null, "the quest box is pointed at");
+        if (losesButton) Hud.UIMainQuest.Object.SetActive(false);
+        else UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        Play(0.5);
+        Assert.True(Lessons.IsComplete(TUTORIAL_CONDITION.GAME_START));
+        Assert.False(UIManager.Instance.IsBlocked);
+    }
+
+    [Fact]
+    public void A_lesson_without_a_first_step_ends_at_once()
+    {
+        StartSample(static () => SampleGame.NewPlayer());
+        TableAccess.GetTableTutorialGroupData("TutorialGroup0005")!.tutorials.Clear();
+        Lessons.CheckTutorial(TUTORIAL_CONDITION.GAME_START);
+        Assert.True(Lessons.IsComplete(TUTORIAL_CONDITION.GAME_START));
+        Assert.False(Lessons.IsPlaying() || UIManager.Instance.IsBlocked);
+    }
+
+    [Fact]
+    public void A_button_goes_back_to_its_bar_when_its_presentation_is_taken_away()
+    {
+        StartSample();
+        var button = Hud.UIBottomTab.ReturnBtn.Object;
+        var (bar, index, box) = (button.Parent, button.SiblingIndex, button.Layout!.CanvasBox);
+        UIStateManager.Send(EventMessageKeys.OpenBtnAnimPopup, UIBtnAnimPopupParam.Create(button, "Home"));
+        Play(1);
+        Assert.NotEqual(bar, button.Parent);
+
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        Play(0.1);
+        Assert.Equal((bar, index, box), (button.Parent, button.SiblingIndex, button.Layout.CanvasBox));
+    }
+
+    [Fact]
+    public void One_mode_unlocks_in_a_run_and_starts_with_exactly_its_ticket()
+    {
+        StartSample();
+        Wait(User.InitTutorial());
+        User.Level = 300;
+        (User.tBtn, User.dBtn, User.gBtn, User.dfBtn, User.TwLv) = (true, false, false, false, 0);
+        UserDataManager.UserInventory.AddInventoryItem("Item009029", 0, 3, RSN_KEY.CHEAT);
+
+        foreach (var unlocked in ((bool, bool, bool)[])[(true, false, false), (true, true, false), (true, true, true)])
+        {
+            Wait(User.InitTutorial());
+            Assert.Equal(unlocked, (User.dBtn, User.gBtn, User.dfBtn));
+        }
+        Assert.Equal(1, Player.Current.ItemCount("Item009029"));
+    }
+
+    private static void StartFirstLesson()
+    {
+        Lessons.CheckTutorial(TUTORIAL_CONDITION.GAME_START);
+        UIStateManager.Send(EventMessageKeys.WAIT_FADE);
+    }
+
+    private void ReadDialog()
+    {
+        Until(() => Popup<UIDialogPopupState>() is { View.IsCloseLock: false }, "a line has been said");
+        Hand.Click(new Vector2(360, 600));
+        Play(0.2);
+    }
+}
