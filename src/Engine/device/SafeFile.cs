@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using System.Text;
+
 namespace Tovrin.Engine;
 
 /// <summary>Writes files so that a crash or a full disk leaves either the old content or the new, never half of each.</summary>
@@ -7,14 +10,41 @@ public static class SafeFile
     public static void Write(string path, ReadOnlySpan<byte> content, string? keep = null)
     {
         var fresh = path + ".tmp";
-        using (var file = Create(fresh))
+        try
         {
+            using var file = Create(fresh);
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
+        catch (IOException) when (File.Exists(fresh))
+        {
+            // On a full disk, half a file would only take the last of the room.
+            File.Delete(fresh);
+            throw;
+        }
         if (keep is not null && File.Exists(path)) File.Replace(fresh, path, keep);
         else File.Move(fresh, path, overwrite: true);
+        FlushFolder(Path.GetDirectoryName(Path.GetFullPath(path))!);
     }
+
+    /// <summary>A new name is on the disk only once its folder is. Not every system can do this, and none is worse off for trying.</summary>
+    private static void FlushFolder(string folder)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        var handle = Open(Encoding.UTF8.GetBytes(folder + '\0'), flags: 0);
+        if (handle < 0) return;
+        _ = Sync(handle);
+        _ = Close(handle);
+    }
+
+    [DllImport("libc", EntryPoint = "open")]
+    private static extern int Open(byte[] path, int flags);
+
+    [DllImport("libc", EntryPoint = "fsync")]
+    private static extern int Sync(int handle);
+
+    [DllImport("libc", EntryPoint = "close")]
+    private static extern int Close(int handle);
 
     private static FileStream Create(string path)
     {

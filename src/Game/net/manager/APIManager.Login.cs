@@ -38,6 +38,7 @@ public sealed partial class APIManager
 
         PlayerRecord? player;
         while ((player = await GetPlayerData(tokens, guest ? LOGIN_TYPE.GUEST : LOGIN_TYPE.REFRESH, force: false)) is null) await WaitForNetworkAsync();
+        SaveMigration.MoveToPresets(UserDataManager.UserData);
         await GreetAsync(player);
         if (guest) LogLogin(ParameterValue.LOADING, ParameterValue.GUEST, ParameterValue.SUCCESS);
     }

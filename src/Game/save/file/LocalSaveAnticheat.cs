@@ -13,4 +13,6 @@ public sealed class LocalSaveAnticheat : LocalSave
         for (var i = 0; i < text.Length; i++) other[i] = text[i] < 0x80 ? (byte)(text[i] ^ ENCRYPT_HASH_KEY[i % ENCRYPT_HASH_KEY.Length]) : text[i];
         return other;
     }
+
+    protected override T? ReadOlderLayout<T>(string text) where T : default => LegacyLayout.Read<T>(text);
 }

@@ -76,7 +76,14 @@ public sealed partial class UserDataManager
 
     private static UserDatas? ReadAnyLayout(JsonElement playData)
     {
-        return playData.Deserialize<UserDatas>(SaveJson.Lean);
+        try
+        {
+            return playData.Deserialize<UserDatas>(SaveJson.Lean);
+        }
+        catch (JsonException)
+        {
+            return UtilDunmere.LoadPatch(playData.GetRawText());
+        }
     }
 
     /// <summary>The parts reach each other through the manager, so the copy is live while it is set up; if that fails, the former game is again.</summary>

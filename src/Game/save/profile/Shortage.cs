@@ -5,8 +5,30 @@ internal static class Shortage
 {
     public static void Toast() => UIManager.ShowToast(UtilDunmere.Localize("LocalizeUIToast000000"));
 
-    public static void OfferShop() => Toast();
+    /// <summary>Asks whether to go to the shop, if the game has one.</summary>
+    public static void OfferShop()
+    {
+        if (PopupRoutes.Find(EventMessageKeys.OpenShopPopup) is null)
+        {
+            Toast();
+            return;
+        }
+        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
+            UtilDunmere.Localize("LocalizeUICommon000021"),
+            UtilDunmere.Localize("LocalizeUICommon000022"),
+            () => UIStateManager.Send(EventMessageKeys.OpenShopPopup, UIShopPopupParam.Create()),
+            static () => { },
+            anim: true));
+    }
 
     /// <summary>Shows where the resource comes from; false when no row tells.</summary>
-    public static bool ShowSources(RESOURCE_TYPE type, int amount) => false;
+    public static bool ShowSources(RESOURCE_TYPE type, int amount)
+    {
+        var item = Logic_InventoryCheck.GetItemKey(type);
+        if (TableAccess.GetTableItemNavigationDictionary()?.Values.FirstOrDefault(row => row.itemKey == item) is not { } sources) return false;
+        PopoverManager.Instance.Close();
+        if (PopupRoutes.Find(EventMessageKeys.OpenItemNaviPopup) is null) Toast();
+        else UIStateManager.Send(EventMessageKeys.OpenItemNaviPopup, UIPopItemNavigationParam.Create(sources.Key, amount, null));
+        return true;
+    }
 }
