@@ -4,8 +4,7 @@ namespace Tovrin;
 public static partial class Logic_Event
 {
     /// <summary>The event world that the player is in, or null.</summary>
-    public static WorldEventData? curEWorldData =>
-        UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT ? UserDataManager.UserEvent.FindWorld(UserDataManager.User.CurrentWorld) : null;
+    public static WorldEventData? curEWorldData => UserDataManager.EventWorld;
 
     /// <summary>The event that lends this axe or pick, or null.</summary>
     public static EventData? FindEventDataWithToolItemKey(string itemKey) =>

@@ -33,7 +33,7 @@ internal sealed partial class LivePlayer : IPlayer
 
     public IReadOnlyCollection<string> Party => Heroes.GetCurrentHero().ConvertAll(static hero => hero.HeroKey);
 
-    public IEnumerable<string> EventHeroes => UserDataManager.UserEvent.eData.Values.SelectMany(static record => record.eventInfo?.hero ?? []);
+    public IEnumerable<string> EventHeroes => UserDataManager.UserEvent.eData.Values.Select(static record => record.eventInfo?.hero).OfType<string>();
 
     public (int Title, int Skin) Portrait => (User.portrait.idx, User.portrait.skinIdx);
 
@@ -71,7 +71,7 @@ internal sealed partial class LivePlayer : IPlayer
 
     public void AddItem(string item, int count, string reason, bool sequence, bool show) => Bag.AddInventoryItem(item, 0, count, reason, sequence, false, show);
 
-    public void AddReward(RewardData reward, Vector2 from, string reason) => UtilDunmere.GetReward(reward, from, reason, false, 0);
+    public void AddReward(RewardData reward, Vector2 from, string reason) => UtilDunmere.GetReward(reward, from, reason);
 
-    public void TakeItem(string item, int count) => Bag.RollbackUserItem(item, count);
+    public void TakeItem(string item, int count) => Logic_Inventory.RollbackUserItem(item, count);
 }

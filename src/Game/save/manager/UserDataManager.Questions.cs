@@ -13,9 +13,8 @@ public sealed partial class UserDataManager
         if (item?.HasRows() != true) return false;
         if (fieldType == FIELD_TYPE.NONE) fieldType = CurrentField;
         if (IsOutOfItsWorld(item, GetCurWorldType() == WORLD_TYPE.EVENT)) return true;
-        if (item.IsPollution == fieldType.HasFlag(FIELD_TYPE.ABYSS) || WorksEverywhere(item)) return false;
-        var isArtifactPart = item.TableEquipData.category >= 9000;
-        return fieldType != FIELD_TYPE.DPS && !(fieldType == FIELD_TYPE.ABYSS && isArtifactPart);
+        if (item.IsPollution == fieldType.HasFlag(FIELD_TYPE.ABYSS) || item.TableEquipData.IsJewellery) return false;
+        return fieldType != FIELD_TYPE.DPS && !(fieldType == FIELD_TYPE.ABYSS && item.TableEquipData.IsArtifactPart);
     }
 
     /// <summary>True when a piece of gear takes no place in the bag of that field.</summary>
@@ -23,13 +22,10 @@ public sealed partial class UserDataManager
     {
         if (item?.HasRows() != true) return false;
         if (IsOutOfItsWorld(item, fieldType.HasFlag(FIELD_TYPE.EVENT))) return true;
-        return fieldType.HasFlag(FIELD_TYPE.ABYSS) ? !item.IsPollution : item.IsPollution && !WorksEverywhere(item);
+        return fieldType.HasFlag(FIELD_TYPE.ABYSS) ? !item.IsPollution : item.IsPollution && !item.TableEquipData.IsJewellery;
     }
 
     /// <summary>An event world has gear of its own, and takes no other.</summary>
     private static bool IsOutOfItsWorld(EquipmentItemData item, bool isEventWorld) =>
-        isEventWorld ? item.TableItemData.category is < 8000 or > 8009 : item.TableItemData.category is >= 8000 and <= 8999;
-
-    /// <summary>Jewels and legend charms count inside the abyss and outside, wherever they were found.</summary>
-    private static bool WorksEverywhere(EquipmentItemData item) => item.TableEquipData.category is 6 or 7 or 99;
+        isEventWorld ? !item.TableItemData.IsEventWorldGear : item.TableItemData.IsEventGear;
 }
