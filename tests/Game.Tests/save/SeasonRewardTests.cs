@@ -40,6 +40,12 @@ public class SeasonRewardTests : OnlineTest
         Assert.Equal((false, APIManager.GetCurrentSeason(), 90), (Settle(), User.lastSeason, User.dLv));
     }
 
+    [Theory]
+    [InlineData(3, 1)]
+    [InlineData(7, 4)]
+    [InlineData(500, 101)]
+    public void A_rank_gets_the_row_that_covers_it(int rank, int minRank) => Assert.Equal(minRank, UserDataManager.FindRankReward(1, rank)!.minRank);
+
     private static bool Settle()
     {
         bool? answer = null;

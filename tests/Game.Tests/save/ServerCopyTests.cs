@@ -85,6 +85,7 @@ public class ServerCopyTests : OnlineTest
     [Fact]
     public void A_copy_from_before_the_presets_has_its_wearers_moved_once()
     {
+        Assert.SkipWhen(TableAccess.GetTableEquipDictionary()!.Count == 0, "There is no gear yet.");
         var gear = TableAccess.GetTableItemDictionary()!.Values.First(row => row.itemType == ITEM_TYPE.ITEM && TableAccess.GetTableEquipData(row.itemDetailKey) is not null).Key;
         var copy = Copy(save =>
         {

@@ -10,16 +10,16 @@ public sealed partial class UserDataManager
     {
         Preferences.Set(TOWER, 0);
         Preferences.Set(LIMIT_POP, 0);
-        UserData.ChangeDay();
+        AsOneStep(UserData.ChangeDay);
         AllCraftPopupClear();
         UIStateManager.Send(EventMessageKeys.SHOP_NOTE_UPDATE);
     }
 
-    public void ChangeWeek() => UserData.ChangeWeek();
+    public void ChangeWeek() => AsOneStep(UserData.ChangeWeek);
 
-    public void ChangeMonth() => UserData.ChangeMonth();
+    public void ChangeMonth() => AsOneStep(UserData.ChangeMonth);
 
-    public void EndSeason(FIELD_TYPE fieldType) => UserData.EndSeason(fieldType);
+    public void EndSeason(FIELD_TYPE fieldType) => AsOneStep(() => UserData.EndSeason(fieldType));
 
     public static void AllCraftPopupClear()
     {

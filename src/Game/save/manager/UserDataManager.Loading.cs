@@ -55,10 +55,10 @@ public sealed partial class UserDataManager
     /// <summary>The account is deleted or blocked: nothing of its game stays.</summary>
     public void InitDatas()
     {
-        if (IsLoaded) UserData.CreateDatas();
+        if (IsLoaded) AsOneStep(UserData.CreateDatas);
     }
 
-    public void ClearPrologue() => UserData.ClearPrologue();
+    public void ClearPrologue() => AsOneStep(UserData.ClearPrologue);
 
     private static void MakeLive(UserDatas root)
     {

@@ -120,6 +120,12 @@ public sealed partial class UserDataManager : IUserDataManager
 
     public void UpdateDeviceID() => User.LastDeviceID = Device.Id;
 
+    /// <summary>A part that asks for a save in the middle must not write a game in which only the parts before it have changed.</summary>
+    private void AsOneStep(Action change)
+    {
+        using (StopSaving()) change();
+    }
+
     /// <summary>Always later than the server's copy: at the next start that would win, and what came since would be lost.</summary>
     private void StampTime() => User.updateTime = Math.Max(APIManager.GetNowUnixTime(), _serverTime + 1);
 
