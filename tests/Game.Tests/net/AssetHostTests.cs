@@ -70,6 +70,7 @@ public class AssetHostTests : OnlineTest
         PublishSheet(22, "Shop", BaseTableShopData.Columns, Row("Shop000005"), Row("Shop000006"));
         Check();
         Login();
+        UserDataManager.UserInventory.MailDatas.Clear();
         var now = Time.Now.ToUnixTimeSeconds();
         void Send(string title, long sent = 0, long expires = 100) =>
             Dev<string>("mail", new { UserId = Api.UserID, Mail = new MailMessage { Title = title, Desc = "[Shop000006] and [Shop000005]", SendTime = now + sent, ExpireTime = now + expires } });
