@@ -31,5 +31,13 @@ Messages.Print();
 var popups = Messages.Popups();
 Row("A popup opened and closed, ms", popups.Ours, popups.Bare, 1.2);
 
+// Last, because it begins a game of its own.
+using (var saves = new Saves())
+{
+    var (local, patch) = (saves.Local(), saves.Patch());
+    Row("A local save after a year, ms of the frame", local.Ours, local.Bare, 1.3);
+    Row("A patch of one value in it, ms", patch.Ours, patch.Bare, 1.3);
+}
+
 static void Row(string name, double ours, double bare, double goal) =>
     Console.WriteLine($"{name,-44}{ours,10:0.00}{bare,10:0.00}{ours / bare,8:0.00}  {goal:0.0}");

@@ -1,0 +1,61 @@
+using System.Text.Json;
+using Tovrin.Protocol;
+
+namespace Tovrin.Bench;
+
+/// <summary>What saving costs the main thread for a player after a year, against the bare JSON text of the same game.</summary>
+internal sealed class Saves : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("tovrin-bench-").FullName;
+    private readonly UserDatas _game;
+
+    public Saves()
+    {
+        DataFolder.Path = _folder;
+        UserDataManager.Instance.IsMapReady = static () => true;
+        UserDataManager.Instance.Initialize(new BlockSaveUserDataFlag(), new ObjectSetFlag());
+        UserDataManager.Instance.ClearPrologue();
+        _game = UserDataManager.UserData;
+        for (var i = 0; i < 300; i++)
+        {
+            _game.userHero.HeroDatas[$"hero{i:D6}"] = new UserHeroData($"hero{i:D6}", 40 + (i % 60), i * 3, -1, false) { rune = { ["first"] = 4, ["second"] = 9 } };
+            _game.userInventory.EquipmentItemDatas.Add(new EquipmentItemData($"gear{i:D6}", i % 90, i % 4 == 0, 0, false, false)
+            {
+                Options = ["option0001", "option0002", "option0003"],
+                GradeTypes = [GRADE_TYPE.RARE, GRADE_TYPE.UNIQUE, GRADE_TYPE.NORMAL],
+            });
+        }
+        for (var i = 0; i < 2000; i++) _game.userInventory.InventoryItemDatas.Add(new InventoryItemData($"item{i:D6}", i % 3, i + 1));
+    }
+
+    public (double Ours, double Bare) Local() => Measure.Compare(
+        () =>
+        {
+            _game.user.Exp++;
+            UserDataManager.Instance.OnSaveData(UserDataType.USER);
+        },
+        Bare);
+
+    /// <summary>From the live game to the events of the request.</summary>
+    public (double Ours, double Bare) Patch()
+    {
+        var acknowledged = _game.ToJObject();
+        return Measure.Compare(
+            () =>
+            {
+                _game.user.Exp++;
+                var changes = new DiffPatchBuilder(acknowledged);
+                changes.AddPatch("BENCH", _game.ToJObject());
+                acknowledged = changes.CurrentValue;
+            },
+            Bare);
+    }
+
+    public void Dispose()
+    {
+        UserDataManager.FinishWriting();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    private void Bare() => JsonSerializer.Serialize(_game, SaveJson.Lean);
+}

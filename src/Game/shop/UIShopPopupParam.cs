@@ -1,0 +1,4 @@
+namespace Tovrin;
+
+/// <summary>Opens the shop on its first page.</summary>
+public partial class UIShopPopupParam : UIBasePopupParam<UIShopPopupParam>;
