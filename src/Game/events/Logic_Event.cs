@@ -3,6 +3,11 @@ namespace Tovrin;
 /// <summary>What the world asks about the player's season events.</summary>
 public static partial class Logic_Event
 {
+    private static readonly Held<bool> Arrived = new(static () => true);
+
+    /// <summary>False from the start of a journey into an event's world until a moment after the arrival.</summary>
+    public static bool isCompleteChamgeMap { get => Arrived.Value; set => Arrived.Value = value; }
+
     /// <summary>The event world that the player is in, or null.</summary>
     public static WorldEventData? curEWorldData => UserDataManager.EventWorld;
 

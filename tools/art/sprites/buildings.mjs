@@ -233,7 +233,7 @@ const mudHole = path("M-78 2C-84 -22 -44 -34 -14 -30C20 -42 78 -28 80 -4C88 20 4
   + turned(-54, 10, -18, path("M-13 -9H13V9H-13Z", "#FFF8E6", 2.5) + path("M-13 -9L0 2L13 -9", "none", 2)) + ellipse(92, 16, 9, 5, mud, 2.5) + ellipse(-70, 30, 7, 4, mud, 2.5);
 const lampRing = `<ellipse rx="104" ry="52" fill="#fff" opacity=".16"/><ellipse rx="104" ry="52" fill="none" stroke="#fff" stroke-width="5"/>`
   + `<ellipse rx="86" ry="43" fill="none" stroke="#fff" stroke-width="4" stroke-dasharray="12 11" stroke-linecap="round"/>`;
-const smallThings = [["upturned-pot", upturnedPot], ["mud-hole", mudHole], ["lamp-ring", lampRing]]
+const smallThings = [["upturned-pot", upturnedPot], ["mud-hole", mudHole], ["lamp-ring", lampRing], ["raindrop", stroke("M7 -34L-7 34", "#fff", 2.6)]]
   .map(([name, svg]) => ({ name, svg, defs: softShade, ppu: 103, box: [-120, -100, 240, 170] }));
 
 export async function sprites() {

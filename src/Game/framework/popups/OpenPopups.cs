@@ -7,5 +7,5 @@ public static class OpenPopups
 
     public static bool Any() => Screen?.FindSubPopup(typeof(BaseUISubState)) is not null;
 
-    public static bool Any(params string[] messages) => messages.Any(message => PopupRoutes.Find(message) is { } route && Screen?.FindSubPopup(route.State) is not null);
+    public static bool Any(params string[] messages) => Screen is { } screen && messages.Any(screen.IsOpen);
 }

@@ -16,9 +16,6 @@ public sealed class TrainingNoteUpdater : Component
         ETC = 64,
     }
 
-    private const int AlertHasEmptySlot = 1;
-    private const int AlertCanReceive = 2;
-
     private ActiveFlag _activeFlag;
 
     public SceneObject NoteRoot { get; set; } = null!;
@@ -42,13 +39,23 @@ public sealed class TrainingNoteUpdater : Component
 
     private static bool IsEventWorld => UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT;
 
-    protected override void OnCreated() => NoteRoot.SetActive(false);
-
-    /// <param name="type">The alert bits of the heroes' own training.</param>
-    public void HandleOnUpdateAlertType(int type)
+    protected override void OnCreated()
     {
-        UpdateActiveFlag(ActiveFlag.HasEmptySlot, (type & AlertHasEmptySlot) != 0);
-        UpdateActiveFlag(ActiveFlag.CanReceivePart, (type & AlertCanReceive) != 0);
+        NoteRoot.SetActive(false);
+        if (HeroTrainingSystem.IsValid()) Listen();
+        else HeroTrainingSystem.OnInitializeEnd += Listen;
+    }
+
+    protected override void OnDestroyed()
+    {
+        HeroTrainingSystem.OnInitializeEnd -= Listen;
+        if (HeroTrainingSystem.IsValid()) HeroTrainingSystem.Instance.OnAlertUpdated -= HandleOnUpdateAlertType;
+    }
+
+    public void HandleOnUpdateAlertType(AlertType type)
+    {
+        UpdateActiveFlag(ActiveFlag.HasEmptySlot, type.HasFlag(AlertType.HasEmptySlot));
+        UpdateActiveFlag(ActiveFlag.CanReceivePart, type.HasFlag(AlertType.CanReceive));
         Refresh();
     }
 
@@ -69,6 +76,12 @@ public sealed class TrainingNoteUpdater : Component
     }
 
     public void UpdateActiveFlag(ActiveFlag flag, bool on) => _activeFlag = on ? _activeFlag | flag : _activeFlag & ~flag;
+
+    private void Listen()
+    {
+        HeroTrainingSystem.Instance.OnAlertUpdated += HandleOnUpdateAlertType;
+        HandleOnUpdateAlertType(HeroTrainingSystem.Instance.LastAlertType);
+    }
 
     private void Refresh()
     {

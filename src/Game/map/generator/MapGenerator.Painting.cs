@@ -20,7 +20,7 @@ public sealed partial class MapGenerator
         foreach (var tile in saveData.decoData)
             if (IsBarrier(tile)) Paint(GroundLayer.Barrier, tile, barred);
             else Paint(GroundLayer.Deco, tile, null);
-        if (UserDataManager.User?.IsPrologue() == true)
+        if (UserDataManager.User.IsPrologue())
         {
             await Delay.NextFrame();
             PaintBackdrop([saveData.mapData, saveData.blockData, saveData.roadData, saveData.waterData]);

@@ -12,6 +12,7 @@ public partial class MapManager
     public string GetDefaultBonfire(WORLD_TYPE worldType) => (worldType, TableWorldData?.CcType) switch
     {
         (WORLD_TYPE.ABYSS, _) => "WorldBuilding000012",
+        (WORLD_TYPE.EVENT, _) when Logic_Event.curEWorldData?.info?.tblPreset.WorldBuildingKey is { Length: > 0 } own => own,
         (WORLD_TYPE.EVENT, _) or (WORLD_TYPE.INFINITY, CC_TYPE.NONE) => "WorldBuilding000006",
         (WORLD_TYPE.INFINITY, CC_TYPE.POISON) => "WorldBuilding000007",
         (WORLD_TYPE.INFINITY, CC_TYPE.BLEEDING) => "WorldBuilding000008",

@@ -28,7 +28,12 @@ public partial class MapManager
         TableEventWorldData = TableAccess.GetTableEventWorldDictionary()?.Find(stage => stage.category == world && stage.index == (isSingleWorld ? 0 : lv));
         if (TableEventWorldData is null || Destination(world) is not { } row) return;
         UserDataManager.User.CurrentWorld = world;
+        Logic_Event.curEWorldData?.SetEventWorld(TableEventWorldData);
+        Logic_Event.curEWorldData?.LvC = lv;
+        Logic_Event.isCompleteChamgeMap = false;
         await CorChangeMap(row);
+        await Delay.Seconds(2);
+        Logic_Event.isCompleteChamgeMap = true;
     }
 
     /// <summary>Builds the same world again, after the player's game was replaced.</summary>

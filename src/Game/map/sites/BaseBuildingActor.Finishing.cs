@@ -56,7 +56,7 @@ public sealed partial class BaseBuildingActor
         await Delay.NextFrame(life);
         map.RemoveSite(this);
         CameraManager.Instance.ResetActive();
-        if (!init) OfferAdRemoval();
+        OnADSkipPackageReSale(init);
         if (map.CurrentField == FIELD_TYPE.STORY)
         {
             DungeonManager.Instance.CurrentMapData?.CreateBuildKey.Add(Key);
@@ -177,8 +177,9 @@ public sealed partial class BaseBuildingActor
         effect.Object.LocalScale = new Vector2(scale);
     }
 
-    private void OfferAdRemoval()
+    private void OnADSkipPackageReSale(bool isInit)
     {
+        if (isInit) return;
         var tableSets = TableAccess.GetTableDefineData("Define_AD_SKIP_POPUP_TABLE_INDEX")?.value ?? [];
         if (tableSets.Any(set => UtilDunmere.ToIntRound(set) == FirebaseManager.Instance.TableIndex)
             && TableAccess.GetTableDefineData("Define_AD_SKIP_RESALE_BUILDING")?.strVal.GetFirst() == Key)

@@ -21,6 +21,9 @@ public class UILevelupPopupView : UIBasePopupView<UILevelupPopupModel>
     private SceneObject Ribbon = null!;
     private Label TitleText = null!;
     private Label LevelText = null!;
+    private Picture StatImg = null!;
+    private Label StatTitleText = null!;
+    private Label StatText = null!;
 
     public override void OnEnter(UILevelupPopupModel model)
     {
@@ -30,6 +33,7 @@ public class UILevelupPopupView : UIBasePopupView<UILevelupPopupModel>
         var (level, world) = (UserDataManager.GetLevel(), UserDataManager.GetCurWorldType());
         LevelText.Text = (level + 1).ToString();
         TitleText.Text = UtilDunmere.LocalizeFormat(world == WORLD_TYPE.EVENT ? "LocalizeUIInteraction000017" : "LocalizeUIInteraction000015", level + 1);
+        ShowBonus(level);
         Animate();
         if (world == WORLD_TYPE.MAIN && level == TableAccess.GetTableDefineData("Define_UNLOCK_QUEST_LV")?.GetIntOrDefaultZero()) OpenDailyQuests();
         if (UserDataManager.User.Level >= CupboardLevel && !UserDataManager.UserBuilding.IsBuild(BuildingKeys.Cupboard) && MapManager.IsValid())
@@ -48,6 +52,17 @@ public class UILevelupPopupView : UIBasePopupView<UILevelupPopupModel>
         UserDataManager.UserQuest.ChangeDay();
         UserDataManager.User.qBtn = true;
         UserDataManager.User.CheckLockBtn();
+    }
+
+    /// <summary>Only the levels of an event's world bring one.</summary>
+    private void ShowBonus(int level)
+    {
+        var bonus = Logic_Event.curEWorldData?.info is { } running ? TableAccess.GetTableUserLevelData(running.userLevelIdx, level)?.TableUpgradeStatData : null;
+        StatImg.Object.Parent!.SetActive(bonus is not null);
+        if (bonus is null) return;
+        StatImg.Sprite = ResourceManager.GetSprite(bonus.icon);
+        StatTitleText.Key = bonus.titleStrKey;
+        StatText.Text = bonus.IsShare ? $"+{UtilDunmere.ToIntRound(bonus.addValue * 100)}%" : $"+{UtilDunmere.ToIntRound(bonus.addValue)}";
     }
 
     private void Animate()
