@@ -12,11 +12,11 @@ public sealed partial class WorldEventData
     /// <summary>Its weather; empty for none.</summary>
     public string GetMapEffect() => info?.tblPreset.mapEffect ?? "";
 
-    /// <summary>A visit to one of its floors begins, with nothing built and the floor's own quest.</summary>
+    /// <summary>A visit to one of its floors begins, with nothing built and the first of its quests.</summary>
     public void SetEventWorld(TableEventWorldData floor)
     {
         ResetEvnetWorld();
-        Quest = new QuestData(floor.qst, 0, false);
+        Quest = new QuestData(floor.qst.GetFirst() ?? "", 0, false);
     }
 
     /// <param name="changeMap">Back to the world from which the player came.</param>
