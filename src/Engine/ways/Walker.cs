@@ -8,10 +8,8 @@ namespace Tovrin.Engine;
 /// </summary>
 public sealed class Walker : Component
 {
-    private static readonly Held<List<Walker>> Active = new(() => []);
-
     /// <summary>Figures are wider than the feet that find the way.</summary>
-    private const float ElbowRoom = 1.7f;
+    public const float ElbowRoom = 2.1f;
 
     internal readonly List<Vector2> Way = [];
     private int _corner;
@@ -26,8 +24,16 @@ public sealed class Walker : Component
     /// <summary>How near to the goal it stops.</summary>
     public float StopDistance { get; set; } = 0.05f;
 
-    /// <summary>Others go around those with a higher weight, and are pushed by them.</summary>
-    public float Weight { get; set; } = 1;
+    /// <summary>Who has the lower number stands his ground, and the other gives way.</summary>
+    public int Priority { get; set; } = 50;
+
+    /// <summary>It touched another walker in its last step.</summary>
+    public bool IsCrowded { get; internal set; }
+
+    /// <summary>Its place in the crowd's order, and where it stood when that was made.</summary>
+    internal int Rank;
+
+    internal Vector2 Seen;
 
     public Vector2 Goal { get; private set; }
 
@@ -88,22 +94,21 @@ public sealed class Walker : Component
         if (Way.Count == 0) Stop();
     }
 
-    protected override void OnSwitchedOn() => Active.Value.Add(this);
+    protected override void OnSwitchedOn() => Crowd.Add(this);
 
     protected override void OnSwitchedOff()
     {
         Stop();
-        Active.Value.Remove(this);
+        Crowd.Remove(this);
     }
 
     protected internal override void OnPhysicsStep()
     {
         var place = Object.Position;
-        var push = PushFromOthers(place);
         if (!IsWalking || Way.Count == 0)
         {
             Velocity = Vector2.Zero;
-            if (push != Vector2.Zero) Slide(push);
+            if (Crowd.Steer(this, Vector2.Zero) is var push && push != Vector2.Zero) Slide(push);
             return;
         }
         if (!IsAsking && Ways.GridAt(place) is { } grid && grid.Changes != _gridChanges)
@@ -122,30 +127,11 @@ public sealed class Walker : Component
             return;
         }
         var move = left <= step ? ahead : ahead / left * step;
-        Slide(move + push);
+        Slide(Crowd.Steer(this, move));
         var moved = Object.Position - place;
         Velocity = moved / Clock.PhysicsSeconds;
         // Held up by others who stand at the goal: being near is as good as being there.
         _stuck = Vector2.Dot(moved, move) < move.LengthSquared() * 0.25f ? _stuck + Clock.PhysicsSeconds : 0;
         if (_stuck > 0.6f) Stop();
-    }
-
-    private Vector2 PushFromOthers(Vector2 place)
-    {
-        var push = Vector2.Zero;
-        foreach (var other in Active.Value)
-        {
-            if (other == this || other.Weight < Weight) continue;
-            // The ground is seen at an angle: one behind the other needs less room on the picture, but as much on the ground.
-            var away = (place - other.Object.Position) * new Vector2(1, 1.6f);
-            var near = (Radius + other.Radius) * ElbowRoom;
-            if (MathF.Abs(away.X) >= near || MathF.Abs(away.Y) >= near) continue;
-            var distance = away.Length();
-            if (distance >= near) continue;
-            // Two on one spot part in a direction of their own.
-            if (distance < 0.01f) (away, distance) = (new Vector2(MathF.Cos(GetHashCode()), MathF.Sin(GetHashCode())), 1);
-            push += away / distance * MathF.Min((near - distance) * 0.15f, 0.03f);
-        }
-        return push;
     }
 }

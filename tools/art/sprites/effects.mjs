@@ -164,6 +164,9 @@ const bullets = {
 export async function sprites() {
   return [
     ...[...drawings("effects.svg")].map(([name, drawing]) => ({ name, ...drawing, ppu: soft.has(name) ? 64 : 103, keep: soft.has(name) })),
+    { name: "mark-disc", svg: circle(0, 0, 127, "#fff"), box: [-128, -128, 256, 256], ppu: 96, keep: true },
+    { name: "mark-ring", svg: `<circle r="125" fill="none" stroke="#fff" stroke-width="4"/><circle r="116" fill="none" stroke="#fff" stroke-width="2" stroke-dasharray="9 9.220"/>`, box: [-128, -128, 256, 256], ppu: 128, keep: true },
+    { name: "beam", svg: ellipse(0, 0, 31, 31, "#9BE8FF70") + ellipse(0, 0, 25, 28, "#D8F6FF") + ellipse(0, 0, 18, 25, "#fff"), box: [-32, -32, 64, 64], ppu: 160, keep: true },
     ...Object.entries(bullets).map(([name, svg]) => ({ name, svg, box: [-66, -32, 120, 64], ppu: 103 })),
     ...clipList.flatMap(({ name, frames, draw, loop, area, defs, ppu, keep }) => Array.from({ length: frames }, (_, i) => ({
       name: `${name}_${i + 1}`, svg: draw(loop ? i / frames : (i + .5) / frames), defs, box: area, ppu, keep,

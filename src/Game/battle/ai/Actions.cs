@@ -49,6 +49,7 @@ public class MoveCenterAction(bool force) : Node
         var rate = 1f;
         if (Unit.Team == TEAM.PLAYER && !HeroManager.Instance.IsCamp)
             rate += (MaxSpeed - 1) * Ease.InCubic.At(Math.Clamp(Unit.GetBasePositionDistance() / 121, 0, 1));
+        if (Unit.Team == TEAM.PLAYER && Unit.Body is { Object.IsSwitchedOn: false }) Unit.ShowBody(true);
         MoveTarget(Unit.BasePosition, rate, force);
         return true;
     }
@@ -59,7 +60,9 @@ public sealed class MoveBasePositionAction() : MoveCenterAction(true)
     public override bool Run()
     {
         base.Run();
-        Unit.SetState(Unit.GetBasePositionDistance() > 1 ? UNIT_STATE.RETURN_BASE : UNIT_STATE.IDLE);
+        // Where others stand on the spot, beside them is near enough.
+        var near = Unit.UnitBody?.NavAgent is { IsCrowded: true } ? 5 : 1;
+        Unit.SetState(Unit.GetBasePositionDistance() > near ? UNIT_STATE.RETURN_BASE : UNIT_STATE.IDLE);
         return true;
     }
 }
@@ -83,19 +86,22 @@ public sealed class IdleAction : Node
             Unit.IdleTimer += UnitManager.MY_BT_TIME;
             return true;
         }
-        var wasIdle = Unit.GetCurrentState() == UNIT_STATE.IDLE;
         Unit.Target = null;
         Unit.CurrentSkill = null;
-        if (!wasIdle) Stop();
         Unit.SetState(UNIT_STATE.IDLE);
         if (Unit.GetBasePositionDistance() > 1)
         {
             Unit.IdleTimer += UnitManager.BT_TIME;
-            if (Unit.IdleTimer <= _waitTime) return true;
+            if (Unit.IdleTimer <= _waitTime)
+            {
+                Stop();
+                return true;
+            }
             if (Unit.UnitData.EliteType == ELITE_TYPE.BOSS && Unit.GetHPRateNonShield() < 1) Unit.FullHeal();
             MoveTarget(Unit.BasePosition, 1, false);
             return true;
         }
+        Stop();
         _waitTime = Chance.Range(4f, 6f);
         Unit.ResetBasePosition(MapManager.Instance.GetCurrentMap());
         Unit.IdleTimer = 0;
@@ -119,19 +125,31 @@ public sealed class TownAction : Node
         }
         if (UnitManager.Instance.LeaderHero is { } leader && leader != Unit && Vector2.DistanceSquared(leader.Object.Position, Unit.Object.Position) <= 1 && Unit.IsTalkTime()) Unit.SmallTalk();
         if (_fastTime > 0) _fastTime -= UnitManager.MY_BT_TIME;
-        if (Unit.IdleTimer > 100) _fastTime = 2.5f;
         Unit.IdleTimer += UnitManager.MY_BT_TIME;
+        // Who has just come to town hurries to his first place.
+        if (Unit.IdleTimer > 100) _fastTime = 2.5f;
         if (Unit.IdleTimer > _waitTime)
         {
             _basePos = Choose();
             _waitTime = Chance.Range(8f, 12f);
             Unit.IdleTimer = 0;
         }
+        if (IsTaken()) _basePos = UnitManager.Beside(_basePos);
         if (Vector2.DistanceSquared(_basePos, Unit.Object.Position) > 2500) Unit.WarpPosition(_basePos);
         HeroManager.Instance.StayedTown = true;
         MoveTarget(_basePos, _fastTime > 0 ? 1 : 0.5f, false);
         return true;
     }
+
+    private bool IsTaken()
+    {
+        if (!IsAtPlace(Unit)) return false;
+        foreach (var hero in UnitManager.Instance.HeroUnits)
+            if (hero != Unit && IsAtPlace(hero)) return true;
+        return false;
+    }
+
+    private bool IsAtPlace(UnitActor unit) => Vector2.DistanceSquared(_basePos, unit.Object.Position) <= 1;
 
     private Vector2 Choose()
     {
@@ -144,7 +162,9 @@ public sealed class TownAction : Node
             return MapManager.Instance.WorldMap.GetCellPosition(cell.x, cell.y);
         }
         float Side(float low, float high) => Chance.Range(low, high) * (Chance.Unit > 0.5f ? 1 : -1);
-        return places.Random()!.Object.Position + new Vector2(Side(1.25f, 3), Side(0.65f, 2));
+        var place = places.Random()!;
+        var isStatue = place.BuildingType == BUILDING_TYPE.STATUE;
+        return place.Object.Position + (isStatue ? new Vector2(Side(3.1f, 4), Side(2.5f, 3.25f)) : new Vector2(Side(1.25f, 3), Side(0.65f, 2)));
     }
 }
 
@@ -169,13 +189,18 @@ public sealed class MoveRunTargetAction : Node
         Unit.WaitRunTimer += UnitManager.MY_BT_TIME;
         Unit.IsRun = true;
         if (Unit.Body is not null) Unit.Body.IsDamaged = false;
-        var way = Unit.RandomMoveDir.LengthSquared() < 1e-8f ? Vector2.Zero : Vector2.Normalize(Unit.RandomMoveDir);
+        var way = Unit.RandomMoveDir.Direction();
         if (!UtilDunmere.IsSeen(Unit.Object.Position, Unit.Object.Position + (way * 2)))
-        {
-            way = new Vector2(-way.Y, way.X);
-            Unit.RandomMoveDir = way;
-        }
+            Unit.RandomMoveDir = way = Rebound(way);
         MoveTarget(Unit.Object.Position + way, 1, false);
         return false;
+    }
+
+    /// <summary>Off the wall: sideways where that is free, else back.</summary>
+    private Vector2 Rebound(Vector2 way)
+    {
+        foreach (var other in (ReadOnlySpan<Vector2>)[new(-way.X, way.Y), new(way.X, -way.Y)])
+            if (UtilDunmere.IsSeen(Unit.Object.Position, Unit.Object.Position + (other * 2))) return other;
+        return -way;
     }
 }

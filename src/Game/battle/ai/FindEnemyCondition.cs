@@ -12,7 +12,7 @@ public sealed class FindEnemyCondition : Node
     {
         var range = Unit.GetStat(UNIT_STAT.DETECT_UNIT_RANGE);
         if (range == 0 || IsDisabled) return false;
-        if (Unit.Target is { } old && !old.Exists()) Unit.Target = null;
+        if (Unit.Target is { IsActive: false }) Unit.Target = null;
         if (Unit.Team == TEAM.PLAYER && Unit.GetCurrentState() == UNIT_STATE.ACTION && Unit.Target is { } present && !present.IsDead()) return present is not ResourceActor;
         if (Unit.IsTaunt()) return Unit.SetCurrentSkill();
         var best = range;
@@ -25,7 +25,8 @@ public sealed class FindEnemyCondition : Node
         else FindBeast(ref best);
         if (Unit.Target is null) return false;
         if (Unit.Target.IsDead() || best >= range) Unit.Target = null;
-        if (Unit.Target is null && Unit.Team == TEAM.PLAYER) Unit.Target = HeroManager.Instance.GetNearTarget(Unit);
+        if (Unit.Team == TEAM.PLAYER) Unit.Target ??= HeroManager.Instance.GetNearTarget(Unit);
+        else if (MapManager.Instance.IsDungeon) Unit.Target ??= DungeonManager.GetNearTarget(Unit);
         if (!Unit.SetCurrentSkill()) return false;
         if (Unit.Team == TEAM.PLAYER && Unit.Target is not null && !HeroManager.Instance.CheckTargetDist(Unit, Unit.Target)) Unit.Target = null;
         return Unit.Target is not null;
@@ -36,7 +37,7 @@ public sealed class FindEnemyCondition : Node
         var place = Unit.GetActorPosition();
         foreach (var hero in UnitManager.Instance.HeroUnits)
         {
-            if (hero.IsDead() || hero.GetCurrentState() == UNIT_STATE.TOWN) continue;
+            if (hero.IsDead() || !hero.IsActive || hero.GetCurrentState() == UNIT_STATE.TOWN) continue;
             var distance = Vector2.DistanceSquared(hero.GetActorPosition(), place);
             if (distance >= best) continue;
             if (MapManager.Instance.CurrentField is not (FIELD_TYPE.DIMENSION or FIELD_TYPE.STORY) && !UtilDunmere.IsSeen(place, hero.GetActorPosition())) continue;

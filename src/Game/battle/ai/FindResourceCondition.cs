@@ -12,7 +12,7 @@ public sealed class FindResourceCondition : Node
         {
             foreach (var actor in spawner.ActorList)
             {
-                if (!actor.Exists() || actor.IsDead()) continue;
+                if (!actor.IsActive || actor.IsDead()) continue;
                 var distance = Vector2.DistanceSquared(actor.Object.Position, place);
                 if (distance >= best || !UtilDunmere.IsSeen(place, Vector2.Lerp(place, actor.Object.Position, 0.8f))) continue;
                 (Unit.Target, best) = (actor, distance);

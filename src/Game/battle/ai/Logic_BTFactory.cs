@@ -27,7 +27,7 @@ public static class Logic_BTFactory
         return tree;
     }
 
-    public static void EnqueueBT(UnitActor owner, Node bt)
+    public static void EnqueueBT(Node bt)
     {
         bt.SetUnitActor(null);
         var type = ((Selector)bt).type;

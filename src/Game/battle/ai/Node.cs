@@ -28,7 +28,7 @@ public abstract class Node
 
 public abstract class CompositeNode(params Node[] childrens) : Node
 {
-    protected IReadOnlyList<Node> Childrens => childrens;
+    protected ReadOnlySpan<Node> Childrens => childrens;
 
     public override void SetUnitActor(UnitActor? unit)
     {

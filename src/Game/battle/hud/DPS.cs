@@ -1,35 +1,36 @@
 namespace Tovrin;
 
-public enum DPS_TYPE
+/// <summary>The switch of the damage meter: the fight reports every amount here.</summary>
+public static class DPS
 {
-    DMG,
-    HEAL,
-    TDMG,
-}
+    private static readonly Held<bool> Measuring = new(() => false);
 
-/// <summary>The damage meter: who did what in this fight.</summary>
-public static partial class DPS
-{
-    private static readonly Held<Dictionary<(string Key, DPS_TYPE Type), double>> Sums = new(() => []);
+    public static bool isMeasurement => Measuring.Value;
 
-    private static readonly Held<bool> Running = new(() => false);
-
-    public static bool IsRunning { get => Running.Value; private set => Running.Value = value; }
-
-    public static void OnStart()
+    public static void OnStartDPSMeasurment()
     {
-        Sums.Value.Clear();
-        IsRunning = true;
+        Measuring.Value = true;
+        DPSManager.Instance.ClearDPS();
     }
 
-    public static void OnStop() => IsRunning = false;
-
-    public static void AddDPSValue(UnitActor unit, DPS_TYPE type, float value, bool addDps)
+    public static void OnEndDPSMeasurment()
     {
-        if (!IsRunning || !addDps || unit.Team != TEAM.PLAYER) return;
-        var key = (unit.Key, type);
-        Sums.Value[key] = Sums.Value.GetValueOrDefault(key) + MathF.Abs(value);
+        if (!isMeasurement) return;
+        Measuring.Value = false;
+        DPSManager.Instance.ClearDPS();
     }
 
-    public static double Get(string key, DPS_TYPE type) => Sums.Value.GetValueOrDefault((key, type));
+    /// <summary>Whether a mode's result offers the meter.</summary>
+    public static bool IsDPSCheckTypeDungeon(FIELD_TYPE fieldType) => fieldType is FIELD_TYPE.NORMAL or FIELD_TYPE.DIMENSION or FIELD_TYPE.RUNE
+        or FIELD_TYPE.RAID or FIELD_TYPE.EVENT_TOWER or FIELD_TYPE.BOSSHUNT or FIELD_TYPE.ABYSS or FIELD_TYPE.DPS;
+
+    public static void AddDPSValue(UnitActor unit, DPSType type, float value, bool addDps)
+    {
+        if (isMeasurement && addDps) DPSManager.Instance.DPSMeasurement(unit, type, value);
+    }
+
+    public static void OnOpenPopDPS()
+    {
+        if (isMeasurement) UIStateManager.Send("OpenUIPopDPS");
+    }
 }

@@ -7,6 +7,8 @@ public sealed partial class ActorSkill
     /// <summary>A target may have stepped back a little since the attack began.</summary>
     private const float Slack = 1.2f;
 
+    private const float Least = 1e-4f;
+
     /// <summary>One firing. Index 0 begins a cast; the later hits of the same animation follow with 1, 2 and so on.</summary>
     /// <param name="time">Seconds since the attack began.</param>
     /// <param name="endCallback">When its actions have ended.</param>
@@ -80,9 +82,10 @@ public sealed partial class ActorSkill
 
     private IEnumerator CorChanneling(TableSkillData row)
     {
-        for (var (timer, hit) = (0f, 0); ; timer += Clock.Delta, Duration -= Clock.Delta)
+        var life = Unit?.LifeCount;
+        for (var (timer, hit) = (0f, 0); Unit?.LifeCount == life; timer += Clock.Delta, Duration -= Clock.Delta)
         {
-            if (Duration <= 0)
+            if (Duration <= Least)
             {
                 EndSkill();
                 yield break;
@@ -92,10 +95,14 @@ public sealed partial class ActorSkill
                 _endSkill?.Invoke();
                 yield break;
             }
-            if (timer >= Interver)
+            if (timer >= Interver - Least)
             {
                 timer = 0;
+                // A firing ends with its actions, but the channel goes on.
+                var end = _endSkill;
+                _endSkill = null;
                 SkillAction(hit++);
+                _endSkill ??= end;
             }
             yield return null;
         }

@@ -88,9 +88,35 @@ public sealed partial class ActorSkill
         return _conditionType == SELECT_TYPE.AND ? !IsCoolTime() && _skillCondition.CheckCondition() : !IsCoolTime() || _skillCondition.CheckCondition();
     }
 
-    public float GetSkillDist() => TableSkillData is { } row ? SkillPassive.Of(Unit, SkillKey, SKILL_STAT.DIST).Raise(row.skillDistance) : 0;
+    /// <summary>Measures its condition anew before it answers.</summary>
+    public bool IsReadyNow()
+    {
+        UpdateSkillCondition();
+        return CheckSkill();
+    }
 
-    public float GetSkillDistSqrt() => GetSkillDist() * GetSkillDist();
+    /// <summary>For skills that fire beside the unit's own, without a movement of the body.</summary>
+    public void StartIfReady()
+    {
+        if (CheckSkill()) StartSkill(0, null, 0);
+    }
+
+    /// <summary>Fires if it waits for lost hit points, and enough are lost.</summary>
+    public void AnswerHit()
+    {
+        if (IsHpCondition() && IsReadyNow()) StartSkill(0, null, 0);
+    }
+
+    public float GetSkillDist()
+    {
+        if (TableSkillData is not { } row) return 0;
+        if (Unit?.Team != TEAM.PLAYER) return row.skillDistance;
+        var reach = SkillPassive.Of(Unit, SkillKey, SKILL_STAT.DIST).Raise(row.skillDistance);
+        // In the end all heroes stand around the raid boss at once, and must reach him from the second row.
+        return DungeonManager.RaidSystem is { LastPhase: true } ? MathF.Max(reach, 3) : reach;
+    }
+
+    public float GetSkillDistSqrt() => UtilDunmere.Pow(GetSkillDist());
 
     public void AddSkillCondition(CONDITION_TYPE type)
     {

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tovrin;
 
 public sealed partial class SkillAction
@@ -47,15 +49,11 @@ public sealed partial class SkillAction
         if (range.rangeType == RANGE_TYPE.BOX) Colliders.InBox(origin, new Vector2(range.rangeAngle, radius), FacingAngle, TARGET_LAYERMASK, found);
         else Colliders.InCircle(origin, radius, TARGET_LAYERMASK, found);
         var forward = _unit.GetCenterForward();
-        var opening = range.rangeType == RANGE_TYPE.CIRCLE && range.rangeAngle < 360 ? MathF.Cos(range.rangeAngle / 2 * (MathF.PI / 180)) : -2;
+        var opening = range.rangeType == RANGE_TYPE.CIRCLE && range.rangeAngle < 360 ? MathF.Cos(float.DegreesToRadians(range.rangeAngle / 2)) : float.MinValue;
         foreach (var collider in found)
         {
             if (Logic_Reloader.GetActor(collider) is not { } actor || actor.IsDead()) continue;
-            if (opening > -2)
-            {
-                var away = actor.GetActorPosition() - _unit.Object.Position;
-                if (away.LengthSquared() > 1e-10f && opening >= Vector2.Dot(Vector2.Normalize(away), forward)) continue;
-            }
+            if (opening >= Vector2.Dot((actor.GetActorPosition() - _unit.Object.Position).Direction(), forward)) continue;
             if (CheckTarget(actor)) TargetActors.Add(actor);
         }
         SortTargets(row.skillTargetSort, row.skillTargetSortCompare, count);
@@ -71,19 +69,20 @@ public sealed partial class SkillAction
     public void SortTargets(TARGET_SORT_TYPE sortType, COMPARE_TYPE compareType, int count)
     {
         if (sortType == TARGET_SORT_TYPE.RANDOM) TargetActors.Shuffle();
-        else
+        else if (TargetActors.Count > 1)
         {
-            var center = _unit!.GetCenterPosition();
-            float Rank(Actor actor) => sortType switch
-            {
-                TARGET_SORT_TYPE.HP => actor.GetHP(),
-                TARGET_SORT_TYPE.HP_RATE => actor.GetHPRateNonShield(),
-                TARGET_SORT_TYPE.DMG => actor.GetDmg(),
-                _ => Vector2.DistanceSquared(actor.GetCenterPosition(), center),
-            };
-            var sign = compareType == COMPARE_TYPE.LOWER ? 1 : -1;
-            TargetActors.Sort((a, b) => sign * Rank(a).CompareTo(Rank(b)));
+            var ranks = TargetActors.Count <= 256 ? stackalloc float[TargetActors.Count] : new float[TargetActors.Count];
+            for (var i = 0; i < ranks.Length; i++) ranks[i] = Rank(TargetActors[i], sortType) * (compareType == COMPARE_TYPE.LOWER ? 1 : -1);
+            ranks.Sort(CollectionsMarshal.AsSpan(TargetActors));
         }
         if (TargetActors.Count > count) TargetActors.RemoveRange(Math.Max(count, 0), TargetActors.Count - Math.Max(count, 0));
     }
+
+    private float Rank(Actor actor, TARGET_SORT_TYPE sortType) => sortType switch
+    {
+        TARGET_SORT_TYPE.HP => actor.GetHP(),
+        TARGET_SORT_TYPE.HP_RATE => actor.GetHPRateNonShield(),
+        TARGET_SORT_TYPE.DMG => actor.GetDmg(),
+        _ => Vector2.DistanceSquared(actor.GetCenterPosition(), _unit!.GetCenterPosition()),
+    };
 }

@@ -5,7 +5,7 @@ public sealed partial class SkillAction
 {
     private UnitActor? _unit;
     private SkillBase? _skill;
-    private RangeCircle? _rangeMark;
+    private RangeCircle.Loan _rangeMark;
     private float _skillRate;
 
     public SkillAction(string key, UnitActor? unit, int skillKey)
@@ -61,7 +61,7 @@ public sealed partial class SkillAction
     public void StartAction(Action<bool>? onComplete)
     {
         OnComplete = onComplete;
-        IsIdle = false;
+        IsIdle = _skill is null;
         if (SkillActionData is not { } row || _unit is null) return;
         CheckTargetActor(null);
         var value = Value(row);
@@ -75,7 +75,7 @@ public sealed partial class SkillAction
     public void StartAction(Vector2 origin, Actor? targetActor, Action<bool>? onComplete, Vector2 dir)
     {
         OnComplete = onComplete;
-        IsIdle = false;
+        IsIdle = true;
         if (SkillActionData is not { } row || _unit is null) return;
         TargetActors.Clear();
         if (row.TableRangeData?.startPos == TARGET_TYPE.TARGET && targetActor is not null) TargetActors.Add(targetActor);
@@ -89,11 +89,12 @@ public sealed partial class SkillAction
                 TargetActors.Insert(0, targetActor);
             }
         }
-        IsIdle = TargetActors.Count == 0;
-        if (IsIdle) return;
+        if (TargetActors.Count == 0) return;
         var value = Value(row);
-        if (row.StartEffect is { } effect) UtilDunmere.StartEffect(effect, origin, _unit.GetSkin(), 0, effect.isRangeData ? row.TableRangeData : null, effect.isSkillTime ? value.Duration : 0);
+        if (row.StartEffect is { } effect)
+            UtilDunmere.StartEffect(effect, origin, _unit.GetSkin(), FacingAngle, effect.isRangeData ? row.TableRangeData : null, effect.isSkillTime ? value.Duration : 0);
         if (_skill is null) return;
+        IsIdle = false;
         _skill.OriginPos = origin;
         _skill.TargetPos = row.TableBulletData?.Parameters.ContainsKey(BULLET_PARAM.DIRECTION) == true ? dir : origin;
         _skill.OnSkill(this, TargetActors, value);
@@ -105,19 +106,22 @@ public sealed partial class SkillAction
         SkillPassive.Of(_unit, SkillKey, SKILL_STAT.A_INTERVER).Raise(row.skillInterver));
 
     /// <summary>Where the owner looks, in degrees.</summary>
-    private float FacingAngle => _unit is null ? 0 : MathF.Atan2(_unit.GetCenterForward().Y, _unit.GetCenterForward().X) * (180 / MathF.PI);
+    private float FacingAngle => _unit?.GetCenterForward().Degrees() ?? 0;
 
     public void SpawnRange(float time)
     {
         DespawnRange();
         if (SkillActionData?.TableRangeData is not { } range || _unit is null) return;
-        _rangeMark = PoolManager.ActorPool.Spawn<RangeCircle>(range.rangeType == RANGE_TYPE.BOX ? "RangeBox" : "RangeCircle", null, GetOrigin());
-        _rangeMark?.SetRange(range, _unit.Team, FacingAngle, time);
+        // Blows are measured at the height of the bodies; their marks lie on the ground.
+        var ground = GetOrigin() - new Vector2(0, UnitBody.CenterHeight);
+        var mark = PoolManager.ActorPool.Spawn<RangeCircle>(range.rangeType == RANGE_TYPE.BOX ? "RangeBox" : "RangeCircle", null, ground);
+        mark?.SetRange(range, _unit.Team, FacingAngle, time);
+        _rangeMark = new RangeCircle.Loan(mark);
     }
 
     public void DespawnRange()
     {
-        _rangeMark?.Despawn();
-        _rangeMark = null;
+        _rangeMark.End();
+        _rangeMark = default;
     }
 }

@@ -93,7 +93,7 @@ public class SkillCondition
     {
         if (_effect || !CheckCondition()) return;
         _effect = true;
-        if (_row is not null) _unit?.Body?.SetDamage(Color.White);
+        if (_unit?.IsDead() == false) _unit.Body?.SetDamage(Color.White);
     }
 
     public bool IsHpCondition() => _row?.SkillCheckDatas is [{ ConditionType: CONDITION_TYPE.HP_RATE or CONDITION_TYPE.SELF_DEAD }, ..];

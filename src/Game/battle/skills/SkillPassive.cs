@@ -7,7 +7,7 @@ public readonly record struct SkillPassive(float Add, float Multi)
 
     public static SkillPassive Of(UnitActor? unit, int skillKey, SKILL_STAT stat)
     {
-        if (unit is not { Team: TEAM.PLAYER } || UserDataManager.UserHero?.GetSkillPassiveData(skillKey, stat) is not { } data) return default;
+        if (unit is not { Team: TEAM.PLAYER } || UserDataManager.UserHero.GetSkillPassiveData(skillKey, stat) is not { } data) return default;
         return new SkillPassive(MathF.Abs(data.addValue) < Least ? 0 : data.addValue, data.multiValue);
     }
 

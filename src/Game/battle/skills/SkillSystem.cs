@@ -12,18 +12,12 @@ public sealed class SkillSystem : MonoSingletonWithCreateDontDestory<SkillSystem
             if (kind != CC_TYPE.NONE) Skills[kind] = new CCSkillData(kind);
     }
 
-    /// <summary>How many doses a unit can carry; below 0 any number.</summary>
-    public int MaxCountOf(CC_TYPE kind) => Skills.GetValueOrDefault(kind)?.TableCcData?.maxCount ?? -1;
-
-    public bool HasMaxSkill(CC_TYPE kind) => Skills.GetValueOrDefault(kind)?.Skill is not null;
-
-    /// <summary>Fires the kind's last skill at the target, in the caster's name; all its doses are used up.</summary>
+    /// <summary>Fires the kind's last skill at the target, in the caster's name.</summary>
     public bool StartMaxSkill(UnitActor unitActor, UnitActor target, CC_TYPE ccType)
     {
         if (Skills.GetValueOrDefault(ccType)?.Skill is not { } skill) return false;
         skill.SetOwner(unitActor);
-        target.CCClear(ccType);
-        skill.SkillAction(target.Object.Position, 0, null, Vector2.Zero);
+        skill.SkillAction(target.GetCenterPosition(), 0, null, Vector2.Zero);
         return true;
     }
 }

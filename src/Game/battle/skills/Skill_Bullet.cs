@@ -13,7 +13,7 @@ public sealed class Skill_Bullet : SkillBase
         var targets = Targets.Where(target => target.Exists()).ToArray();
         var count = SkillPassive.Of(UnitActor, skillAction.SkillKey, SKILL_STAT.B_CNT).RaiseCount(row.bulletCount);
         var attach = row.Parameters.GetValueOrDefault(BULLET_PARAM.ATTACH) > 0.5f;
-        var center = UnitActor.Object.Position;
+        var center = UnitActor.GetCenterPosition();
         switch (row.shootType)
         {
             case SHOOT_TYPE.ROTATION or SHOOT_TYPE.ROT_EXPAND:
@@ -22,7 +22,7 @@ public sealed class Skill_Bullet : SkillBase
                     for (var i = 0; i < count; i++)
                     {
                         var angle = -180 + (i * 360f / count);
-                        Shoot(row, center + (Turn(UnitActor.GetCenterForward(), angle) * row.bulletDist), new Vector2(angle + (360f / count)), attach ? target.Object : null);
+                        Shoot(row, center + (UnitActor.GetCenterForward().Turned(angle) * row.bulletDist), new Vector2(angle + (360f / count)), attach ? target.Object : null);
                     }
                 }
                 break;
@@ -30,7 +30,10 @@ public sealed class Skill_Bullet : SkillBase
                 var spread = MathF.Abs(row.bulletAngle);
                 for (var shot = 0; shot < Math.Max(targets.Length, 1); shot++)
                     for (var i = 0; i < count; i++)
-                        Shoot(row, UnitActor.GetShootPosition(), center + (Turn(UnitActor.GetCenterForward(), (-spread / 2) + (count > 1 ? i * spread / (count - 1) : spread / 2)) * row.bulletDist), null);
+                    {
+                        var angle = count > 1 ? (-spread / 2) + (i * spread / (count - 1)) : 0;
+                        Shoot(row, UnitActor.GetShootPosition(), center + (UnitActor.GetCenterForward().Turned(angle) * row.bulletDist), null);
+                    }
                 break;
             default:
                 var ahead = OriginPos + (TargetPos * row.bulletDist);
@@ -41,12 +44,6 @@ public sealed class Skill_Bullet : SkillBase
                 break;
         }
         Complete();
-    }
-
-    private static Vector2 Turn(Vector2 v, float degrees)
-    {
-        var (sin, cos) = MathF.SinCos(degrees * (MathF.PI / 180));
-        return new Vector2((v.X * cos) - (v.Y * sin), (v.X * sin) + (v.Y * cos));
     }
 
     private void Shoot(TableBulletData row, Vector2 origin, Vector2 destination, SceneObject? follow) =>

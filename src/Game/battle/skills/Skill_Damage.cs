@@ -20,7 +20,7 @@ public sealed class Skill_Damage(bool trueDmg) : SkillBase
                 continue;
             }
             var boss = target is UnitActor { UnitData.EliteType: ELITE_TYPE.BOSS } ? 1 + stats.GetStat(UNIT_STAT.BS_DMG) : 1;
-            critical |= Hit(target, boss * element * basis, stats, trueDmg, true);
+            critical |= Strike(UnitActor, target, boss * element * basis, stats, skillAction.Attribute, true, trueDmg, true);
         }
         if (critical) UnitActor.AddCondition(CONDITION_TYPE.CRITICAL);
         Complete();
@@ -36,22 +36,20 @@ public sealed class Skill_Damage(bool trueDmg) : SkillBase
         return factor;
     }
 
-    private bool Hit(Actor target, float amount, in UnitData stats, bool isTrue, bool thornsByDamage) =>
-        Strike(UnitActor, target, amount, stats, skillAction.Attribute, true, isTrue, thornsByDamage);
-
     /// <returns>Whether a critical landed.</returns>
     internal static bool Strike(UnitActor owner, Actor target, float amount, in UnitData stats, CC_TYPE attribute, bool show, bool isTrue, bool thornsByDamage)
     {
         var (unit, isFoe) = (target as UnitActor, target.Team != owner.Team);
-        var critical = unit is not null && isFoe && Chance.Unit <= stats.CriticalRate - unit.GetStat(UNIT_STAT.IMMUNE_CRITICAL);
+        var critical = unit is not null && isFoe && stats.CriticalRate - unit.GetStat(UNIT_STAT.IMMUNE_CRITICAL) is > 0 and var chance && Chance.Unit <= chance;
         if (critical) amount *= stats.CriticalDamage;
+        if (isFoe) target.Body?.AimFlinch(owner.Object.Position);
         var done = target.Damage(amount, critical, attribute, show, isTrue, isFoe);
-        DPS.AddDPSValue(owner, DPS_TYPE.DMG, done, isFoe);
+        DPS.AddDPSValue(owner, DPSType.DMG, done, isFoe);
         if (done <= 0 || unit is null) return false;
         if (!isFoe) return critical;
-        if (stats.Vampiric > 0) DPS.AddDPSValue(owner, DPS_TYPE.HEAL, owner.Damage(-(done * stats.Vampiric), false, CC_TYPE.NONE, false, false, false), true);
+        if (stats.Vampiric > 0) DPS.AddDPSValue(owner, DPSType.HEAL, owner.Damage(-(done * stats.Vampiric), false, CC_TYPE.NONE, false, false, false), true);
         if (unit.GetStat(UNIT_STAT.THORN) is > 0.001f and var thorn)
-            DPS.AddDPSValue(unit, DPS_TYPE.DMG, owner.Damage(thornsByDamage ? thorn * unit.GetStat(UNIT_STAT.DAMAGE) : thorn, false, CC_TYPE.NONE, true, false, true), true);
+            DPS.AddDPSValue(unit, DPSType.DMG, owner.Damage(thornsByDamage ? thorn * unit.GetStat(UNIT_STAT.DAMAGE) : thorn, false, CC_TYPE.NONE, true, false, true), true);
         return critical;
     }
 }
@@ -59,6 +57,9 @@ public sealed class Skill_Damage(bool trueDmg) : SkillBase
 /// <summary>Takes a part of the target's health.</summary>
 public sealed class Skill_DamageRate : SkillBase
 {
+    private const int AbyssCategory = 3;
+    private const int BottomLevel = 999;
+
     public override void Action()
     {
         base.Action();
@@ -75,7 +76,12 @@ public sealed class Skill_DamageRate : SkillBase
     }
 
     /// <summary>Great bosses count as an ordinary unit of their level, or a tenth of them would end every fight.</summary>
-    private static float Health(Actor target) => UtilDunmere.IsBossHuntBoss(target.Key)
-        ? (int)(TableAccess.GetTableBaseStatDictionary()?.Values.FirstOrDefault(row => row.level == target.Level)?.hp ?? 0)
-        : target.GetHP();
+    private static float Health(Actor target)
+    {
+        var rows = TableAccess.GetTableBaseStatDictionary()?.Values;
+        if (UtilDunmere.IsBossHuntBoss(target.Key)) return (int)(rows?.FirstOrDefault(row => row.level == target.Level)?.hp ?? 0);
+        if (target is not UnitActor unit || !UtilDunmere.IsAbyssBoss(unit)) return target.GetHP();
+        TableBaseStatData? At(int? level) => rows?.FirstOrDefault(row => row.category == AbyssCategory && row.level == level);
+        return (int)((At(DungeonManager.AbyssSystem?.Level) ?? At(BottomLevel))?.hp ?? 0);
+    }
 }

@@ -13,26 +13,37 @@ public abstract class MovingSkill : SkillBase
 
     protected abstract IEnumerator Move();
 
-    /// <summary>The unit vector from one place to another; nothing between two that are the same.</summary>
-    protected static Vector2 Way(Vector2 from, Vector2 to) => Vector2.DistanceSquared(from, to) < 1e-10f ? Vector2.Zero : Vector2.Normalize(to - from);
-
-    protected static void Hold(UnitActor unit)
+    /// <summary>A unit in one of its lives: the pool may make somebody else of it before the movement ends.</summary>
+    protected readonly struct Moved(UnitActor unit)
     {
-        unit.SetState(UNIT_STATE.IDLE);
-        unit.SetIdle();
-        unit.UnitData.InstantStop = true;
-    }
+        private readonly int _life = unit.LifeCount;
 
-    protected static void Release(UnitActor unit)
-    {
-        if (!unit.Exists()) return;
-        if (!unit.IsDead())
+        public UnitActor Unit => unit;
+
+        public bool IsThere => unit.Exists() && unit.LifeCount == _life;
+
+        public void Hold()
         {
-            unit.SetState(UNIT_STATE.IDLE);
-            unit.SetIdle();
+            unit.BreakOff();
+            unit.UnitData.InstantStop = true;
         }
-        unit.UnitData.InstantStop = false;
+
+        public void Release()
+        {
+            if (!IsThere) return;
+            unit.BreakOff();
+            unit.UnitData.InstantStop = false;
+        }
+
+        /// <summary>Thrown up with a speed, it is back on the ground when the time is over.</summary>
+        public void Fly(float risingSpeed, float seconds, float part)
+        {
+            if (IsThere) unit.UnitBody?.Lift(risingSpeed * seconds * part * (1 - part));
+        }
     }
+
+    protected Moved[] Movable(Func<UnitData, bool> isImmune) =>
+        [.. Units.Where(unit => !unit.IsDead() && !unit.IsInVincibility() && !isImmune(unit.TotalStat)).Select(unit => new Moved(unit))];
 }
 
 /// <summary>Pulls its targets to a point.</summary>
@@ -40,11 +51,11 @@ public sealed class Skill_Attract : MovingSkill
 {
     protected override IEnumerator Move()
     {
-        var (to, speed) = (TargetPos, actionValue.Value);
+        var (to, speed, pulled) = (TargetPos, actionValue.Value, Movable(stats => stats.immuneKnock));
         for (var timer = Row.skillDuration; timer > 0; timer -= Clock.Delta)
         {
-            foreach (var unit in Units)
-                if (!unit.IsInVincibility() && !unit.TotalStat.immuneKnock) unit.Body?.ForceMove(to, speed);
+            foreach (var one in pulled)
+                if (one.IsThere && !one.Unit.IsDead()) one.Unit.Body?.ForceMove(to, speed);
             yield return null;
         }
         Complete();
@@ -56,26 +67,26 @@ public sealed class Skill_Jump : MovingSkill
 {
     protected override IEnumerator Move()
     {
-        if (Targets.GetFirst().OrNull() is not { } target || UnitActor.UnitBody is not { } body) yield break;
-        var unit = UnitActor;
-        var (start, goal) = (unit.Object.Position, target.Object.Position);
-        var landing = goal + Way(goal, start);
-        var seconds = MathF.Max(Vector2.Distance(landing, start) / MathF.Max(Row.skillAdditional, 0.01f), MathF.Max(Row.skillRateValue, 0.05f));
-        var rise = Row.skillDuration;
-        body.SetDirection(start.X - goal.X > 0);
-        unit.UnitData.InstantStop = true;
-        if (body.NavAgent is not null) body.NavAgent.SwitchedOn = false;
-        for (var time = 0f; time < seconds && unit.Exists(); time += Clock.Delta)
+        if (Targets.GetFirst().OrNull() is not { } target || UnitActor.UnitBody is not { } body)
         {
-            var part = time / seconds;
-            unit.Object.Position = Vector2.Lerp(start, landing, part);
-            // Thrown up with the rising speed, it is back on the ground when the time is over.
-            body.Object.LocalPosition = body.LocalOrigin + new Vector2(0, rise * seconds * part * (1 - part));
+            skillAction.IsIdle = true;
+            yield break;
+        }
+        var (jumper, unit) = (new Moved(UnitActor), UnitActor);
+        var (start, goal) = (unit.Object.Position, target.Object.Position);
+        var landing = goal + (start - goal).Direction();
+        var seconds = MathF.Max(Vector2.Distance(landing, start) / MathF.Max(Row.skillAdditional, 0.01f), MathF.Max(Row.skillRateValue, 0.05f));
+        body.SetDirection(start.X > goal.X);
+        unit.UnitData.InstantStop = true;
+        body.SetGrounded(false);
+        for (var time = 0f; time < seconds && jumper.IsThere; time += Clock.Delta)
+        {
+            unit.Object.Position = Vector2.Lerp(start, landing, time / seconds);
+            jumper.Fly(Row.skillDuration, seconds, time / seconds);
             yield return null;
         }
-        if (!unit.Exists()) yield break;
-        body.Object.LocalPosition = body.LocalOrigin;
-        if (body.NavAgent is not null) body.NavAgent.SwitchedOn = true;
+        if (!jumper.IsThere) yield break;
+        body.SetGrounded(true);
         body.Warp(landing);
         unit.UnitData.InstantStop = false;
         Complete();
@@ -87,20 +98,21 @@ public sealed class Skill_Airborne : MovingSkill
 {
     protected override IEnumerator Move()
     {
-        var lifted = Units.Where(unit => !unit.IsDead() && !unit.IsInVincibility() && !unit.TotalStat.immuneAir).ToArray();
-        foreach (var unit in lifted) Hold(unit);
-        var (seconds, rise) = (MathF.Max(Row.skillDuration, 0.05f), Row.skillAdditional);
+        var (lifted, seconds) = (Movable(stats => stats.immuneAir), Row.skillDuration);
+        foreach (var one in lifted)
+        {
+            one.Hold();
+            one.Unit.UnitBody?.SetGrounded(false);
+        }
         for (var time = 0f; time < seconds; time += Clock.Delta)
         {
-            var part = time / seconds;
-            foreach (var unit in lifted)
-                if (unit.Exists() && unit.Body is { } body) body.Object.LocalPosition = body.LocalOrigin + new Vector2(0, rise * seconds * part * (1 - part));
+            foreach (var one in lifted) one.Fly(Row.skillAdditional, seconds, time / seconds);
             yield return null;
         }
-        foreach (var unit in lifted)
+        foreach (var one in lifted)
         {
-            Release(unit);
-            if (unit.Exists() && unit.Body is { } body) body.Object.LocalPosition = body.LocalOrigin;
+            if (one.IsThere) one.Unit.UnitBody?.SetGrounded(true);
+            one.Release();
         }
         Complete();
     }
@@ -111,15 +123,18 @@ public sealed class Skill_Dash : MovingSkill
 {
     protected override IEnumerator Move()
     {
-        var (unit, speed) = (UnitActor, MathF.Max(Row.skillDuration, 0.01f));
-        var dir = Targets.GetFirst().OrNull() is { } target ? Way(unit.Object.Position, target.Object.Position) * MathF.Max(Row.skillAdditional, 1) : unit.GetCenterForward();
+        var (runner, unit, speed) = (new Moved(UnitActor), UnitActor, MathF.Max(Row.skillDuration, 0.01f));
+        var way = Targets.GetFirst().OrNull() is { } target ? (target.Object.Position - unit.Object.Position).Direction() : unit.GetCenterForward();
         unit.UnitData.InstantStop = true;
-        unit.Body?.SetDirection(dir.X < 0);
-        for (var timer = Row.skillAdditional / speed; timer > 0 && unit.Exists(); timer -= Clock.Delta)
+        unit.Body?.SetDirection(way.X < 0);
+        unit.UnitBody?.SetCharging(true);
+        for (var timer = Row.skillAdditional / speed; timer > 0 && runner.IsThere && !unit.IsDead(); timer -= Clock.Delta)
         {
-            unit.Body?.ForceMove(unit.Object.Position + dir, speed);
+            unit.Body?.ForceMove(unit.Object.Position + way, speed);
             yield return null;
         }
+        if (!runner.IsThere) yield break;
+        unit.UnitBody?.SetCharging(false);
         unit.UnitData.InstantStop = false;
         Complete();
     }
@@ -130,17 +145,16 @@ public sealed class Skill_Knockback : MovingSkill
 {
     protected override IEnumerator Move()
     {
-        var (origin, speed) = (UnitActor.Object.Position, MathF.Max(Row.skillDuration, 0.01f));
-        var pushed = Units.Where(unit => !unit.IsDead() && !unit.IsInVincibility() && !unit.TotalStat.immuneKnock)
-            .Select(unit => (Unit: unit, Way: Way(origin, unit.Object.Position))).ToArray();
-        foreach (var (unit, _) in pushed) Hold(unit);
+        var (origin, speed, pushed) = (UnitActor.Object.Position, MathF.Max(Row.skillDuration, 0.01f), Movable(stats => stats.immuneKnock));
+        var ways = Array.ConvertAll(pushed, one => (one.Unit.Object.Position - origin).Direction());
+        foreach (var one in pushed) one.Hold();
         for (var timer = Row.skillAdditional / speed; timer > 0; timer -= Clock.Delta)
         {
-            foreach (var (unit, way) in pushed)
-                if (unit.Exists()) unit.Body?.ForceMove(unit.Object.Position + way, speed);
+            for (var i = 0; i < pushed.Length; i++)
+                if (pushed[i].IsThere) pushed[i].Unit.Body?.ForceMove(pushed[i].Unit.Object.Position + ways[i], speed);
             yield return null;
         }
-        foreach (var (unit, _) in pushed) Release(unit);
+        foreach (var one in pushed) one.Release();
         Complete();
     }
 }

@@ -2,17 +2,27 @@ namespace Tovrin;
 
 public abstract partial class Actor
 {
+    private static readonly Color HitColor = new(1, 0, 0);
+    private static readonly Color CriticalColor = Color.Rgb(0xFFC23A);
+
     /// <summary>Shows a hit (or, below 0, a heal) on the body and as a jumping number. What it does stands in the derived classes.</summary>
     public virtual float Damage(float damage, bool critical, CC_TYPE attribute, bool show, bool trueDamage, bool addDps)
     {
         Body?.OnDamaged();
         if (!show) return 0;
-        var isResource = ActorType == ACTOR_TYPE.RESOURCE;
-        if (damage > 0) Body?.SetDamage(isResource ? Color.White : new Color(1, 0, 0));
-        if (UserDataManager.UserOption is { IsFont: var option } && (option == 0 || (option == 1 && !critical))) return 0;
+        if (damage > 0)
+        {
+            Body?.SetDamage(ActorType == ACTOR_TYPE.RESOURCE ? Color.White : HitColor);
+            Body?.Flinch(critical);
+        }
+        var option = UserDataManager.UserOption.IsFont;
+        if (option == 0 || (option == 1 && !critical) || WorldCamera.Main is null) return 0;
         var text = UtilDunmere.ToIntRound(MathF.Abs(damage)).ToString();
-        if (critical) WorldUINumText.Show(this, text, Color.Rgb(0xFFC23A), 2, 0.5f);
-        else WorldUINumText.Show(this, text, damage < 0 ? ColorSet.UnitHeal : isResource || Team != TEAM.PLAYER ? Color.White : ColorSet.UnitDamage, 1, 1);
+        if (critical) WorldUINumText.Show(this, text, CriticalColor, 2, 0.5f);
+        else WorldUINumText.Show(this, text, NumberColor(damage), 1, 1);
         return 0;
     }
+
+    /// <summary>Red is kept for what hurts the party.</summary>
+    private Color NumberColor(float damage) => damage < 0 ? ColorSet.UnitHeal : Team == TEAM.PLAYER ? ColorSet.UnitDamage : Color.White;
 }

@@ -80,4 +80,20 @@ public abstract partial class Actor : Component
     public virtual void Clear() => UI?.ClearUI();
 
     public void UpdateLv(int lv) => _lv = lv;
+
+    /// <summary>One tick of whoever runs it: buffs run out by its length, then the tree decides.</summary>
+    public void Think(float seconds)
+    {
+        for (var i = BuffDatas.Count - 1; i >= 0; i--)
+        {
+            if (BuffDatas[i] is not { BuffTime: <= 0 } over) continue;
+            BuffDatas.RemoveAt(i);
+            ResetBuff(false, over);
+        }
+        foreach (var buff in BuffDatas) buff.BuffTime -= seconds;
+        BeforeDeciding();
+        BT?.Run();
+    }
+
+    protected virtual void BeforeDeciding() { }
 }

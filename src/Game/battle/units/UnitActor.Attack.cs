@@ -4,7 +4,8 @@ namespace Tovrin;
 
 public partial class UnitActor
 {
-    private EffectActor? _currentEffect;
+    private EffectActor.Loan _currentEffect;
+    private Routine? _castHandle;
     private float _firstAttack;
 
     public bool IsAttacking => _currentState == UNIT_STATE.ACTION || UnitBody is { IsAttack: true } || UnitBody?.IsPlayByName("Attack") == true;
@@ -14,16 +15,16 @@ public partial class UnitActor
     {
         if (CurrentSkill is { } current && current.TableSkillData?.Key != _tableSkillGroupData?.gatheringSkill) return true;
         if (IsAttacking) return false;
-        if (Team == TEAM.PLAYER) _artifactSkill?.UpdateSkillCondition();
+        _artifactSkill?.UpdateSkillCondition();
+        _tableCharmData?.UpdateCondition();
+        _tableRuneGroup?.UpdateCondition();
         var count = _skills.Count - (Team == TEAM.PLAYER ? 1 : 0);
         for (var i = 0; i < count; i++)
         {
-            _skills[i].UpdateSkillCondition();
-            if (!_skills[i].CheckSkill()) continue;
+            if (!_skills[i].IsReadyNow()) continue;
             CurrentSkill = _skills[i];
-            var key = _skills[i].TableSkillData?.Key;
-            var slot = key == _tableSkillGroupData?.defaultSkill ? 0 : key == _tableSkillGroupData?.skillA ? 2 : key == _tableSkillGroupData?.skillB ? 3 : -1;
-            if (slot >= 0) _firstAttack = UnitBody?.ChangeAnimation(slot, RESOURCE_TYPE.NONE) ?? 0;
+            if (_tableSkillGroupData?.SlotOf(_skills[i].TableSkillData?.Key) is { } slot and (SkillSlot.Default or SkillSlot.A or SkillSlot.B))
+                _firstAttack = UnitBody?.ChangeAnimation(slot, RESOURCE_TYPE.NONE) ?? 0;
             return true;
         }
         return false;
@@ -33,7 +34,7 @@ public partial class UnitActor
     {
         if (_skills.Count == 0 || (CurrentSkill is { } current && current.TableSkillData?.Key == _tableSkillGroupData?.gatheringSkill)) return;
         CurrentSkill = _skills[^1];
-        _firstAttack = UnitBody?.ChangeAnimation(1, Target is ResourceActor resource ? resource.ResourceData.ResourceType : RESOURCE_TYPE.NONE) ?? 0;
+        _firstAttack = UnitBody?.ChangeAnimation(SkillSlot.Gathering, Target is ResourceActor resource ? resource.ResourceData.ResourceType : RESOURCE_TYPE.NONE) ?? 0;
     }
 
     /// <summary>Uses the current skill on the target.</summary>
@@ -55,10 +56,10 @@ public partial class UnitActor
         switch (row.skillCastType)
         {
             case CAST_TYPE.CASTING:
-                StartRoutine(StartCasting(swing.AfterCast));
+                Cast(swing.AfterCast);
                 break;
             case CAST_TYPE.CHANNELING when row.skillCastTime > 0:
-                StartRoutine(StartCasting(swing.Channel));
+                Cast(swing.Channel);
                 UnitBody?.OnAttack(null, EndSwing);
                 break;
             case CAST_TYPE.CHANNELING:
@@ -66,7 +67,7 @@ public partial class UnitActor
                 swing.Channel();
                 break;
             case <= CAST_TYPE.AOE_TARGET_EXPAND when row.skillCastTime > 0:
-                StartRoutine(StartCasting(swing.AtOnce));
+                Cast(swing.AtOnce);
                 break;
             case <= CAST_TYPE.AOE_TARGET_EXPAND:
                 EnableEffect(row.castingEffect, true, 0);
@@ -116,8 +117,7 @@ public partial class UnitActor
 
             void End()
             {
-                unit.SetIdle();
-                unit.DisableEffect();
+                if (unit.CurrentSkill == skill) unit.BreakOff();
             }
         }
 
@@ -151,9 +151,9 @@ public partial class UnitActor
             unit.SetState(UNIT_STATE.IDLE);
         }
 
-        private void FollowLink(TableLinkSkillData? link)
+        private void FollowLink(TableSkillData? next)
         {
-            if (link is null || TableAccess.GetTableSkillData(link.nextSkill) is not { } next)
+            if (next is null || unit.IsDead())
             {
                 unit.ClearTarget();
                 return;
@@ -166,15 +166,29 @@ public partial class UnitActor
         }
     }
 
+    /// <summary>A cast that was broken off must not come to its end in the middle of the next one.</summary>
+    private void Cast(Action onComplete)
+    {
+        _castHandle?.Stop();
+        _castHandle = StartRoutine(StartCasting(onComplete));
+    }
+
     private IEnumerator StartCasting(Action onComplete)
     {
-        if (CurrentSkill?.TableSkillData is not { } row) yield break;
+        if (CurrentSkill is not { TableSkillData: { } row } skill) yield break;
         var slot = UnitBody?.currentIndex ?? -1;
+        Body?.Move(Vector2.Zero, false);
         EnableEffect(row.castingEffect, false, row.skillCastTime);
-        CurrentSkill.SpawnRange(row.skillCastTime);
+        skill.SpawnRange(row.skillCastTime);
         UnitBody?.ChangeAnimation(row.castingAnimationKey);
         UnitBody?.PlayAnimation(UNIT_STATE.ACTION);
         yield return Wait.Seconds(row.skillCastTime);
+        if (CurrentSkill != skill)
+        {
+            // Broken off. Unless the unit has begun something else since, it must not stay in its pose.
+            if (_currentState == UNIT_STATE.ACTION && CurrentSkill is null) BreakOff();
+            yield break;
+        }
         if (_currentState == UNIT_STATE.ACTION)
         {
             DisableEffect();
@@ -195,18 +209,22 @@ public partial class UnitActor
             AddCondition(CONDITION_TYPE.ATTACK_COUNT);
             AddSkillAction(ADD_SKILL_TYPE.ALL);
         }
+        var added = ItemSkillsOf(skill);
+        for (var i = 0; i < added.Count; i++) added[i].StartIfReady();
     }
 
     public void EnableEffect(TableEffectData? effectData, bool instance, float time)
     {
         var effect = effectData is null ? null : UtilDunmere.StartEffect(effectData, this, effectData.effectTarget, GetSkin(), 0, null, effectData.isSkillTime ? time : 0);
-        if (!instance) _currentEffect = effect;
+        if (instance) return;
+        DisableEffect();
+        _currentEffect = new EffectActor.Loan(effect);
     }
 
     public override void DisableEffect()
     {
-        if (_currentEffect.Exists()) PoolManager.EffectPool.Despawn(_currentEffect);
-        _currentEffect = null;
+        _currentEffect.End();
+        _currentEffect = default;
     }
 
     /// <summary>Puts a part into a name whose parts are joined by "_"; null where it has no such place.</summary>

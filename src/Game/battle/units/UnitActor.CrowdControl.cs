@@ -11,7 +11,11 @@ public partial class UnitActor
     private static readonly (CC_TYPE Kind, string Burst)[] Wounds =
         [(CC_TYPE.BLEEDING, "Fx_DeBuff_Bleeding_02"), (CC_TYPE.POISON, "Fx_DeBuff_Posion_02"), (CC_TYPE.BURN, "Fx_DeBuff_Fire_02")];
 
+    private static readonly Wait CcTick = Wait.Seconds(UnitManager.BT_TIME);
     private Routine? _ccHandle;
+
+    /// <summary>Kinds whose last skill is being fired: it may bring the same kind again.</summary>
+    private CC_TYPE _bursting;
 
     private bool HasCC(CC_TYPE kind) => UnitData.CcStat.CheckCC(kind) || AddUnitData.CcStat.CheckCC(kind);
 
@@ -49,7 +53,7 @@ public partial class UnitActor
 
     public void AddCC(UnitActor caster, CC_TYPE ccType, float value, float time)
     {
-        if (ccType == CC_TYPE.NONE || IsInVincibility()) return;
+        if (ccType == CC_TYPE.NONE || IsInVincibility() || IsDead()) return;
         if (!HasCC(ccType)) AddCCEffect(ccType, value, time, caster);
         else if ((ccType & Holds) != 0)
         {
@@ -64,24 +68,27 @@ public partial class UnitActor
             AddCCEffect(ccType, value, time, caster);
             KeepLimit(caster, ccType);
         }
-        if (_ccHandle is not { IsRunning: true }) _ccHandle = StartRoutine(CorCC());
+        if (_ccHandle is not { IsRunning: true }) _ccHandle = StartRoutine(CorCC(), runsWhileOff: true);
     }
 
     /// <summary>Too many doses of a kind set off its last skill; without one the shortest fall out.</summary>
     private void KeepLimit(UnitActor caster, CC_TYPE kind)
     {
-        var limit = SkillSystem.Instance.MaxCountOf(kind);
-        var doses = _ccDatas.Where(data => data.CcType == kind).OrderByDescending(data => data.Timer).ToArray();
-        if (limit < 0 || doses.Length < limit) return;
-        if (SkillSystem.Instance.HasMaxSkill(kind))
+        if (!SkillSystem.Instance.Skills.TryGetValue(kind, out var rule) || !rule.IsMax(_ccDatas.Count(dose => dose.CcType == kind))) return;
+        if (rule.Skill is null)
         {
-            if (Suffers(kind)) SkillSystem.Instance.StartMaxSkill(caster, this, kind);
-            return;
+            foreach (var dose in _ccDatas.Where(dose => dose.CcType == kind).OrderByDescending(dose => dose.Timer).Skip(rule.TableCcData!.maxCount).ToArray())
+            {
+                _ccDatas.Remove(dose);
+                AddUnitData.RemoveCC(kind, dose.Value);
+            }
         }
-        foreach (var dose in doses.Skip(limit))
+        else if (GetCC(kind) > 0 && (_bursting & kind) == 0)
         {
-            _ccDatas.Remove(dose);
-            AddUnitData.RemoveCC(kind, dose.Value);
+            _bursting |= kind;
+            SkillSystem.Instance.StartMaxSkill(caster, this, kind);
+            _bursting &= ~kind;
+            CCClear(kind);
         }
     }
 
@@ -91,7 +98,8 @@ public partial class UnitActor
         AddUnitData.AddCC(ccType, value);
         if (caster?.Team == TEAM.PLAYER) DungeonManager.AddCondiValue(ccType, UnitData.EliteType);
         if (!Suffers(ccType)) return;
-        if (ccType == CC_TYPE.STUN) SetIdle();
+        if (ccType == CC_TYPE.STUN) BreakOff();
+        if ((ccType & Holds) != 0) ResetStat();
         ShowSlow(ccType);
         ShowEffect(ccType, EffectOf(ccType));
     }
@@ -111,11 +119,11 @@ public partial class UnitActor
     /// <summary>A lasting look on the body, one for each kind.</summary>
     private void ShowEffect(CC_TYPE kind, string name)
     {
-        if (_ccEffectActors.ContainsKey(kind) || UserDataManager.UserOption?.IsFx == false) return;
-        if (PoolManager.EffectPool.Spawn<EffectActor>(name, Object, Body?.Center?.LocalPosition ?? default) is not { } effect) return;
-        if (Body is not null && kind != CC_TYPE.BONDAGE) effect.Object.LocalScale = Vector2.Abs(Body.Object.LocalScale);
-        _ccEffectActors[kind] = effect;
+        if (!_ccEffectActors.ContainsKey(kind) && ShowOnBody(name) is { } effect) _ccEffectActors[kind] = effect;
     }
+
+    private EffectActor? ShowOnBody(string name) =>
+        UserDataManager.UserOption.IsFx && UnitBody is { } body ? EffectActor.SpawnOn(name, body) : null;
 
     private void ShowSlow(CC_TYPE kind)
     {
@@ -132,7 +140,9 @@ public partial class UnitActor
             ShowSlow(ccType);
             if (_ccEffectActors.ContainsKey(ccType) && Suffers(ccType)) return;
         }
-        if (_ccEffectActors.Remove(ccType, out var effect)) PoolManager.EffectPool.Despawn(effect);
+        if (!_ccEffectActors.Remove(ccType, out var effect)) return;
+        effect.OnExit();
+        if (ccType == CC_TYPE.FROZEN && !IsDead() && IsActive) ShowOnBody("Fx_DeBuff_Frozen_02")?.StartAlive();
     }
 
     public void CCClear()
@@ -172,7 +182,7 @@ public partial class UnitActor
                 else (hidden[i], ticks[i]) = (0, 0);
                 if (IsDead()) break;
             }
-            yield return Wait.Seconds(UnitManager.BT_TIME);
+            yield return CcTick;
         }
         if (IsDead()) CCClear();
     }
@@ -183,11 +193,7 @@ public partial class UnitActor
         _ccDatas.Remove(dose);
         if ((kind & Holds) != 0)
         {
-            if (kind != CC_TYPE.BONDAGE && GetCC(kind) > Least)
-            {
-                SetState(UNIT_STATE.IDLE);
-                SetIdle();
-            }
+            if (kind != CC_TYPE.BONDAGE && GetCC(kind) > Least) BreakOff();
             AddUnitData.ClearCC(kind);
         }
         else AddUnitData.RemoveCC(kind, dose.Value);
@@ -207,10 +213,10 @@ public partial class UnitActor
         {
             ticks++;
             foreach (var dose in _ccDatas)
-                if (dose.Caster is { Team: TEAM.PLAYER } caster && Array.Exists(Wounds, one => one.Kind == dose.CcType)) DPS.AddDPSValue(caster, DPS_TYPE.DMG, dose.Value * 0.1f, true);
+                if (dose is { Caster: { Team: TEAM.PLAYER } caster, CcType: CC_TYPE.BLEEDING or CC_TYPE.POISON or CC_TYPE.BURN }) DPS.AddDPSValue(caster, DPSType.DMG, dose.Value * 0.1f, true);
         }
         if (ticks < 10) return;
-        if (UserDataManager.UserOption?.IsFx != false) PoolManager.EffectPool.Spawn<EffectActor>(Wounds[wound].Burst, Object, Body?.Center?.LocalPosition ?? default)?.StartAlive();
+        ShowOnBody(Wounds[wound].Burst)?.StartAlive();
         if (hidden > 0) base.Damage(hidden, false, CC_TYPE.NONE, true, true, true);
         (hidden, ticks) = (0, 0);
     }

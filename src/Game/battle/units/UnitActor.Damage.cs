@@ -59,10 +59,11 @@ public partial class UnitActor
         Apply(damage, most);
         if (IsKeptAlive() && GetHP() < 1) UnitData.CurrentHP = 1;
         var left = GetHP();
-        if (left <= 0) SetState(UNIT_STATE.DEAD);
+        // A crumb of health counts as dead everywhere else: it must not be left standing.
+        if (left <= Least) SetState(UNIT_STATE.DEAD);
         UI?.SetDamage(left, most);
         if (damage > Least && show) AddCondition(CONDITION_TYPE.DAMAGE_COUNT);
-        if (damage > 0) DPS.AddDPSValue(this, DPS_TYPE.TDMG, damage, addDps);
+        if (damage > 0) DPS.AddDPSValue(this, DPSType.TDMG, damage, addDps);
         AddSkillHpCheck();
         return damage;
     }
@@ -108,12 +109,12 @@ public partial class UnitActor
 
     /// <summary>Some may not fall yet: the doorkeeper of the prologue, and a party that the story protects.</summary>
     private bool IsKeptAlive() => Team == TEAM.PLAYER
-        ? UserDataManager.UserHero?.IsInstantInVincibility() == true
-        : UserDataManager.User?.IsPrologue() == true && TableUnitData.statKey == "UnitStat709000";
+        ? UserDataManager.UserHero.IsInstantInVincibility()
+        : TableUnitData.statKey == "UnitStat709000" && UserDataManager.User.IsPrologue();
 
     private void ShowMiss()
     {
-        if (UserDataManager.UserOption?.IsFont != 0) WorldUINumText.Show(this, "MISS", new Color(0, 1, 1), 1, 1);
+        if (UserDataManager.UserOption.IsFont != 0) WorldUINumText.Show(this, "MISS", new Color(0, 1, 1), 1, 1);
     }
 
     private void ShowHP() => UI?.SetDamage(GetHP(), SummedMaxHP * GetCC(CC_TYPE.CURSE));
@@ -122,6 +123,7 @@ public partial class UnitActor
 
     public void AddShield()
     {
+        if (_ccEffectActors.ContainsKey(CC_TYPE.NONE)) return;
         ShowEffect(CC_TYPE.NONE, "Fx_Shield_01");
         ShowHP();
     }
@@ -129,25 +131,14 @@ public partial class UnitActor
     public void RemoveShield()
     {
         if (!_ccEffectActors.Remove(CC_TYPE.NONE, out var effect)) return;
-        PoolManager.EffectPool.Despawn(effect);
+        effect.OnExit();
         ShowHP();
     }
 
     // Evasion
 
     /// <summary>Whatever hits until the next frame misses.</summary>
-    public void SetEvasion()
-    {
-        if (Evasion) return;
-        Evasion = true;
-        StartRoutine(CloseEvasion());
-    }
-
-    private IEnumerator CloseEvasion()
-    {
-        yield return null;
-        Evasion = false;
-    }
+    public void SetEvasion() => Evasion = true;
 
     public void KillEvasion() => Evasion = false;
 
@@ -157,7 +148,8 @@ public partial class UnitActor
     public void FullHeal()
     {
         if (MapManager.Instance.IsDungeon || IsDead() || _healHandle is { IsRunning: true }) return;
-        _healHandle = StartRoutine(CorFullHeal(), UnitManager.FULL_HEAL);
+        // A boss heals while his chunk sleeps.
+        _healHandle = StartRoutine(CorFullHeal(), UnitManager.FULL_HEAL, runsWhileOff: true);
     }
 
     private IEnumerator CorFullHeal()
@@ -165,7 +157,7 @@ public partial class UnitActor
         var step = (SummedMaxHP - GetHP()) / 12;
         while (!IsDead() && GetHP() < SummedMaxHP && !Target.Exists())
         {
-            Damage(-step, false, CC_TYPE.NONE, true, true, true);
+            Damage(-MathF.Max(step, Least), false, CC_TYPE.NONE, IsActive, false, true);
             yield return Wait.Seconds(0.25);
         }
     }

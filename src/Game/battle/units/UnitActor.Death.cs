@@ -2,63 +2,134 @@ using System.Collections;
 
 namespace Tovrin;
 
+/// <summary>A unit falls: who is told, what it counts for, and what becomes of its body.</summary>
 public partial class UnitActor
 {
+    /// <summary>The last of the first world: beaten, he opens the way home.</summary>
+    private const string Threshold = "Unit000616";
+
+    /// <summary>The prologue measures the player's way by him.</summary>
+    private const string Usher = "Unit000710";
+
+    private const float FadeSeconds = 0.5f;
+
     /// <returns>False when the death does not count any more, and the state stays as it was.</returns>
     private bool Die()
     {
+        if (Team == TEAM.ENEMY && DungeonManager.IsConsecutiveKill()) UIStateManager.Send("Update_Consecutive", GetCenterPosition());
         IdleTimer = 0;
         Evasion = false;
         SetIdle();
         UI?.ClearUI();
-        if (Team == TEAM.ENEMY)
-        {
-            if (!_drop) Routine.Start(CorDropItem());
-            _drop = true;
-            CountKill();
-            GetExp();
-        }
-        else if (Team == TEAM.PLAYER)
-        {
-            DeadTalk();
-            HeroManager.Instance.AddDeadHero(this);
-            HeroManager.Instance.RemoveHero(this);
-            GameStateManager.Send("DEAD_HERO", Key);
-        }
+        if (Team != TEAM.ENEMY) FallAsHero();
+        else if (!FallAsEnemy()) return false;
         CCClear();
+        RemoveShield();
+        if (Team == TEAM.ENEMY && UserDataManager.User.IsPrologue())
+        {
+            PrologueManager.Instance.MonsterKill++;
+            if (Key == Usher && Spawner is not null) PrologueManager.Instance.PrologueLog(Spawner.index);
+        }
         if (Body is not null) Body.OnDead(AfterDeath);
         else AfterDeath();
         return true;
     }
 
-    private void CountKill()
+    private void FallAsHero()
     {
-        if (!MapManager.Instance.IsWorld) return;
-        var isGate = UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN && Key == "Unit000616";
-        if (isGate || this == MapManager.Instance.BossMonster)
-            GameStateManager.Send("Create_RedPortal", new SerializeVector3(new Vector3(MapManager.Instance.GetInitPosition(), 0)), new SerializeVector3(new Vector3(BasePosition, 0)));
+        DeadTalk();
+        DungeonManager.CurrentSystem?.OnHeroFallen(this);
+        HeroManager.Instance.AddDeadHero(this);
+        HeroManager.Instance.RemoveHero(this);
+        GameStateManager.Send("DEAD_HERO", Key);
+    }
+
+    private bool FallAsEnemy()
+    {
+        var map = MapManager.Instance;
+        if (map.IsWorld) CountWorldKill();
+        if (CameraManager.IsValid()) CameraManager.Instance.MonsterCheckActor?.OnDeadMonster(Body?.Collider);
+        if (map.IsWorld || map.CurrentField is not (FIELD_TYPE.TOWER or FIELD_TYPE.DEFENCE or FIELD_TYPE.STORY))
+        {
+            DropOnce();
+            CountForQuests();
+            GetExp();
+        }
+        else if (map.CurrentField == FIELD_TYPE.DEFENCE)
+        {
+            if (DungeonManager.IsEnd) return false;
+            DropOnce();
+            if (UnitData.EliteType == ELITE_TYPE.BOSS) GameStateManager.Send("DEAD_BOSS");
+            GetExp();
+        }
+        else if (map.CurrentField == FIELD_TYPE.STORY) DropOnce();
+        foreach (var season in UserDataManager.UserEvent.eData.Values) season.OnMonsterDropAsset(Object.Position);
+        if (map.IsDungeon) DungeonManager.AddCheckDeadCount();
+        if (map.CurrentField == FIELD_TYPE.ABYSS) DungeonManager.AddCondiValue(CONDITION_TYPE.DEAD_COUNT, UnitData.EliteType);
+        return true;
+    }
+
+    private void CountWorldKill()
+    {
+        var map = MapManager.Instance;
+        if ((UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN && Key == Threshold) || this == map.BossMonster)
+            GameStateManager.Send("Create_RedPortal", new SerializeVector3(new Vector3(map.GetInitPosition(), 0)), new SerializeVector3(new Vector3(BasePosition, 0)));
+        if (UnitData.EliteType != ELITE_TYPE.BOSS) return;
+        var quests = UserDataManager.UserQuest;
+        quests.AddGuideQst(GUIDE_QUEST.BOSS, 1, "");
+        if (TableAccess.GetTableBKDictionary()?.Values.FirstOrDefault(row => row.target == Key) is { } wanted && quests.CheckBossKill(wanted, Object.Position))
+            UserDataManager.OnSaveData(UserDataType.QUEST, true, true, false);
+    }
+
+    private void CountForQuests()
+    {
+        var quests = UserDataManager.UserQuest;
+        quests.AddQuest(QUEST_TYPE.MONSTER, Key, 1);
+        quests.AddInstantQuest(INSTANT_QUEST.MONSTER, 1);
+        quests.AddGuideQst(GUIDE_QUEST.MONSTER, 1, Key);
+        if (UnitData.EliteType != ELITE_TYPE.NORMAL) quests.AddInstantQuest(INSTANT_QUEST.ELITE_KILL, 1);
+        if (UnitData.EliteType == ELITE_TYPE.BOSS) quests.AddInstantQuest(INSTANT_QUEST.BOSS, 1);
+    }
+
+    private void GetExp()
+    {
+        if (ExpForKill() is >= 1 and var exp) UserDataManager.AddExp(exp, Object.Position + new Vector2(0, 0.3f));
+    }
+
+    /// <summary>What beating it is worth to the player now: less, the further their levels lie apart.</summary>
+    public int ExpForKill()
+    {
+        var (user, field) = (UserDataManager.User, MapManager.Instance.CurrentField);
+        var exp = (_tableUnitStatData?.exp ?? 0) * (UnitData.EliteType == ELITE_TYPE.NORMAL ? 1 : 5) * ((Level + 1) / 60f);
+        if (UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN || field == FIELD_TYPE.DEFENCE)
+        {
+            var apart = Math.Abs(user.Level - Level) - 5;
+            if (apart > 9) return 0;
+            if (apart >= 1) exp *= 1 - (UtilDunmere.Define("Define_EXP_LEVEL_PENALTY") * apart);
+        }
+        var bonus = MathF.Max(user.ExpBonus, 1) + TotalGlobalStat.GetStat(UPGRADE_STAT.EXP_BONUS);
+        if ((field & FIELD_TYPE.PRIVILIEGE_TARGET_DUNGEON) != 0 && UserDataManager.UserShop.IsActivePrivilege(PRIVILEGE_TYPE.BATTLE)) bonus += 0.5f;
+        return UtilDunmere.ToIntRound(exp * bonus);
     }
 
     private void AfterDeath()
     {
         CCClear();
         ClearRange();
-        if (Team == TEAM.ENEMY) StartRoutine(CorCorpse(LifeCount));
-        else if (Team == TEAM.PLAYER) HeroAfterDeath();
+        var map = MapManager.Instance;
+        if (Team != TEAM.ENEMY) HeroAfterDeath();
+        else if (map.IsWorld || map.CurrentField is FIELD_TYPE.DEFENCE or FIELD_TYPE.STORY || UserDataManager.UserOption.IsDeadBody) StartRoutine(CorCorpse(), runsWhileOff: true);
+        else DisableEffect();
     }
 
-    /// <summary>The corpse fades after a while, unless the pooled object has begun another life by then.</summary>
-    private IEnumerator CorCorpse(int life)
+    /// <summary>Ends with the unit's other routines when somebody takes the corpse back earlier.</summary>
+    private IEnumerator CorCorpse()
     {
         yield return Wait.Seconds(UtilDunmere.Define("Define_REMAIN_BONE_TIME"));
-        if (LifeCount != life) yield break;
         Shadow?.Object.SetActive(false);
-        UnitBody?.Fade(0, 0.5f, null);
-        yield return Wait.Seconds(0.5);
-        if (LifeCount != life) yield break;
-        DisableEffect();
-        Spawner?.ActorList.Remove(this);
-        PoolManager.ActorPool.Despawn(this);
+        UnitBody?.Fade(0, FadeSeconds, null);
+        yield return Wait.Seconds(FadeSeconds);
+        Release();
     }
 
     private void HeroAfterDeath()
@@ -70,25 +141,10 @@ public partial class UnitActor
             UnitBody?.SetIdle();
             SetState(UNIT_STATE.TOWN);
         }
-        else if (UserDataManager.User?.IsPrologue() != true)
-        {
-            var time = HeroManager.Instance.IsCamp ? UtilDunmere.Define("Define_CAMPING_RESURRECTION") : UnitManager.Instance.ResurrectionTime;
-            StartRoutine(CorField(time), UnitManager.CorField);
-        }
+        else if (!UserDataManager.User.IsPrologue()) StartRoutine(CorField(RevivalSeconds), UnitManager.CorField);
         UIStateManager.Send("Update_Hero_Warring");
     }
 
-    private void GetExp()
-    {
-        if (_tableUnitStatData is not { } row) return;
-        var exp = row.exp * (UnitData.EliteType == ELITE_TYPE.NORMAL ? 1 : 5) * ((Level + 1) / 60f);
-        if (UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN || MapManager.Instance.CurrentField == FIELD_TYPE.DEFENCE)
-        {
-            var apart = Math.Abs((UserDataManager.User?.Level ?? 0) - Level) - 5;
-            if (apart > 9) exp = 0;
-            else if (apart >= 1) exp *= 1 - (UtilDunmere.Define("Define_EXP_LEVEL_PENALTY") * apart);
-        }
-        exp *= MathF.Max(UserDataManager.User?.ExpBonus ?? 1, 1) + TotalGlobalStat.GetStat(UPGRADE_STAT.EXP_BONUS);
-        if (UtilDunmere.ToIntRound(exp) is >= 1 and var amount) UserDataManager.AddExp(amount, Object.Position + new Vector2(0, 0.3f));
-    }
+    private static float RevivalSeconds => !HeroManager.Instance.IsCamp ? UnitManager.Instance.ResurrectionTime
+        : UtilDunmere.Define(UserDataManager.User.IsPremiumCamp ? "Define_PREMIUM_CAMP_RESURRECTION" : "Define_CAMPING_RESURRECTION");
 }

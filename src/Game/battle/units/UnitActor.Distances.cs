@@ -11,7 +11,13 @@ public partial class UnitActor
 
     public float GetBasePositionDistance() => Vector2.DistanceSquared(Object.Position, BasePosition);
 
-    public float GetTargetPositionDistance() => Target.Exists() ? Vector2.DistanceSquared(Object.Position, Target.Object.Position) : 0;
+    /// <summary>Squared, like all distances of the fight. Giants are met at their sides, not between their feet.</summary>
+    public float GetTargetPositionDistance()
+    {
+        if (!Target.Exists()) return 0;
+        var (squared, girth) = (Vector2.DistanceSquared(Object.Position, Target.Object.Position), (Body?.Girth ?? 0) + (Target.Body?.Girth ?? 0));
+        return girth <= 0 ? squared : UtilDunmere.Pow(MathF.Max(MathF.Sqrt(squared) - girth, 0));
+    }
 
     public float GetRoamDist()
     {

@@ -6,28 +6,24 @@ public partial class UnitActor
 {
     private bool _drop;
 
-    /// <summary>What it carried, a little after it fell. Runs to its end, whatever becomes of the object.</summary>
-    private IEnumerator CorDropItem()
+    /// <summary>What it carried falls out once in a life. That goes on whatever becomes of the pooled object.</summary>
+    private void DropOnce()
     {
-        var (place, row) = (Object.Position, _tableUnitStatData);
-        yield return Wait.Seconds(0.1);
-        if (row?.TableDropItemData?.RandomItem() is { ItemData: not null } drop && (drop.ItemData.itemType != ITEM_TYPE.SKILL || !MapManager.Instance.IsWorld))
+        if (_drop) return;
+        _drop = true;
+        var loot = new Loot(this);
+        if (MapManager.Instance.CurrentField == FIELD_TYPE.DEFENCE) loot.DropForDefence();
+        else Routine.Start(CorDropMultiple(loot, DungeonManager.RuinsSystem?.MapCnt ?? 1, 0.25f));
+    }
+
+    private static IEnumerator CorDropMultiple(Loot loot, int cnt, float delay)
+    {
+        for (var i = 0; i < cnt; i++)
         {
-            UtilDunmere.GetDropItem(drop, place, null, false);
-            yield return Wait.Seconds(0.25);
+            if (i > 0) yield return Wait.Seconds(delay);
+            Routine.Start(loot.CorDropItem(existDrop: i > 0));
         }
-        if (row is { lootType: LOOT_TYPE.DEAD } && Chance.Unit <= row.lootRate) DropResource(place, row);
     }
 
-    public void DropResource()
-    {
-        if (_tableUnitStatData is { } row) DropResource(Object.Position, row);
-    }
-
-    private void DropResource(Vector2 place, TableUnitStatData row)
-    {
-        if (row.lootResource == RESOURCE_TYPE.NONE || row.lootAmount <= 0) return;
-        var rate = row.lootResource is RESOURCE_TYPE.TREE or RESOURCE_TYPE.STONE or RESOURCE_TYPE.MEAT ? TotalGlobalStat.GetDropResourceRate(row.lootResource) : 1;
-        Routine.Start(UtilDunmere.CorDropResource(place, row.lootResource, UtilDunmere.ToIntRound(rate * row.lootAmount), "DROP", false));
-    }
+    public void DropResource() => new Loot(this).DropResource();
 }

@@ -4,11 +4,14 @@ namespace Tovrin;
 
 public partial class UnitActor
 {
+    /// <summary>Who gets up farther than this from the party is fetched by a beam.</summary>
+    private const float FetchDistance = 10;
+
     private WorldUIResurrection? _worldUIResurrection;
 
     private void RemoveRevivalMark()
     {
-        if (_worldUIResurrection.Exists()) PoolManager.WorldUIPool.Despawn(_worldUIResurrection);
+        PoolManager.WorldUIPool.Despawn(_worldUIResurrection);
         _worldUIResurrection = null;
     }
 
@@ -21,45 +24,36 @@ public partial class UnitActor
     /// <summary>Fallen heroes come to by themselves after some time.</summary>
     public IEnumerator CorField(float time)
     {
+        RemoveRevivalMark();
         _worldUIResurrection = PoolManager.WorldUIPool.Spawn<WorldUIResurrection>();
         _worldUIResurrection?.Follow(Object);
         _worldUIResurrection?.StartResurrection(time, null);
         yield return Wait.Seconds(time);
-        yield return CorResurrectionUnit(1, 0);
+        StartRoutine(CorResurrectionUnit(1, 0));
     }
 
+    /// <param name="iTime">Seconds in which nothing can hurt him.</param>
     public void ResurrectionUnit(float hpRate, float iTime)
     {
         Routine.StopAll(this, UnitManager.CorField);
-        Routine.Start(CorResurrectionUnit(MathF.Min(hpRate, 1), iTime));
+        StartRoutine(CorResurrectionUnit(MathF.Min(hpRate, 1), iTime), runsWhileOff: true);
     }
 
     public IEnumerator CorResurrectionUnit(float hpRate, float iTime)
     {
+        var party = HeroManager.Instance;
         Body?.OnRebirth();
-        if (Vector2.DistanceSquared(Object.Position, HeroManager.Instance.GetHeroCenterPos()) > 100)
-            Body?.Warp(HeroManager.Instance.Object.Position + new Vector2(Chance.Range(-1f, 1f), Chance.Range(-1f, 1f)));
+        if (Vector2.DistanceSquared(Object.Position, party.GetHeroCenterPos()) > FetchDistance * FetchDistance)
+            yield return CorBeam(() => UnitManager.Beside(party.Object.Position));
         ResetUnit(true, true);
-        UnitData.CurrentHP = UtilDunmere.ToIntRound(UnitData.MaxHP * hpRate);
+        UnitData.CurrentHP = Math.Max(1, UtilDunmere.ToIntRound(UnitData.MaxHP * hpRate));
+        ShowHP();
         if (iTime > 0) Buff(UNIT_STAT.INVINCIBILITY, 1, iTime, Team);
-        HeroManager.Instance.RemoveDeadHero(this);
+        party.RemoveDeadHero(this);
         GameStateManager.Send("RSRT_HERO", Key);
         yield return null;
+        if (IsDead()) yield break;
         SetState(UNIT_STATE.IDLE);
         Body?.OnRebirth();
-    }
-
-    public void WarpPosition(Vector2 pos) => Body?.Warp(pos);
-
-    /// <summary>Another place on its patch to stroll to, short of whatever stands in the way.</summary>
-    public void ResetBasePosition(MapGenerator map)
-    {
-        if (Spawner is not { IncludeTiles: { Count: > 0 } cells }) return;
-        var cell = cells.Random();
-        var size = MapManager.GetCellSize() / 2;
-        var target = map.GetCellPosition(cell.X, cell.Y) + new Vector2(Chance.Range(-size.X, size.X), Chance.Range(-size.Y, size.Y));
-        var way = target - Object.Position;
-        if (way.LengthSquared() > UnitManager.Instance.MonsterIdleDistSqrt) target = Object.Position + (Vector2.Normalize(way) * UnitManager.Instance.MonsterIdleDist);
-        BasePosition = UtilDunmere.IsSeen(Object.Position, target) ? target : Object.Position;
     }
 }

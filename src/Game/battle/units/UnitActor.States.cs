@@ -41,6 +41,16 @@ public partial class UnitActor
         if (!IsDead()) UnitBody?.SetIdle();
     }
 
+    /// <summary>Whatever it was doing is over: it stands and has to decide anew.</summary>
+    public void BreakOff()
+    {
+        if (IsDead()) return;
+        DisableEffect();
+        SetState(UNIT_STATE.IDLE);
+        SetIdle();
+        Body?.Move(Vector2.Zero, false);
+    }
+
     /// <summary>Lets go of a target that has fallen.</summary>
     public void ClearTarget()
     {

@@ -9,15 +9,23 @@ public partial class UnitActor
     public virtual void SetLvStat(bool init)
     {
         var current = UnitData.CurrentHP;
-        _tableUnitStatData = TableAccess.GetTableUnitStatData(TableUnitData.statKey) ?? throw new InvalidDataException($"Table UnitStat has no row {TableUnitData.statKey}, which {Key} needs");
-        UnitData = new UnitData(_tableUnitStatData);
-        if (Key == HonestyBox) _lv = UserDataManager.User?.gLv ?? 0;
+        TakeStatRow();
+        if (Key == HonestyBox) _lv = UserDataManager.User.gLv;
         var (hp, damage) = GrowthAt(Level);
         UnitData.AddStat(UNIT_STAT.HP, hp);
         UnitData.AddStat(UNIT_STAT.DAMAGE, damage);
         AddPlayerUnitStat();
         if (!init) UnitData.CurrentHP = current;
         UnitData.CurrentHP = MathF.Min(UnitData.CurrentHP, UnitData.MaxHP);
+    }
+
+    /// <summary>A fresh base block, as the unit's stat row has it.</summary>
+    protected TableUnitStatData TakeStatRow()
+    {
+        _tableUnitStatData = TableAccess.GetTableUnitStatData(TableUnitData.statKey)
+            ?? throw new InvalidDataException($"Table UnitStat has no row {TableUnitData.statKey}, which {Key} needs");
+        UnitData = new UnitData(_tableUnitStatData);
+        return _tableUnitStatData;
     }
 
     private (float Hp, float Damage) GrowthAt(int level)
@@ -34,17 +42,6 @@ public partial class UnitActor
     protected static TableBaseStatData? BaseStatAt(int level) =>
         TableAccess.GetTableBaseStatByLevel(level) ?? TableAccess.GetTableBaseStatDictionary()?.Values.LastOrDefault();
 
-    /// <summary>Whatever the player has achieved for his heroes.</summary>
-    protected virtual void AddPlayerUnitStat()
-    {
-        if (Team != TEAM.PLAYER) return;
-        foreach (var (stat, data) in _passiveStatDatas)
-        {
-            UnitData.AddStat(stat, data.addValue);
-            UnitData.MultiStat(stat, 1 + data.multiValue);
-        }
-    }
-
     /// <summary>A bonus to the level itself, from a charm or a rune.</summary>
     public void UpdateLevelStat(TableUpgradeStatData row)
     {
@@ -54,13 +51,13 @@ public partial class UnitActor
         SetLvStat(false);
     }
 
-    public void ResetStat() => UnitBody?.SetSpeed(TotalStat.GetStat(UNIT_STAT.SPEED));
+    public void ResetStat() => UnitBody?.SetSpeed(GetStat(UNIT_STAT.SPEED));
 
     public void SetHpRate(float hpRate) => UnitData.CurrentHP = MathF.Min(UnitData.MaxHP, UnitData.MaxHP * hpRate);
 
     public void UpgradeBoss(float addDamage, float scale)
     {
-        if (UnitBody is not null) UnitBody.Scale *= scale;
+        UnitBody?.Grow(scale);
         UnitData.SetStat(UNIT_STAT.DAMAGE, 0);
         if (BaseStatAt(Level) is { } basis) UnitData.AddStat(UNIT_STAT.DAMAGE, basis.damage * _tableUnitStatData!.growthDamage * 0.01f * addDamage);
     }
@@ -82,7 +79,7 @@ public partial class UnitActor
         UNIT_STAT.ATTACK_SPEED => MathF.Max((UnitData.AttackSpeed + AddUnitData.AttackSpeed) * GetSlow(), 0.1f),
         UNIT_STAT.DETECT_UNIT_RANGE or UNIT_STAT.DETECT_RESOURCE_RANGE => (UnitData[stat] + AddUnitData[stat]) * (UnitData[stat] + AddUnitData[stat]),
         UNIT_STAT.COOL_TIME => MathF.Min(UnitData.CoolTime + AddUnitData.CoolTime, 1),
-        UNIT_STAT.SHIELD or UNIT_STAT.IMMUNE_CRITICAL => UnitData.GetStat(stat) + AddUnitData.GetStat(stat),
+        UNIT_STAT.SHIELD or UNIT_STAT.IMMUNE_CRITICAL or UNIT_STAT.EVASION_RATE or UNIT_STAT.ATTACK_RATE or UNIT_STAT.THORN => UnitData.GetStat(stat) + AddUnitData.GetStat(stat),
         _ => TotalStat.GetStat(stat),
     };
 

@@ -18,6 +18,8 @@ public partial class UnitActor
         Say(UtilDunmere.Localize(talk));
     }
 
+    public void HelpTalk() => Say(LocalizeManager.Instance.GetTalkText(UNIT_STATE.MOVE));
+
     public void DeadTalk() => Say(LocalizeManager.Instance.GetTalkText(UNIT_STATE.DEAD));
 
     private void Say(string text)

@@ -11,6 +11,7 @@ public partial class UnitActor : Actor
 
     protected UNIT_STATE _currentState;
     private ActorSkill? _currentSkill;
+    private long _evasionFrame = -1;
     protected Vector2 _basePosition;
     protected readonly List<ActorSkill> _skills = [];
     protected TableUnitStatData? _tableUnitStatData;
@@ -48,8 +49,12 @@ public partial class UnitActor : Actor
 
     public Vector2 RandomMoveDir { get; set; }
 
-    /// <summary>The next hits miss.</summary>
-    public bool Evasion { get; set; }
+    /// <summary>Hits miss; that lasts for the rest of the frame.</summary>
+    public bool Evasion
+    {
+        get => _evasionFrame == Clock.Frame;
+        set => _evasionFrame = value ? Clock.Frame : -1;
+    }
 
     public UnitData TotalStat => UnitData + AddUnitData;
 }

@@ -21,7 +21,9 @@ public sealed class UnitUI : ActorUI
             ClearUI();
             return;
         }
-        if (UtilDunmere.IsBossHuntBoss(unit.Key)) return;
+        // The great bosses have bars of their own, at the top of the screen.
+        if (UtilDunmere.IsAbyssBoss(unit)) DungeonManager.CurrentSystem?.OnBossChanged(unit);
+        if (UtilDunmere.IsAbyssBoss(unit) || UtilDunmere.IsBossHuntBoss(unit.Key) || unit is BossActor) return;
         if (_bar is null)
         {
             _bar = PoolManager.WorldUIPool.Spawn<WorldUIHPBar>(unit.UnitData.EliteType == ELITE_TYPE.BOSS ? "WorldUIBossHPBar" : "WorldUIHPBar");

@@ -28,6 +28,12 @@ public abstract class ActorBody : Component
     /// <summary>Where the body looks, of length 1.</summary>
     public Vector2 Forward { get; protected set; } = -Vector2.UnitX;
 
+    /// <summary>The middle of what is seen of it: where hits are shown.</summary>
+    public virtual Vector2 Heart => (Center ?? Object).Position;
+
+    /// <summary>How much wider than an ordinary figure it is, from its middle: reaches are measured from there.</summary>
+    public virtual float Girth => 0;
+
     protected override void OnCreated() => LocalOrigin = Object.LocalPosition;
 
     public virtual void SetDirection(bool left) { }
@@ -58,6 +64,12 @@ public abstract class ActorBody : Component
     }
 
     public virtual void SetDamage(Color color) { }
+
+    /// <summary>Where the next hit comes from.</summary>
+    public virtual void AimFlinch(Vector2 from) { }
+
+    /// <summary>The picture gives way to a hit; the actor stays where it is.</summary>
+    public virtual void Flinch(bool critical) { }
 
     public virtual void OnAttackEndFunction() { }
 

@@ -29,10 +29,12 @@ public sealed class AoeActor : Component
     private IEnumerator CorArea(float duration)
     {
         var row = _skill.TableSkillData!;
+        var (targetLife, ownerLife) = (_target?.LifeCount, _skill.Unit?.LifeCount);
         if (row.skillDelay > 0) yield return Wait.Seconds(row.skillDelay);
-        for (var pulse = 0; duration > 0; pulse++)
+        for (var pulse = 0; duration > 1e-4f; pulse++)
         {
-            yield return Wait.Seconds(_skill.Interver);
+            yield return _skill.Interver > 0 ? Wait.Seconds(_skill.Interver) : null;
+            if (_target?.LifeCount != targetLife || _skill.Unit?.LifeCount != ownerLife) break;
             // Without an interval it would never end.
             duration -= MathF.Max(_skill.Interver, Clock.StepSeconds);
             if (_target.Exists()) Object.Position = _target.GetCenterPosition();

@@ -13,17 +13,18 @@ public sealed partial class BulletActor
     /// <summary>Drawings of what flies look to the right.</summary>
     private void Face(Vector2 dir)
     {
-        if (dir.LengthSquared() > 1e-8f) Object.LocalRotation = MathF.Atan2(dir.Y, dir.X) * (180 / MathF.PI);
+        if (dir.LengthSquared() <= 1e-8f) return;
+        Object.LocalRotation = dir.Degrees();
+        // Bees and crows don't fly on their backs.
+        Object.LocalScale = new Vector2(1, dir.X < 0 ? -1 : 1);
     }
-
-    private static Vector2 Normal(Vector2 v) => v.LengthSquared() < 1e-10f ? Vector2.Zero : Vector2.Normalize(v);
 
     private Vector2 Aim => _targetActor?.GetCenterPosition() ?? _target!.Position;
 
     private IEnumerator CorDirect()
     {
         Open();
-        var dir = Normal(_destination - _origin);
+        var dir = (_destination - _origin).Direction();
         if (_row.shootType != SHOOT_TYPE.DIRECT_EXP) Face(dir);
         while (Vector2.DistanceSquared(Object.Position, _origin) < _dist * _dist && !HasLostTarget)
         {
@@ -31,7 +32,7 @@ public sealed partial class BulletActor
             {
                 // It closes in by a part of the way, but never slower than it flies.
                 dir = Aim - Object.Position;
-                if (dir.Length() < 1) dir = Normal(dir);
+                if (dir.Length() < 1) dir = dir.Direction();
                 Face(dir);
             }
             else if (_row.bulletAngle > 0 && _row.shootType == SHOOT_TYPE.DIRECT) Object.LocalRotation += 360 * _row.bulletAngle * Clock.Delta;
@@ -51,8 +52,7 @@ public sealed partial class BulletActor
         var seconds = MathF.Max(Vector2.DistanceSquared(_origin, _destination) / MathF.Max(_speed * _speed, 0.01f), 0.35f);
         for (var time = Clock.Delta; time < seconds; time += Clock.Delta)
         {
-            var u = time / seconds;
-            var place = ((1 - u) * (1 - u) * _origin) + (2 * u * (1 - u) * control) + (u * u * _destination);
+            var place = UtilDunmere.GetBezier(_origin, control, _destination, time / seconds);
             Face(place - Object.Position);
             Object.Position = place;
             yield return null;
@@ -68,7 +68,7 @@ public sealed partial class BulletActor
     private IEnumerator CorBoomerang()
     {
         Open();
-        var (dir, speed) = (Normal(_destination - _origin), _speed);
+        var (dir, speed) = ((_destination - _origin).Direction(), _speed);
         var slowing = _speed / MathF.Max(_dist, 0.01f) * _speed;
         while (Vector2.DistanceSquared(Object.Position, _origin) is var away && away < _dist * _dist)
         {
@@ -77,10 +77,11 @@ public sealed partial class BulletActor
             if (away > 0.3f * _dist * _dist) speed = MathF.Max(speed - (slowing * Clock.Delta), 0.2f * _speed);
             yield return null;
         }
-        while (_owner.Exists() && Vector2.Distance(Object.Position, _owner.Object.Position) is > 1 and var left)
+        while (_owner.IsActive && _owner.GetCenterPosition() - Object.Position is var home && home.Length() > 1)
         {
             speed = MathF.Min(speed + (slowing * Clock.Delta), _speed);
-            Object.Position += (_owner.Object.Position - Object.Position) / MathF.Min(left, 1) * speed * Clock.Delta * (left < 1 ? 1 : MathF.Max(1 / left, 0.35f));
+            // The farther out, the faster it comes back, but never so fast that it skips somebody.
+            Object.Position += home.Direction() * speed * Clock.Delta * Math.Clamp(home.Length() * 0.35f, 1, 2);
             Object.LocalRotation += 360 * speed * Clock.Delta * 0.2f;
             yield return null;
         }
@@ -97,7 +98,7 @@ public sealed partial class BulletActor
         for (var time = 0f; time < life; time += Clock.Delta)
         {
             var (sin, cos) = MathF.SinCos((time + offset) % period / period * 2 * MathF.PI);
-            if (_target.Exists()) _origin = Aim;
+            if (_target is not null && !HasLostTarget) _origin = Aim;
             var place = _origin + (new Vector2(cos, sin) * radius);
             Face(place - Object.Position);
             Object.Position = place;
@@ -115,9 +116,8 @@ public sealed partial class BulletActor
         {
             angle += _row.bulletAngle * Clock.Delta;
             radius += _speed * Clock.Delta;
-            if (_target.Exists()) center = Aim;
-            var (sin, cos) = MathF.SinCos(angle * (MathF.PI / 180));
-            var place = center + (new Vector2(cos, sin) * radius);
+            if (_target is not null && !HasLostTarget) center = Aim;
+            var place = center + new Vector2(radius, 0).Turned(angle);
             Face(place - Object.Position);
             Object.Position = place;
             yield return null;

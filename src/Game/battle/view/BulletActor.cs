@@ -51,10 +51,10 @@ public sealed partial class BulletActor : Component, ITouchListener
         _speed = Passive(SKILL_STAT.B_SPEED).Raise(_row.bulletSpeed);
         _targetType = _row.Parameters.TryGetValue(BULLET_PARAM.TARGET, out var kinds) ? (SKILL_TARGET_TYPE)UtilDunmere.ToIntRound(kinds) : SKILL_TARGET_TYPE.NONE;
         _skillIndex = _row.Parameters.TryGetValue(BULLET_PARAM.PIERCE_ACTION, out var index) ? UtilDunmere.ToIntRound(index) : -1;
-        _skill = new ActorSkill(owner, _row.SkillData);
+        if (_skill?.Unit != owner || _skill.TableSkillData != _row.SkillData) _skill = new ActorSkill(owner, _row.SkillData);
         _skill.SetSkillRate(_damage, _skillIndex);
         if (Picture is not null) Picture.Sprite = ResourceManager.GetSprite(Name);
-        Object.LocalScale = Vector2.One;
+        (Object.LocalScale, Object.LocalRotation) = (Vector2.One, 0);
         if (IsArea) StartRoutine(CorPulse());
         StartRoutine(_row.shootType switch
         {
@@ -76,9 +76,9 @@ public sealed partial class BulletActor : Component, ITouchListener
     private IEnumerator CorPulse()
     {
         if (_row.SkillData!.skillDelay > 0) yield return Wait.Seconds(_row.SkillData.skillDelay);
-        for (var left = _skill.Duration; left > 0; left -= MathF.Max(_skill.Interver, Clock.StepSeconds))
+        for (var left = _skill.Duration; left > 1e-4f; left -= MathF.Max(_skill.Interver, Clock.StepSeconds))
         {
-            yield return Wait.Seconds(_skill.Interver);
+            yield return _skill.Interver > 0 ? Wait.Seconds(_skill.Interver) : null;
             StartSkill(null);
         }
     }
@@ -87,8 +87,7 @@ public sealed partial class BulletActor : Component, ITouchListener
     {
         var place = target is not null && _row.colPos == COL_POS.TARGET ? target.GetCenterPosition() : Object.Position;
         _skill.SetSkillRate(_damage, _skillIndex);
-        var (sin, cos) = MathF.SinCos(Object.LocalRotation * (MathF.PI / 180));
-        _skill.SkillAction(place, 0, target, new Vector2(cos, sin));
+        _skill.SkillAction(place, 0, target, Vector2.UnitX.Turned(Object.LocalRotation));
     }
 
     public void OnTouchLeft(Collider own, Collider other) { }
@@ -118,7 +117,11 @@ public sealed partial class BulletActor : Component, ITouchListener
     {
         if (_row.bulletType != BULLET_TYPE.CHAIN || !_row.Parameters.TryGetValue(BULLET_PARAM.CHAIN_DIST, out var radius) || !_row.Parameters.TryGetValue(BULLET_PARAM.CHAIN_COUNT, out var hops)) return;
         if (Passive(SKILL_STAT.B_CHAIN_CNT).Raise(hops) <= _chainCount) return;
-        if (UtilDunmere.FindTargetActorByNear(Object.Position, Passive(SKILL_STAT.B_CHAIN_DIST).Raise(radius), PhysicsLayer.Mask("Unit", "MoveUnit", "MoveMonster"), _owner.Team, hit) is not { } next) return;
+        var kinds = _action.SkillActionData!.TargetType;
+        var layers = (kinds.HasFlag(SKILL_TARGET_TYPE.ENEMY) ? UnitManager.AllUnitLayer : 0)
+            | (kinds.HasFlag(SKILL_TARGET_TYPE.RESOURCE) ? PhysicsLayer.Mask("Resource") : 0)
+            | (kinds.HasFlag(SKILL_TARGET_TYPE.BUILDING) ? PhysicsLayer.Mask("Building") : 0);
+        if (UtilDunmere.FindTargetActorByNear(Object.Position, Passive(SKILL_STAT.B_CHAIN_DIST).Raise(radius), layers, _owner.Team, hit) is not { } next) return;
         Launch(_owner, _row, Object.Position, next.GetCenterPosition(), _action, _damage, next.Object, _chainCount + 1, hit);
     }
 

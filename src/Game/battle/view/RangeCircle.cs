@@ -1,28 +1,86 @@
 namespace Tovrin;
 
-/// <summary>Marks on the ground where a skill will hit. A glowing floor is a promise.</summary>
-public sealed class RangeCircle : Component
+/// <summary>Marks on the ground where a skill will hit, in its true shape, and fills up until it does. A glowing floor is a promise.</summary>
+public sealed class RangeCircle : WorldDrawable
 {
-    [ByCode]
-    public SpriteRenderer Picture { get; set; } = null!;
+    private const float Rim = 0.09f;
+    private TableRangeDataData? _range;
+    private Sprite? _disc;
+    private Sprite? _ring;
+    private float _time;
+    private float _passed;
+    private int _use;
 
-    protected override void OnCreated() => Picture ??= Object.GetBelow<SpriteRenderer>()!;
+    public RangeCircle() => DrawLayer = DrawLayer.GroundMarks;
 
+    /// <summary>A hold on a mark that may end by itself: after that it no longer reaches the pooled object.</summary>
+    public readonly struct Loan(RangeCircle? mark)
+    {
+        private readonly int _use = mark?._use ?? 0;
+
+        public void End()
+        {
+            if (mark.Exists() && mark._use == _use) mark.Despawn();
+        }
+    }
+
+    public override float Reach => _range is null ? 0 : _range.rangeRadius + (_range.rangeType == RANGE_TYPE.BOX ? _range.rangeAngle : 0);
+
+    private float Filled => _time <= 0 ? 1 : Ease.InSine.At(MathF.Min(_passed / _time, 1));
+
+    protected override void OnCreated() => (_disc, _ring) = (Assets.Load<Sprite>("mark-disc"), Assets.Load<Sprite>("mark-ring"));
+
+    /// <param name="time">Seconds until the blow; with 0 it stays until its owner takes it away.</param>
     public void SetRange(TableRangeDataData range, TEAM team, float angle, float time)
     {
-        Tween.StopAll(this);
-        Object.LocalRotation = range.rangeType == RANGE_TYPE.BOX ? angle : 0;
-        var size = range.rangeType == RANGE_TYPE.BOX ? new Vector2(range.rangeAngle, range.rangeRadius) : new Vector2(range.rangeRadius * 2, range.rangeRadius);
-        var picture = Picture.Sprite?.Size ?? Vector2.One;
-        Picture.Tint = (team == TEAM.PLAYER ? ColorSet.FillColor : ColorSet.HELL).Faded(0.35f);
-        Object.LocalScale = size / picture;
-        if (time <= 0) return;
-        Tween.Value(0.4f, 1, time, part => Object.LocalScale = size / picture * part, this).With(Ease.InSine).OnEnd(Despawn);
+        (_range, _time, _passed) = (range, time, 0);
+        Object.LocalRotation = angle;
+        Tint = team == TEAM.PLAYER ? ColorSet.FillColor : ColorSet.HELL;
     }
 
     public void Despawn()
     {
-        Tween.StopAll(this);
-        if (Object.IsActive) PoolManager.ActorPool.Despawn(this);
+        _use++;
+        PoolManager.ActorPool.Despawn(this);
+    }
+
+    protected override void OnStep()
+    {
+        _passed += Clock.Delta;
+        if (_time > 0 && _passed >= _time) Despawn();
+    }
+
+    public override void Draw(Painter painter)
+    {
+        if (_range is null) return;
+        var strength = MathF.Min(_passed / 0.12f, 1);
+        if (_range.rangeType == RANGE_TYPE.BOX) DrawLane(painter, _range.rangeAngle, _range.rangeRadius, strength);
+        else DrawSector(painter, _range.rangeRadius, MathF.Min(_range.rangeAngle, 360), strength);
+    }
+
+    private void DrawLane(Painter painter, float length, float width, float strength)
+    {
+        var (place, lane) = (Object.WorldMatrix, new Box(-length / 2, -width / 2, length, width));
+        painter.DrawRectangle(place, lane, Tint.Faded(0.22f * strength));
+        painter.DrawRectangle(place, lane with { Width = length * Filled }, Tint.Faded(0.38f * strength));
+        var edge = Tint.Faded(0.9f * strength);
+        painter.DrawRectangle(place, lane with { Height = Rim }, edge);
+        painter.DrawRectangle(place, lane with { Y = lane.Bottom - Rim, Height = Rim }, edge);
+        painter.DrawRectangle(place, lane with { Width = Rim }, edge);
+        painter.DrawRectangle(place, lane with { X = lane.Right - Rim, Width = Rim }, edge);
+    }
+
+    private void DrawSector(Painter painter, float radius, float opening, float strength)
+    {
+        // A fill begins at the top of its box, which is turned to the sector's first edge.
+        var place = Matrix3x2.CreateRotation(float.DegreesToRadians(90 - (opening / 2))) * Object.WorldMatrix;
+        Sweep(_disc, radius, 0.22f);
+        Sweep(_disc, radius * Filled, 0.38f);
+        Sweep(_ring, radius, 0.95f);
+
+        void Sweep(Sprite? sprite, float reach, float opacity)
+        {
+            if (sprite is not null) painter.Fill(sprite, place, new Box(-reach, -reach, 2 * reach, 2 * reach), Tint.Faded(opacity * strength), FillKind.Clockwise, opening / 360);
+        }
     }
 }

@@ -1,13 +1,10 @@
-using System.Collections;
-
 namespace Tovrin;
 
 /// <summary>A body drawn as frames: heroes, and nearly all beasts.</summary>
 public sealed class SpriteBody : UnitBody
 {
-    private readonly SpriteClip?[] _animationClips = new SpriteClip?[4];
+    private readonly SpriteClip?[] _animationClips = new SpriteClip?[SkillSlot.Count];
 
-    [ByCode]
     public SpriteRenderer Picture { get; set; } = null!;
 
     [ByCode]
@@ -19,21 +16,26 @@ public sealed class SpriteBody : UnitBody
 
     private bool IsDying => Animator.State == Animator.Die || DeadHandle is { IsRunning: true };
 
+    protected override WorldDrawable Drawing => Picture;
+
+    protected override float DrawnHeight => Animator.ClipOf(Animator.Idle)?.Frames[0] is { } sprite ? -sprite.OffsetY / sprite.PixelsPerUnit : 2;
+
+    protected override float FallSeconds => Animator.Length;
+
     protected override void OnCreated()
     {
+        Animator = Picture.Get<Animator>()!;
         base.OnCreated();
-        Picture ??= Object.GetBelow<SpriteRenderer>()!;
-        Animator ??= Object.GetBelow<Animator>()!;
     }
 
-    protected override void OnLookChanged() => Picture.Look = Look;
+    protected override void ShowLook(SpriteLook? look) => Picture.Look = look;
 
     public override void SetBody(string key)
     {
-        base.SetBody(key);
-        Animator.UseModel(TableAccess.GetTableUnitData(key)!.prefab);
-        Picture.Tint = Color.White;
+        Animator.UseModel(Model);
+        SkinKey = "";
         currentIndex = -1;
+        base.SetBody(key);
     }
 
     // Attack clips
@@ -57,14 +59,13 @@ public sealed class SpriteBody : UnitBody
     public override void ChangeAnimation(string animKey)
     {
         if (string.IsNullOrEmpty(animKey) || !Assets.Has<SpriteClip>(animKey)) return;
-        SetGathering(false);
         currentIndex = -1;
         Animator.SetClip(Animator.Attack, Assets.Load<SpriteClip>(animKey));
     }
 
     public override float ChangeAnimation(int index, RESOURCE_TYPE resourceType)
     {
-        if (base.ChangeAnimation(index, resourceType) == 0 || index >= _animationClips.Length || _animationClips[index] is not { } clip) return 0;
+        if (_animationClips.ElementAtOrDefault(index) is not { } clip) return 0;
         if (index != currentIndex)
         {
             currentIndex = index;
@@ -79,7 +80,6 @@ public sealed class SpriteBody : UnitBody
         Move(Vector2.Zero, false);
         OnEvent = onEvent;
         OnEndEvent = onEndEvent;
-        if (currentIndex == 1) SetGathering(true);
         Animator.Speed = Unit?.GetStat(UNIT_STAT.ATTACK_SPEED) ?? 1;
         IsAttack = true;
         Animator.SetFlag(Animator.Attack, true);
@@ -132,6 +132,7 @@ public sealed class SpriteBody : UnitBody
     /// <summary>Whoever has arrived, or is held up, stands.</summary>
     protected override void OnLateStep()
     {
+        base.OnLateStep();
         if (NavAgent is { IsWalking: false } && Animator.NumberOf(Animator.Move) > 0) Animator.SetNumber(Animator.Move, 0);
     }
 
@@ -144,34 +145,6 @@ public sealed class SpriteBody : UnitBody
         Animator.SetFlag(Animator.Attack, false);
         Animator.Play(Animator.Die);
         base.OnDead(onDead);
-    }
-
-    protected override IEnumerator CorDead()
-    {
-        if (Team != TEAM.PLAYER)
-        {
-            yield return Wait.Frames(2);
-            yield return Wait.Seconds(Animator.Length);
-            OnDeadEnd();
-            yield return Darken(0.7f);
-        }
-        else if (!MapManager.IsValid() || !MapManager.Instance.IsDungeon) OnDeadEnd();
-        else
-        {
-            yield return Darken(1);
-            yield return Tween.Fade(Picture, 0, 0.5f).Ended;
-            OnDeadEnd();
-        }
-    }
-
-    private IEnumerator Darken(float seconds)
-    {
-        for (var time = 0f; time < seconds; time += Clock.Delta)
-        {
-            Picture.Tint = Color.Mix(Color.White, ResourceManager.DeadColor, time / seconds);
-            yield return null;
-        }
-        Picture.Tint = ResourceManager.DeadColor;
     }
 
     public override void OnRebirth()
@@ -192,14 +165,6 @@ public sealed class SpriteBody : UnitBody
         Animator.SetFlag(Animator.Attack, false);
         Animator.Play(Animator.Idle);
     }
-
-    public override void SetDefaultColor()
-    {
-        Tween.StopAll(Picture);
-        Picture.Tint = Color.White;
-    }
-
-    public override void Fade(float endValue, float duration, Action? onComplete) => Tween.Fade(Picture, endValue, duration).OnEnd(onComplete);
 
     public override float SetSkin(string skin)
     {

@@ -1,109 +1,148 @@
-using System.Collections;
-
 namespace Tovrin;
 
+/// <summary>What shows on the figure beside its drawing: hits, grades, frost, other colours.</summary>
 public abstract partial class UnitBody
 {
     private const float EnemyHeroScale = 1.5f;
-    private Routine? _damageHandle;
-    private Routine? _eliteHandle;
+
+    /// <summary>Fades are drawn in so many steps, so that all units share a few looks.</summary>
+    private const int Steps = 8;
+
+    private static readonly HashSet<int> GhostCategories = [139, 140, 439, 440, 517, 519, 524, 683, 684, 200139, 200140, 200239, 200240, 500106, 500107];
+    private static readonly Held<Dictionary<LookKey, SpriteLook>> Looks = new(() => []);
+
+    private TableUnitData? _recoloured;
+    private Color _tint = Color.White;
     private Color? _outline;
-    private float _flash;
+    private bool _pulses;
+    private bool _isFrosted;
     private Color _flashColor = Color.White;
+    private float _flash;
+    private Vector2 _knock;
+    private float _flinch;
 
-    /// <summary>What the shader shows on the body beside its picture.</summary>
-    protected SpriteLook? Look { get; private set; }
+    private readonly record struct LookKey(float Flash, Color FlashColor, Color? Outline, TableUnitData? Recoloured);
 
-    private IReadOnlyList<(Color From, Color To)> _swaps = [];
+    protected abstract void ShowLook(SpriteLook? look);
 
-    /// <summary>Colour changes of the row: one drawing serves several monsters.</summary>
     private void ResetLook(TableUnitData row)
     {
-        _outline = null;
-        _flash = 0;
-        _swaps = row.isColor ? [.. row.prevColor.Zip(row.newColor, (from, to) => (UtilDunmere.ToHexColor(from), UtilDunmere.ToHexColor(to)))] : [];
-        ShowLook();
+        (_outline, _pulses, _isFrosted, _flash, _flinch) = (null, false, false, 0, 0);
+        _recoloured = row.isColor ? row : null;
+        _tint = Team == TEAM.ENEMY && GhostCategories.Contains(row.category) ? Color.White.Faded(0.6f) : Color.White;
+        Drawing.Tint = _tint;
+        Pose();
+        UpdateLook();
     }
-
-    private void ShowLook()
-    {
-        Look = _flash <= 0 && _outline is null && _swaps.Count == 0 ? null : new SpriteLook { Flash = _flash, FlashColor = _flashColor, Outline = _outline, Swaps = _swaps };
-        OnLookChanged();
-    }
-
-    protected virtual void OnLookChanged() { }
 
     /// <summary>A hit: the body lights up in a colour that fades within a quarter of a second.</summary>
     public override void SetDamage(Color color)
     {
-        _damageHandle?.Stop();
-        _flashColor = color;
-        _damageHandle = StartRoutine(CorDamage());
+        (_flashColor, _flash) = (color, 1);
+        UpdateLook();
     }
 
-    private IEnumerator CorDamage()
+    public override void AimFlinch(Vector2 from) => _knock = (Feet.Position - from).Direction();
+
+    public override void Flinch(bool critical)
     {
-        for (_flash = 1; _flash > 0; _flash -= 4 * Clock.Delta)
-        {
-            ShowLook();
-            yield return null;
-        }
-        _flash = 0;
-        ShowLook();
+        // Giants hardly notice.
+        _flinch = (critical ? 1.6f : 1) / (1 + (3 * Girth));
+        if (critical && Team != TEAM.PLAYER) EffectActor.PlayAt("Fx_Hit_Critical", Heart);
+    }
+
+    /// <summary>A beast that is beaten packs its bags.</summary>
+    private void ShowFall()
+    {
+        (_outline, _pulses, _isFrosted) = (null, false, false);
+        if (Team == TEAM.PLAYER) return;
+        EffectActor.PlayAt("Fx_Puff", Heart, 1 + (2 * Girth));
+        if (Girth > 0.3f) WorldCamera.Main?.Shake(0.25f, 0.5f);
     }
 
     /// <param name="cor">The first time: grades are also larger.</param>
-    public virtual void SetElite(ELITE_TYPE eliteType, bool cor)
+    public void SetElite(ELITE_TYPE eliteType, bool cor)
     {
-        _eliteHandle?.Stop();
-        _outline = null;
-        if (eliteType != ELITE_TYPE.NORMAL && Team != TEAM.PLAYER)
+        if (eliteType == ELITE_TYPE.NORMAL || Team == TEAM.PLAYER) return;
+        var (factor, color) = eliteType switch
         {
-            if (cor)
-            {
-                Scale *= eliteType switch { ELITE_TYPE.ELITE_1 => 1.1f, ELITE_TYPE.ELITE_2 => 1.2f, ELITE_TYPE.ELITE_3 => 1.3f, _ => 1.65f };
-                Object.LocalScale = new Vector2(Scale);
-            }
-            if (eliteType != ELITE_TYPE.BOSS) _eliteHandle = StartRoutine(CorElite(eliteType switch { ELITE_TYPE.ELITE_1 => ColorSet.Elite1, ELITE_TYPE.ELITE_2 => ColorSet.Elite2, _ => ColorSet.Elite3 }));
-        }
-        ShowLook();
-    }
-
-    private IEnumerator CorElite(Color color)
-    {
-        for (var time = 0f; ; time += Clock.Delta)
-        {
-            // Slow enough to redraw only now and then.
-            _outline = color.Faded(0.75f + (0.25f * MathF.Sin(time * 4)));
-            ShowLook();
-            yield return Wait.Seconds(0.1);
-        }
+            ELITE_TYPE.ELITE_1 => (1.1f, ColorSet.Elite1),
+            ELITE_TYPE.ELITE_2 => (1.2f, ColorSet.Elite2),
+            ELITE_TYPE.ELITE_3 => (1.3f, ColorSet.Elite3),
+            _ => (this is SkeletonBody ? 1 : 1.65f, (Color?)null),
+        };
+        if (cor) Grow(factor);
+        (_outline, _pulses) = (color, color is not null);
+        UpdateLook();
     }
 
     /// <summary>A hero's figure that fights on the other side.</summary>
-    public virtual void SetEnemy()
+    public void SetEnemy()
     {
-        Scale = EnemyHeroScale;
-        Object.LocalScale = new Vector2(Scale);
-        _outline = ColorSet.UnitDamage;
-        ShowLook();
+        SetScale(EnemyHeroScale);
+        _outline ??= ColorSet.UnitDamage;
+        UpdateLook();
     }
 
-    public virtual void SetFrostbite(ELITE_TYPE eliteType, bool frostbite)
+    /// <summary>A shadow of itself, in the story.</summary>
+    public void SetDark()
     {
-        if (!frostbite) SetElite(eliteType, false);
-        else
+        Drawing.Tint = _tint = Color.Rgb(0x4A4068);
+        (_outline, _pulses) = (ColorSet.Elite2, true);
+    }
+
+    public void SetFrostbite(ELITE_TYPE eliteType, bool frostbite)
+    {
+        _isFrosted = frostbite;
+        UpdateLook();
+    }
+
+    protected override void OnLateStep()
+    {
+        if (_flash > 0 || _pulses)
         {
-            _eliteHandle?.Stop();
-            _outline = ColorSet.Frostbite;
-            ShowLook();
+            _flash = MathF.Max(_flash - (4 * Clock.Delta), 0);
+            UpdateLook();
         }
+        if (_flinch <= 0) return;
+        _flinch = MathF.Max(_flinch - ((2 + (8 * _flinch)) * Clock.Delta), 0);
+        Pose();
     }
 
     protected override void OnSwitchedOff()
     {
-        StopRoutines();
-        _flash = 0;
-        base.OnSwitchedOff();
+        _flash = _flinch = 0;
+        Pose();
+        UpdateLook();
     }
+
+    /// <summary>Thrown back and squashed by as much of a hit as is left.</summary>
+    private void Pose()
+    {
+        var away = _knock * new Vector2(MathF.Sign(Object.LocalScale.X), 0.6f);
+        Figure.LocalPosition = away * (0.3f * _flinch / Scale);
+        Figure.LocalRotation = -away.X * 10 * _flinch;
+        Figure.LocalScale = new Vector2(1 + (0.12f * _flinch), 1 - (0.14f * _flinch)) * _figureScale;
+    }
+
+    private void UpdateLook()
+    {
+        var flash = MathF.Ceiling(_flash * Steps) / Steps;
+        var pulse = MathF.Round((0.75f + (0.25f * MathF.Sin((float)Clock.Time * 4))) * Steps) / Steps;
+        var key = new LookKey(0, Color.White, _isFrosted ? ColorSet.Frostbite : _pulses ? _outline?.Faded(pulse) : _outline, _recoloured);
+        // White for a blink, then its colour, never so strong that the drawing is lost.
+        if (flash > 0.75f) key = key with { Flash = 0.85f };
+        else if (flash > 0) key = key with { Flash = flash * 0.5f, FlashColor = _flashColor };
+        else if (_isFrosted) key = key with { Flash = 0.35f, FlashColor = ColorSet.Frostbite };
+        if (key is { Flash: 0, Outline: null, Recoloured: null }) ShowLook(null);
+        else ShowLook(Looks.Value.TryGetValue(key, out var look) ? look : Looks.Value[key] = LookOf(key));
+    }
+
+    private static SpriteLook LookOf(LookKey key) => new()
+    {
+        Flash = key.Flash,
+        FlashColor = key.FlashColor,
+        Outline = key.Outline,
+        Swaps = key.Recoloured is { } row ? [.. row.prevColor.Zip(row.newColor, (from, to) => (UtilDunmere.ToHexColor(from), UtilDunmere.ToHexColor(to)))] : [],
+    };
 }

@@ -5,9 +5,13 @@ namespace Tovrin;
 /// <summary>The body of a fighting unit: it walks, turns, flashes when hit, and shows grades, frost and tools.</summary>
 public abstract partial class UnitBody : ActorBody, IAttackListener
 {
+    /// <summary>Blows, shots and colliders all lie this high above the ground, however tall a figure is.</summary>
+    public const float CenterHeight = 0.6f;
+
     private const float ForceStop = 0.5f;
+    private float _templateRadius;
+    private int _priority;
     private Vector2? _destination;
-    private Vector2 _shootOrigin;
 
     public Action<float>? OnEvent { get; set; }
 
@@ -18,15 +22,10 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
     /// <summary>The attack animation now applied: 0 default skill, 1 gathering, 2 skill A, 3 skill B; -1 after a change by name.</summary>
     public int currentIndex { get; protected set; } = -1;
 
-    /// <summary>The tool in the unit's hand while it gathers.</summary>
-    public SceneObject? GatherGo { get; set; }
-
-    public SpriteRenderer? GatherToolImg { get; set; }
-
     public Walker? NavAgent { get; set; }
 
     /// <summary>The sign of the object's x scale gives the side it faces; art faces left.</summary>
-    public float Scale { get; set; } = 1;
+    public float Scale { get; private set; } = 1;
 
     /// <summary>Never turns to the right: bosses.</summary>
     public bool ConstDir { get; set; }
@@ -51,21 +50,19 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
         base.OnCreated();
         NavAgent ??= Object.GetAbove<Walker>();
         Collider ??= Object.GetAbove<Collider>() ?? Object.GetBelow<Collider>();
-        _shootOrigin = Shoot?.LocalPosition ?? default;
+        _templateRadius = NavAgent?.Radius ?? 0;
+        _figureScale = Figure.LocalScale.Y;
     }
 
     public override void SetBody(string key)
     {
         if (TableAccess.GetTableUnitData(key) is not { } row) throw new InvalidDataException($"Table Unit has no row {key}");
-        Scale = row.scale;
-        Object.LocalPosition = LocalOrigin;
-        Object.LocalScale = new Vector2(Scale);
+        _priority = row.TableUnitStatData?.priority ?? 50;
+        _radius = row.prefab.Contains("Monster", StringComparison.Ordinal) ? _templateRadius : UtilDunmere.Define("Define_HERO_COLLIDER_IDLE", 1);
         ConstDir = false;
-        if (NavAgent is not null)
-        {
-            NavAgent.Weight = row.TableUnitStatData?.priority ?? 50;
-            if (!row.prefab.Contains("Monster", StringComparison.Ordinal) && TableAccess.GetTableDefineData("Define_HERO_COLLIDER_IDLE") is { value.Count: > 1 } radius) NavAgent.Radius = radius.value[1];
-        }
+        SetCharging(false);
+        SetScale(row.scale);
+        SetDirection(true);
         AnimKey = row.prefab + "_Attack";
         ResetLook(row);
         StopRoutines();
@@ -91,23 +88,42 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
                 unit.CurrentSkill = null;
             }
         }
-        SetGathering(false);
         if (point == Vector2.Zero)
         {
             NavAgent?.Stop();
             _destination = null;
-            if (Team == TEAM.PLAYER && NavAgent is not null) NavAgent.Radius = UnitManager.IdleColliderSize;
+            TakeRoom(UnitManager.IdleColliderSize);
             return;
         }
         if (anew || _destination != point || NavAgent?.IsWalking == false) NavAgent?.GoTo(point);
         _destination = point;
         MoveDir = point - Feet.Position;
         MoveDist = MoveDir.LengthSquared();
-        if (Team == TEAM.PLAYER && NavAgent is not null) NavAgent.Radius = MoveDist > 0 ? UnitManager.MoveColliderSize : UnitManager.IdleColliderSize;
+        TakeRoom(MoveDist > 0 ? UnitManager.MoveColliderSize : UnitManager.IdleColliderSize);
         if (MoveDist <= 0.001f) return;
-        if (MoveDir.X < 0 && Object.LocalScale.X < 0) SetDirection(true);
-        else if (MoveDir.X > 0 && Object.LocalScale.X > 0) SetDirection(false);
+        // Straight up or down it keeps its side: jostling would turn it round and round.
+        if (MathF.Abs(MoveDir.X) > 0.15f) SetDirection(MoveDir.X < 0);
     }
+
+    private void TakeRoom(float radius)
+    {
+        if (Team == TEAM.PLAYER && NavAgent is not null) NavAgent.Radius = radius;
+    }
+
+    /// <summary>Who charges goes through the crowd.</summary>
+    public void SetCharging(bool charging)
+    {
+        if (NavAgent is not null) NavAgent.Priority = charging ? 10 : _priority;
+    }
+
+    /// <summary>In the air it takes no room on the ground.</summary>
+    public void SetGrounded(bool grounded)
+    {
+        if (NavAgent is not null) NavAgent.SwitchedOn = grounded && Actor?.IsDead() == false;
+        if (grounded) Lift(0);
+    }
+
+    public void Lift(float height) => Object.LocalPosition = LocalOrigin + new Vector2(0, height);
 
     public override void ForceMove(Vector2 pos, float speed)
     {
@@ -169,7 +185,6 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
     {
         if (Actor?.IsDead() != false) return;
         OnEvent = null;
-        if (Shoot is not null) Shoot.LocalPosition = _shootOrigin;
         StartRoutine(End(OnEndEvent));
 
         // The end comes two frames late; by then the next attack may have begun, and that one is not over.
@@ -177,7 +192,6 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
         {
             yield return Wait.Frames(2);
             if (OnEndEvent != ended) yield break;
-            SetGathering(false);
             OnEndEvent = null;
             IsAttack = false;
             ended?.Invoke();
@@ -190,16 +204,9 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
 
     /// <summary>Chooses the attack animation of a slot.</summary>
     /// <returns>When its first hit comes, in seconds; 0 = it has none of that slot.</returns>
-    public virtual float ChangeAnimation(int index, RESOURCE_TYPE resourceType)
-    {
-        if (index < 0) return 0;
-        if (index != 1) SetGathering(false);
-        return 1;
-    }
+    public abstract float ChangeAnimation(int index, RESOURCE_TYPE resourceType);
 
     public virtual bool IsPlayByName(string name) => false;
-
-    public void SetGathering(bool enable) => GatherGo?.SetActive(enable);
 
     // Life
 
@@ -207,7 +214,7 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
     {
         if (Unit?.TableUnitData.deathSound is { Length: > 0 } sound) SoundManager.OnPlay(sound);
         OnDeadEvent = onDead;
-        SetGathering(false);
+        ShowFall();
         DeadHandle = StartRoutine(CorDead());
         if (NavAgent is not null)
         {
@@ -216,9 +223,37 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
         }
     }
 
-    protected virtual IEnumerator CorDead()
+    /// <summary>How long its fall takes, once that has begun.</summary>
+    protected abstract float FallSeconds { get; }
+
+    private IEnumerator CorDead()
     {
-        yield return null;
+        if (Team != TEAM.PLAYER)
+        {
+            yield return Wait.Frames(2);
+            yield return Wait.Seconds(FallSeconds);
+            // The living walk over it.
+            Drawing.DrawLayer = DrawLayer.Shadows;
+            OnDeadEnd();
+            yield return Darken(0.7f);
+        }
+        else if (!MapManager.Instance.IsDungeon) OnDeadEnd();
+        else
+        {
+            yield return Darken(1);
+            yield return Tween.Fade(Drawing, 0, 0.5f).Ended;
+            OnDeadEnd();
+        }
+    }
+
+    private IEnumerator Darken(float seconds)
+    {
+        var from = Drawing.Tint;
+        for (var time = 0f; time < seconds + Clock.Delta; time += Clock.Delta)
+        {
+            Drawing.Tint = Color.Mix(from, ResourceManager.DeadColor, MathF.Min(time / seconds, 1)).Faded(Drawing.Tint.A);
+            yield return null;
+        }
     }
 
     public void OnDeadEnd()
@@ -231,8 +266,12 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
     public override void OnRebirth()
     {
         StopRoutines();
+        Tween.StopAll(Drawing);
         SetDefaultColor();
         if (NavAgent is not null) NavAgent.SwitchedOn = true;
+        Lift(0);
+        Drawing.DrawLayer = DrawLayer.Objects;
+        SetDamage(Color.White);
         ClearCallbacks();
     }
 
@@ -257,7 +296,12 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
 
     public string GetSkin() => SkinKey;
 
-    public virtual void SetDefaultColor() { }
+    public void SetDefaultColor()
+    {
+        if (Drawing.Tint == _tint) return;
+        Tween.StopAll(Drawing);
+        Drawing.Tint = _tint;
+    }
 
-    public virtual void Fade(float endValue, float duration, Action? onComplete) { }
+    public void Fade(float endValue, float duration, Action? onComplete) => Tween.Fade(Drawing, endValue, duration).OnEnd(onComplete);
 }

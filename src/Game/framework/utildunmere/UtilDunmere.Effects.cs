@@ -2,39 +2,26 @@ namespace Tovrin;
 
 public static partial class UtilDunmere
 {
+    /// <summary>Shows an effect on or at an actor, or with <see cref="TARGET_TYPE.TARGET"/> at whom that actor aims.</summary>
+    /// <param name="skillAction">The effect stands where this action works, and grows with its range.</param>
     public static EffectActor? StartEffect(TableEffectData row, Actor targetActor, TARGET_TYPE targetType, string skin, float angle, SkillAction? skillAction, float time)
     {
-        if (UserDataManager.UserOption?.IsFx == false) return null;
-        if (targetType == TARGET_TYPE.TARGET)
-        {
-            if (targetActor.Target.OrNull() is not { } other) return null;
-            targetActor = other;
-        }
-        var body = targetActor.Body;
-        var effect = row.effectSpawn == EFFECT_SPAWN.TARGET
-            ? PoolManager.EffectPool.Spawn<EffectActor>(row.GetPrefab(skin), targetActor.Object, row.effectPosition switch
-            {
-                EFFECT_POS.FOOT => body?.LocalOrigin ?? default,
-                EFFECT_POS.HEAD => targetActor.UI?.Object.LocalPosition ?? Vector2.UnitY,
-                _ => body?.Center?.LocalPosition ?? default,
-            })
-            : PoolManager.EffectPool.Spawn<EffectActor>(row.GetPrefab(skin), null, GetActorPosition(targetActor, row.effectPosition));
-        if (effect is null) return null;
-        var scale = row.isDirection && body is not null ? body.Object.LocalScale : Vector2.One;
-        if (!row.isScale) scale = new Vector2(scale.X < 0 ? -1 : 1, 1);
-        if (skillAction is not null)
-        {
-            effect.Object.Position = skillAction.Origin;
-            scale *= skillAction.RadiusRate;
-        }
-        effect.Object.LocalScale = scale;
+        if (!UserDataManager.UserOption.IsFx || (targetType == TARGET_TYPE.TARGET ? targetActor.Target.OrNull() : targetActor) is not { } actor) return null;
+        if (PoolManager.EffectPool.Spawn<EffectActor>(row.GetPrefab(skin), row.effectSpawn == EFFECT_SPAWN.TARGET ? actor.Object : null) is not { } effect) return null;
+        var scale = row.isDirection && actor.Body is { } body ? body.Object.LocalScale : Vector2.One;
+        if (!row.isScale) scale = scale.X < 0 ? ResourceManager.FlipXOne : Vector2.One;
+        effect.Object.Position = skillAction is null ? GetActorPosition(actor, row.effectPosition) : Grounded(row, skillAction.Origin);
+        effect.Object.LocalScale = scale * (skillAction?.RadiusRate ?? 1);
         effect.StartEffect(row, angle, time);
         return effect;
     }
 
+    /// <summary>Skills work at the height of the bodies; what stands on the ground is shown below that.</summary>
+    private static Vector2 Grounded(TableEffectData row, Vector2 origin) => row.effectPosition == EFFECT_POS.FOOT ? origin - new Vector2(0, UnitBody.CenterHeight) : origin;
+
     public static EffectActor? StartEffect(TableEffectData row, Vector2 origin, string skin, float angle, TableRangeDataData? range, float time)
     {
-        if (UserDataManager.UserOption?.IsFx == false || PoolManager.EffectPool.Spawn<EffectActor>(row.GetPrefab(skin), null, origin) is not { } effect) return null;
+        if (!UserDataManager.UserOption.IsFx || PoolManager.EffectPool.Spawn<EffectActor>(row.GetPrefab(skin), null, Grounded(row, origin)) is not { } effect) return null;
         effect.Object.LocalScale = Vector2.One;
         effect.StartEffect(row, angle, time);
         return effect;
@@ -44,6 +31,6 @@ public static partial class UtilDunmere
     {
         EFFECT_POS.HEAD => actor.UI?.Object.Position ?? actor.GetCenterPosition(),
         EFFECT_POS.FOOT => actor.Object.Position,
-        _ => actor.GetCenterPosition(),
+        _ => actor.Body?.Heart ?? actor.GetCenterPosition(),
     };
 }

@@ -14,6 +14,16 @@ public static partial class UtilDunmere
     /// <summary>After some frames; at once for none.</summary>
     public static Routine WaitFrame(Action? onComplete, int frame) => Routine.Start(After(Wait.Frames(frame), onComplete));
 
+    /// <summary>Switches an object off and on two frames later, so that it is laid out anew.</summary>
+    public static void RefreshCell(SceneObject obj) => WaitFrame(() =>
+    {
+        if (!obj.Exists()) return;
+        obj.SetActive(false);
+        obj.SetActive(true);
+    }, 2);
+
+    public static void DespawnUIParticle(Component particle, float time) => WaitSecond(() => PoolManager.EffectPool.Despawn(particle), time);
+
     private static IEnumerator After(Wait wait, Action? onComplete)
     {
         yield return wait;

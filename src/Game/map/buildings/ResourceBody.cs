@@ -9,6 +9,8 @@ public sealed class ResourceBody : ActorBody
 
     public SpriteRenderer? SpriteRenderer { get; set; }
 
+    private RESOURCE_TYPE Kind => (Actor as ResourceActor)?.ResourceData.ResourceType ?? RESOURCE_TYPE.NONE;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -35,12 +37,16 @@ public sealed class ResourceBody : ActorBody
         if (Collider is not null) Collider.SwitchedOn = false;
         StopRoutines();
         Flash(0, Color.White);
+        EffectActor.PlayAt("Fx_Puff", Object.Position + new Vector2(0, 0.6f));
     }
+
+    protected override void OnSwitchedOff() => Flash(0, Color.White);
 
     public override void SetDamage(Color color)
     {
-        if (Actor is ResourceActor resource && resource.ResourceData.ResourceType is var type and (RESOURCE_TYPE.STONE or RESOURCE_TYPE.TREE))
-            SoundManager.OnPlay(type == RESOURCE_TYPE.STONE ? "SOUND_ACTION_0001" : "SOUND_ACTION_0000");
+        if (Kind is RESOURCE_TYPE.STONE or RESOURCE_TYPE.TREE) SoundManager.OnPlay(Kind == RESOURCE_TYPE.STONE ? "SOUND_ACTION_0001" : "SOUND_ACTION_0000");
+        if (!HeroManager.Instance.IsCamp) SoundManager.Haptic();
+        EffectActor.PlayAt(Kind == RESOURCE_TYPE.STONE ? "Fx_Gather_Stone" : "Fx_Gather", Object.Position + new Vector2(0, 0.5f));
         if (SpriteRenderer is not null)
         {
             Tween.StopAll(SpriteRenderer.Object, finish: true);

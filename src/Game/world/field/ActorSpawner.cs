@@ -8,6 +8,8 @@ namespace Tovrin;
 /// </summary>
 public abstract class ActorSpawner : Component
 {
+    private const string Upkeep = "UPKEEP";
+
     /// <summary>The kind of world in which it last began to fill; a clearing is saved for that one.</summary>
     public WORLD_TYPE WorldType { get; protected set; }
 
@@ -82,17 +84,40 @@ public abstract class ActorSpawner : Component
 
     public void Clear(bool init)
     {
-        for (var i = ActorList.Count - 1; i >= 0; i--)
-        {
-            if (!ActorList[i].Exists()) continue;
-            ActorList[i].Clear();
-            PoolManager.ActorPool.Despawn(ActorList[i]);
-        }
         ActorList.Clear();
+        // Also the corpses, which no list holds any more.
+        foreach (var actor in Children())
+        {
+            actor.Clear();
+            PoolManager.ActorPool.Despawn(actor);
+        }
         if (!init) StopRoutines();
+        else Routine.StopAll(this, Upkeep);
+    }
+
+    /// <summary>One of its actors has gone back to the pool.</summary>
+    public virtual void Forget(Actor actor) => ActorList.Remove(actor);
+
+    /// <summary>Somewhere on one of its cells, or a step beside it.</summary>
+    public Vector2 RandomPlace(MapGenerator map)
+    {
+        var (cell, size) = (RandomCell(), MapManager.GetCellSize());
+        return map.GetCellPosition(cell.X, cell.Y) + new Vector2(Chance.Range(-size.X, size.X), Chance.Range(-size.Y, size.Y));
     }
 
     protected Vector3Int RandomCell() => IncludeTiles.Random();
+
+    protected Actor[] Children() => [.. Object.Children.Select(child => child.Get<Actor>()).OfType<Actor>()];
+
+    /// <summary>Work that goes on while the spawner is hidden, until it is cleared.</summary>
+    protected Routine Keep(IEnumerator steps) => StartRoutine(steps, Upkeep, runsWhileOff: true);
+
+    /// <summary>A map that is still being built is waited for, and then the party.</summary>
+    protected IEnumerator WaitForMap()
+    {
+        if (!MapManager.Instance.Loading) yield break;
+        while (MapManager.Instance.Loading || !Object.IsActive) yield return null;
+    }
 
     protected void SaveCleared()
     {

@@ -5,8 +5,11 @@ namespace Tovrin;
 /// <summary>Fills its cells with monsters as strong as the party is large, replaces the beaten, and runs their behaviour.</summary>
 public sealed class MonsterSpawner : ActorSpawner
 {
-    private const string WaitSpawn = "WAIT_SPAWN";
     private const int SweepSeconds = 60;
+    private static readonly Wait Tick = Wait.Seconds(UnitManager.BT_TIME);
+    private readonly List<Routine> _replacements = [];
+
+    /// <summary>Monsters that are there or on their way.</summary>
     private int _spawnCount;
     private int _diffCount;
     private int _addLv;
@@ -22,42 +25,63 @@ public sealed class MonsterSpawner : ActorSpawner
     {
         var entry = SpawnerDatas.Random();
         if (entry is null) return false;
-        if (TableAccess.GetTableUnitData(entry.key) is { } unit)
-        {
-            SpawnUnit(unit, entry.level);
-            return true;
-        }
+        if (TableAccess.GetTableUnitData(entry.key) is { } unit) return SpawnUnit(unit, entry.level) is not null;
         if (TableAccess.GetTableMonsterGroupData(entry.key) is not { } group) return false;
-        foreach (var row in group.monsterList.Select(UnitOfStat).OfType<TableUnitData>()) SpawnUnit(row, entry.level);
-        return true;
+        var before = ActorList.Count;
+        foreach (var row in UnitsOf(group)) SpawnUnit(row, entry.level);
+        return ActorList.Count > before;
     }
 
-    private static TableUnitData? UnitOfStat(string statKey) => TableAccess.GetTableUnitStatData(statKey) is { } stat
-        ? TableAccess.GetTableUnitDictionary()?.Values.FirstOrDefault(unit => unit.category == stat.category)
-        : null;
+    /// <summary>A group names its members by their stat rows, or by their own keys.</summary>
+    private static IEnumerable<TableUnitData> UnitsOf(TableMonsterGroupData group) => group.monsterList
+        .Select(key => TableAccess.GetTableUnitStatData(key) is { } stat
+            ? TableAccess.GetTableUnitDictionary()?.Values.FirstOrDefault(unit => unit.category == stat.category)
+            : TableAccess.GetTableUnitData(key))
+        .OfType<TableUnitData>();
 
     public UnitActor? SpawnUnit(TableUnitData row, int level)
     {
-        if (PoolManager.ActorPool.Spawn<UnitActor>(row.prefab, Object) is not { } unit) return null;
-        var elite = EliteOf(row);
-        var cell = RandomCell();
-        var size = MapManager.GetCellSize();
-        unit.Team = TEAM.ENEMY;
-        unit.Object.Position = MapManager.Instance.WorldMap.GetCellPosition(cell.X, cell.Y) + new Vector2(Chance.Range(-size.X, size.X), Chance.Range(-size.Y, size.Y)) / 2;
-        unit.Spawner = this;
-        unit.Initialize(row.Key, level + EliteLevel(elite) + _addLv);
-        unit.Body?.Warp(unit.Object.Position);
-        unit.SetElite(elite);
+        if (Spawn(row, level + _addLv, MapManager.Instance.WorldMap) is not { } unit) return null;
         if (row.prefab.Contains("Hero", StringComparison.Ordinal) || row.prefab.Contains("Mercenary", StringComparison.Ordinal)) unit.SetEnemy();
         if (_diffCount > 0)
         {
             unit.UnitData.AddStat(UNIT_STAT.HP, unit.UnitData.MaxHP * _diffCount * 0.5f);
             unit.UnitData.RestoreHp();
         }
-        if (_detectRange > 0 && elite != ELITE_TYPE.BOSS) unit.AddUnitData.SetStat(UNIT_STAT.DETECT_UNIT_RANGE, _detectRange);
+        if (_detectRange > 0 && !IsBoss(unit)) unit.AddUnitData.SetStat(UNIT_STAT.DETECT_UNIT_RANGE, _detectRange);
+        return unit;
+    }
+
+    private UnitActor? Spawn(TableUnitData row, int level, MapGenerator map)
+    {
+        var elite = EliteOf(row);
+        if (UnitActor.Spawn(row, Object, RandomPlace(map), TEAM.ENEMY, level + EliteLevel(elite), this) is not { } unit) return null;
+        unit.SetElite(elite);
         ActorList.Add(unit);
         return unit;
     }
+
+    /// <summary>The story calls its own monsters, on the content map.</summary>
+    /// <param name="isInfi">They see the party wherever it is.</param>
+    /// <param name="subKey">With "DARK" in it they are shadows of themselves.</param>
+    public void OnStartStorySpawn(string spawnerKey, bool isInfi, string? subKey)
+    {
+        if (!EventKey.Contains(spawnerKey, StringComparison.Ordinal)) return;
+        Enlist();
+        foreach (var entry in SpawnerDatas)
+        {
+            if (TableAccess.GetTableMonsterGroupData(entry.key) is not { } group) continue;
+            foreach (var row in UnitsOf(group))
+            {
+                if (Spawn(row, entry.level, MapManager.Instance.DungeonMap) is not { } unit) continue;
+                if (isInfi) unit.UnitData.AddStat(UNIT_STAT.DETECT_UNIT_RANGE, 999);
+                if (subKey?.Contains("DARK", StringComparison.Ordinal) == true) unit.UnitBody?.SetDark();
+                DungeonManager.CurrentSystem?.UnitActors.Add(unit);
+            }
+        }
+    }
+
+    private static bool IsBoss(UnitActor unit) => unit.UnitData.EliteType == ELITE_TYPE.BOSS;
 
     private static ELITE_TYPE EliteOf(TableUnitData row) => TableAccess.GetTableUnitStatData(row.statKey)?.eliteType ?? ELITE_TYPE.NORMAL;
 
@@ -68,7 +92,7 @@ public sealed class MonsterSpawner : ActorSpawner
     public int GetDiffCount()
     {
         var heroes = UnitManager.Instance.HeroUnits.Count;
-        if (heroes > UserDataManager.UserHero?.HeroMax) heroes -= (int)TotalGlobalStat.GetStat(UPGRADE_STAT.HERO_MAX);
+        if (heroes > UserDataManager.UserHero.HeroMax) heroes -= (int)TotalGlobalStat.GetStat(UPGRADE_STAT.HERO_MAX);
         return heroes - BaseCount;
     }
 
@@ -82,40 +106,48 @@ public sealed class MonsterSpawner : ActorSpawner
         SetActive(IsNear);
         while (ActorList.Count < MaxCount)
         {
-            if (MapManager.Instance.Loading)
-            {
-                yield return Wait.While(() => MapManager.Instance.Loading);
-                yield return Wait.Until(() => Object.IsActive);
-            }
+            yield return WaitForMap();
             if (!SpawnActor())
             {
-                Log.Error($"The spawner at {IncludeTiles.FirstOrDefault()} knows no unit {SpawnerDatas.FirstOrDefault()?.key}");
-                yield break;
+                Log.Error($"The spawner at {IncludeTiles.FirstOrDefault()} knows no unit of {string.Join(", ", SpawnerDatas.Select(entry => entry.key))}");
+                break;
             }
             if (ActorList.Count % 3 == 0) yield return null;
         }
-        StartRoutine(CorMonsterSpawnBT(), runsWhileOff: true);
+        // What never had a monster cannot be cleared.
+        if (ActorList.Count == 0) yield break;
+        Keep(CorMonsterSpawnBT());
         if (index >= 1 || WorldType == WORLD_TYPE.EVENT)
         {
             if (WorldType == WORLD_TYPE.INFINITY) FindBoss();
             yield break;
         }
-        if (index == -1) yield break;
-        _spawnCount = MaxCount;
+        if (index == 0) Keep(CorReplace());
+    }
+
+    private IEnumerator CorReplace()
+    {
+        _spawnCount = ActorList.Count;
         while (true)
         {
             yield return Wait.Seconds(5);
             yield return Wait.Until(() => Object.IsActive);
-            _spawnCount -= Prune();
-            if (_spawnCount < MaxCount) StartRoutine(CorWaitSpawn(MaxCount - _spawnCount), WaitSpawn, runsWhileOff: true);
+            Prune();
+            _replacements.RemoveAll(routine => !routine.IsRunning);
+            if (_spawnCount < MaxCount) _replacements.Add(Keep(CorWaitSpawn(MaxCount - _spawnCount)));
         }
+    }
+
+    public override void Forget(Actor actor)
+    {
+        if (ActorList.Remove(actor)) _spawnCount--;
     }
 
     private void SetLevels()
     {
         _addLv = WorldType switch
         {
-            WORLD_TYPE.INFINITY => UtilDunmere.ToIntRound(TableAccess.GetTableDefineData("Define_INFINITY_ADD_LEVEL")?.value.GetFirst() ?? 0) * (UserDataManager.User?.CurInfLv ?? 0),
+            WORLD_TYPE.INFINITY => UtilDunmere.ToIntRound(TableAccess.GetTableDefineData("Define_INFINITY_ADD_LEVEL")?.value.GetFirst() ?? 0) * UserDataManager.User.CurInfLv,
             WORLD_TYPE.MAIN or WORLD_TYPE.ABYSS or WORLD_TYPE.EVENT => 0,
             _ => _addLv,
         };
@@ -131,7 +163,7 @@ public sealed class MonsterSpawner : ActorSpawner
         if (MapManager.Instance.BossMonster.Exists()) MapManager.Instance.UpdateBossMonsterStat();
     }
 
-    private int Prune() => ActorList.RemoveAll(actor => !actor.Exists() || actor.IsDead());
+    private void Prune() => _spawnCount -= ActorList.RemoveAll(actor => !actor.Exists() || actor.IsDead());
 
     private IEnumerator CorWaitSpawn(int count)
     {
@@ -141,7 +173,10 @@ public sealed class MonsterSpawner : ActorSpawner
         _diffCount = GetDiffCount();
         for (var i = 0; i < count; i++)
         {
-            SpawnActor();
+            // A group brings more than the one that was counted.
+            var before = ActorList.Count;
+            if (before < MaxCount) SpawnActor();
+            _spawnCount += ActorList.Count - before - 1;
             yield return Wait.Seconds(0.5);
             yield return Wait.Until(() => Object.IsActive);
         }
@@ -154,6 +189,8 @@ public sealed class MonsterSpawner : ActorSpawner
         {
             if (index != 0 && ActorList.Count == 0)
             {
+                // One that goes back to the pool lets its last corpses fade first.
+                while (index == -1 && Object.IsActive && Object.Children.Count > 0) yield return null;
                 EndSpent();
                 yield break;
             }
@@ -167,34 +204,19 @@ public sealed class MonsterSpawner : ActorSpawner
             for (var i = 0; i < ActorList.Count; i++)
             {
                 if (i > 0 && i % 5 == 0) yield return null;
-                if (i < ActorList.Count && HeroManager.Instance.Control && ActorList[i] is { IsActive: true } actor) Tick(actor, UnitManager.BT_TIME);
+                if (i < ActorList.Count && HeroManager.Instance.Control && ActorList[i] is { IsActive: true } actor) actor.Think(UnitManager.BT_TIME);
             }
-            yield return Wait.Seconds(UnitManager.BT_TIME);
+            yield return Tick;
         }
-    }
-
-    /// <summary>Buffs run out by the length of the tick, then the tree decides.</summary>
-    public static void Tick(Actor actor, float seconds)
-    {
-        for (var i = actor.BuffDatas.Count - 1; i >= 0; i--)
-        {
-            if (i >= actor.BuffDatas.Count || actor.BuffDatas[i] is not { BuffTime: <= 0 } over) continue;
-            actor.BuffDatas.RemoveAt(i);
-            actor.ResetBuff(false, over);
-        }
-        foreach (var buff in actor.BuffDatas) buff.BuffTime -= seconds;
-        actor.BT?.Run();
     }
 
     private void RestAll()
     {
-        for (var i = ActorList.Count - 1; i >= 0; i--)
+        foreach (var unit in ActorList.OfType<UnitActor>().ToArray())
         {
-            if (!ActorList[i].Exists()) continue;
-            if (ActorList[i].IsDead()) Bury(ActorList[i]);
-            else (ActorList[i] as UnitActor)?.SetState(UNIT_STATE.IDLE);
+            if (unit.IsDead()) unit.Release();
+            else unit.BreakOff();
         }
-        foreach (var actor in ActorList) actor.Body?.Move(Vector2.Zero, false);
     }
 
     private void EndSpent()
@@ -204,8 +226,9 @@ public sealed class MonsterSpawner : ActorSpawner
             if (WorldType == WORLD_TYPE.INFINITY && SpawnerDatas.Count > 0 && MapManager.Instance.IsWorld) TellInfinityProgress();
             SaveCleared();
         }
-        Clear(false);
         if (index != -1) return;
+        Clear(false);
+        MapManager.Instance.ActiveMonsterSpawners.Remove(this);
         MapManager.Instance.TempSpawners.Remove(this);
         PoolManager.ActorPool.Despawn(this);
     }
@@ -219,21 +242,19 @@ public sealed class MonsterSpawner : ActorSpawner
             UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUIRegion000003", UtilDunmere.Localize(unit.name), bossName));
     }
 
-    private static void Bury(Actor actor)
-    {
-        actor.UI?.ClearUI();
-        actor.DisableEffect();
-        PoolManager.ActorPool.Despawn(actor);
-    }
-
     /// <summary>Fallen monsters that no list holds any more.</summary>
     private void SweepCorpses()
     {
         var now = APIManager.GetNowUnixTime();
         if (now - _clearTime <= SweepSeconds) return;
         _clearTime = now;
-        foreach (var actor in Object.Children.Select(child => child.Get<Actor>()).OfType<Actor>().ToArray())
-            if (actor.IsDead() && !ActorList.Contains(actor)) Bury(actor);
+        foreach (var unit in Children().OfType<UnitActor>())
+            if (unit.IsDead() && !ActorList.Contains(unit)) unit.Release();
+    }
+
+    private void Enlist()
+    {
+        if (!MapManager.Instance.ActiveMonsterSpawners.Contains(this)) MapManager.Instance.ActiveMonsterSpawners.Add(this);
     }
 
     public override void SetActive(bool active)
@@ -241,13 +262,13 @@ public sealed class MonsterSpawner : ActorSpawner
         if (active)
         {
             Object.SetActive(true);
-            if (!MapManager.Instance.ActiveMonsterSpawners.Contains(this)) MapManager.Instance.ActiveMonsterSpawners.Add(this);
+            Enlist();
             return;
         }
         SweepCorpses();
         foreach (var unit in ActorList.OfType<UnitActor>())
         {
-            if (unit.UnitData.EliteType == ELITE_TYPE.BOSS) unit.FullHeal();
+            if (IsBoss(unit)) unit.FullHeal();
             unit.Body?.Warp(unit.BasePosition);
         }
         Object.SetActive(false);
@@ -255,8 +276,10 @@ public sealed class MonsterSpawner : ActorSpawner
 
     public override void SpawnAllUnit()
     {
-        Routine.StopAll(this, WaitSpawn);
-        StartRoutine(CorAllSpawn(), runsWhileOff: true);
+        _replacements.ForEach(routine => routine.Stop());
+        Prune();
+        _spawnCount = MaxCount;
+        Keep(CorAllSpawn());
     }
 
     private IEnumerator CorAllSpawn()
@@ -272,7 +295,7 @@ public sealed class MonsterSpawner : ActorSpawner
 
     public void BossHeal()
     {
-        foreach (var unit in ActorList.OfType<UnitActor>().Where(unit => unit.UnitData.EliteType == ELITE_TYPE.BOSS))
+        foreach (var unit in ActorList.OfType<UnitActor>().Where(IsBoss))
         {
             unit.SetState(UNIT_STATE.IDLE);
             unit.FullHeal();
@@ -282,7 +305,7 @@ public sealed class MonsterSpawner : ActorSpawner
     public void SetUnitStat(UNIT_STAT stat, float value)
     {
         if (stat == UNIT_STAT.DETECT_UNIT_RANGE) _detectRange = value;
-        foreach (var unit in ActorList.OfType<UnitActor>().Where(unit => unit.UnitData.EliteType != ELITE_TYPE.BOSS)) unit.AddUnitData.SetStat(stat, value);
+        foreach (var unit in ActorList.OfType<UnitActor>().Where(unit => !IsBoss(unit))) unit.AddUnitData.SetStat(stat, value);
     }
 
     public void OnKill()

@@ -61,15 +61,11 @@ public sealed class ResourceSpawner : ActorSpawner
         SetActive(IsNear);
         for (var failures = 0; ActorList.Count < MaxCount && failures < 3;)
         {
-            if (MapManager.Instance.Loading)
-            {
-                yield return Wait.While(() => MapManager.Instance.Loading);
-                yield return Wait.Until(() => Object.IsActive);
-            }
+            yield return WaitForMap();
             if (!SpawnActor()) failures++;
             yield return null;
         }
-        yield return index >= 1 ? WatchClearing() : Regrow();
+        Keep(index >= 1 ? CheckComplete() : Regrow());
     }
 
     private IEnumerator Regrow()
@@ -89,7 +85,7 @@ public sealed class ResourceSpawner : ActorSpawner
                 yield return Wait.Seconds(0.8);
                 if (!ActorList.Remove(resource)) continue;
                 PoolManager.ActorPool.Despawn(resource);
-                StartRoutine(CorSpawnActor(SpawnTime), runsWhileOff: true);
+                Keep(CorSpawnActor(SpawnTime));
             }
             yield return Wait.Seconds(5);
         }
@@ -102,7 +98,7 @@ public sealed class ResourceSpawner : ActorSpawner
     }
 
     /// <summary>Ends with the spawner's other routines, so that a rebuild in between saves nothing as cleared. What never grew cannot be cleared.</summary>
-    private IEnumerator WatchClearing()
+    private IEnumerator CheckComplete()
     {
         if (ActorList.Count == 0) yield break;
         while (true)

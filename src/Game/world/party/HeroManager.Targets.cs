@@ -10,7 +10,7 @@ public partial class HeroManager
 
     public ActorSkill? GlobalSkill { get; set; }
 
-    private sealed class UnseenBody : UnitBody;
+    private sealed class UnseenBody : ActorBody;
 
     private void MakeGlobalUnit()
     {

@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Tovrin.Engine;
+
+/// <summary>Keeps walkers off each other's toes. They are held in the order of their x, so that each looks only at its neighbours.</summary>
+internal static class Crowd
+{
+    /// <summary>The ground is seen at an angle: one behind the other needs less room on the picture.</summary>
+    private static readonly Vector2 Slant = new(1, 1.3f);
+
+    private const float MostPush = 0.06f;
+    private static readonly Held<State> Now = new(() => new State());
+
+    private sealed class State
+    {
+        public readonly List<Walker> All = [];
+        public float Widest;
+        public bool IsHooked;
+    }
+
+    public static void Add(Walker walker)
+    {
+        var state = Now.Value;
+        if (!state.IsHooked) Frame.AddPhysics(Sort);
+        state.IsHooked = true;
+        (walker.Rank, walker.Seen) = (state.All.Count, new Vector2(float.MaxValue));
+        state.All.Add(walker);
+    }
+
+    public static void Remove(Walker walker)
+    {
+        var all = Now.Value.All;
+        all.Remove(walker);
+        for (var i = walker.Rank; i < all.Count; i++) all[i].Rank = i;
+    }
+
+    // From step to step the order hardly changes.
+    private static void Sort()
+    {
+        var state = Now.Value;
+        var all = state.All;
+        state.Widest = 0;
+        for (var i = 0; i < all.Count; i++)
+        {
+            var (walker, at) = (all[i], i);
+            walker.Seen = walker.Object.Position;
+            state.Widest = MathF.Max(state.Widest, walker.Radius);
+            for (; at > 0 && all[at - 1].Seen.X > walker.Seen.X; at--) (all[at] = all[at - 1]).Rank = at;
+            (all[at] = walker).Rank = at;
+        }
+    }
+
+    /// <summary>The step that a walker really takes: round those who are in its way, and out of those it stands in.</summary>
+    public static Vector2 Steer(Walker walker, Vector2 move)
+    {
+        var state = Now.Value;
+        var (all, push, length) = (state.All, Vector2.Zero, move.Length());
+        var reach = (walker.Radius + state.Widest) * Walker.ElbowRoom;
+        walker.IsCrowded = false;
+        if (walker.Seen.X == float.MaxValue) return move;
+        for (var side = -1; side <= 1; side += 2)
+        {
+            for (var i = walker.Rank + side; i >= 0 && i < all.Count && MathF.Abs(all[i].Seen.X - walker.Seen.X) < reach; i += side)
+            {
+                var other = all[i];
+                var (away, near) = ((walker.Seen - other.Seen) * Slant, (walker.Radius + other.Radius) * Walker.ElbowRoom);
+                if (away.LengthSquared() >= near * near) continue;
+                walker.IsCrowded = true;
+                var distance = away.Length();
+                // Two on one spot part in a direction of their own.
+                away = distance > 0.01f ? away / distance : Vector2.UnitX.Turned(walker.Rank * 137.5f);
+                push += away * ((near - distance) * 0.3f * Share(walker, other));
+                move = Around(move, away, other.Velocity * Clock.PhysicsSeconds);
+            }
+        }
+        if (move.Length() > length) move = move.Direction() * length;
+        return move + (push.Length() > MostPush ? push.Direction() * MostPush : push);
+    }
+
+    /// <summary>How much of the giving way falls to the first.</summary>
+    private static float Share(Walker walker, Walker other) => walker.Speed <= 0 ? 0 : walker.Priority == other.Priority ? 0.5f : walker.Priority < other.Priority ? 0.1f : 0.9f;
+
+    /// <summary>What would lead into the other is turned sideways, to the side that the step leans to.</summary>
+    private static Vector2 Around(Vector2 move, Vector2 away, Vector2 othersMove)
+    {
+        // Behind one who walks the same way it may follow.
+        var closing = -Vector2.Dot(move, away) - MathF.Max(0, -Vector2.Dot(othersMove, away));
+        if (closing <= 0) return move;
+        var side = new Vector2(-away.Y, away.X);
+        return move + (away * closing * 0.9f) + (side * closing * (Vector2.Dot(move, side) < 0 ? -0.7f : 0.7f));
+    }
+}
