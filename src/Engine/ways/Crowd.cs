@@ -57,14 +57,14 @@ internal static class Crowd
         var (all, push, length) = (state.All, Vector2.Zero, move.Length());
         var reach = (walker.Radius + state.Widest) * Walker.ElbowRoom;
         walker.IsCrowded = false;
-        if (walker.Seen.X == float.MaxValue) return move;
+        if (walker.Radius <= 0 || walker.Seen.X == float.MaxValue) return move;
         for (var side = -1; side <= 1; side += 2)
         {
             for (var i = walker.Rank + side; i >= 0 && i < all.Count && MathF.Abs(all[i].Seen.X - walker.Seen.X) < reach; i += side)
             {
                 var other = all[i];
                 var (away, near) = ((walker.Seen - other.Seen) * Slant, (walker.Radius + other.Radius) * Walker.ElbowRoom);
-                if (away.LengthSquared() >= near * near) continue;
+                if (other.Radius <= 0 || away.LengthSquared() >= near * near) continue;
                 walker.IsCrowded = true;
                 var distance = away.Length();
                 // Two on one spot part in a direction of their own.

@@ -19,6 +19,7 @@ public sealed class Walker : Component
     /// <summary>World units a second.</summary>
     public float Speed { get; set; } = 2;
 
+    /// <summary>With 0 it takes no room, and minds nobody.</summary>
     public float Radius { get; set; } = 0.35f;
 
     /// <summary>How near to the goal it stops.</summary>

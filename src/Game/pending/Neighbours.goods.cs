@@ -9,20 +9,6 @@ internal static class GoodsNeighbours
         public List<string> receivedLvupReward => [];
     }
 
-    extension(UnitManager units)
-    {
-        public static Vector2 Beside(Vector2 place) => place;
-        public void CheckMaxHeroCnt() { }
-        public void RemoveHero(int index) { }
-        public void ResetSkill(bool update) { }
-        public void ResetSkill(string key, bool update) { }
-    }
-
-    extension(DungeonManager)
-    {
-        public static bool IsInstantGet() => true;
-    }
-
     extension(UINewHeroPopupParam)
     {
         public static object Create(string key) => key;

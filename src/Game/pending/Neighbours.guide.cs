@@ -12,15 +12,6 @@ public static class CameraStubs
         public static bool IsRedDotByInvenItem() => false;
     }
 
-    extension(UnitManager units)
-    {
-        public int PrevPower { get => 0; set { } }
-        public float GetPower() => 0;
-        public void ResetStat(bool full) { }
-        public void WarpHero(Vector2 pos, bool dead) { }
-        public Task CorTeleporTargetPos(Vector2 pos, Action? onComplete, bool outAnim, Action? onCallback, float moveTime, float zoomTime) => Task.CompletedTask;
-    }
-
     extension(TotalGlobalStat)
     {
         public static bool IsDisplay() => false;

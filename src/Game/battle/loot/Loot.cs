@@ -50,7 +50,12 @@ public sealed partial class Loot(UnitActor unit)
         if (Map.IsDungeon && !existDrop)
         {
             if (mode is not BossHuntSystem hunt) drops.Add(ByGrade(mode?.TableDungeonData?.TableDropItemDatas, field == FIELD_TYPE.ABYSS ? _row?.eliteType ?? _elite : _elite));
-            else if (UtilDunmere.IsBossHuntBoss(_key)) drops = [.. hunt.TableBossHuntDungeonData?.CreateRandomDrop() ?? []];
+            else if (UtilDunmere.IsBossHuntBoss(_key))
+            {
+                List<DropItemData> trophies = [];
+                hunt.TableBossHuntDungeonData?.CreateRandomDrop(trophies);
+                drops = [.. trophies];
+            }
         }
         if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT) drops.Add(ByGrade(Map.TableEventWorldData?.TableDropItemDatas, _elite));
         return drops;

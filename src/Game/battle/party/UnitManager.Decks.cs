@@ -32,8 +32,9 @@ public partial class UnitManager
     }
 
     /// <param name="attribute">For the raid: its phase.</param>
-    public int GetHeroCount(FIELD_TYPE fieldType, UNIT_ATTRIBUTE attribute = UNIT_ATTRIBUTE.NONE, BOSSHUNT_ATTRIBUTE bosshuntAttribute = BOSSHUNT_ATTRIBUTE.NONE) =>
-        fieldType == FIELD_TYPE.RAID ? UserDataManager.UserRaid.GetHeroCount((int)attribute) : Deck(fieldType, attribute, bosshuntAttribute)?.Count ?? HeroUnits.Count;
+    public int GetHeroCount(FIELD_TYPE fieldType, UNIT_ATTRIBUTE attribute = UNIT_ATTRIBUTE.NONE, BOSSHUNT_ATTRIBUTE bosshuntAttribute = BOSSHUNT_ATTRIBUTE.NONE) => fieldType == FIELD_TYPE.RAID
+        ? UserDataManager.UserRaid.RaidHeroes.Values.Count(place => place / RaidPhaseSize == (int)attribute)
+        : Deck(fieldType, attribute, bosshuntAttribute)?.Count ?? HeroUnits.Count;
 
     private static List<(string Key, int Level)>? Deck(FIELD_TYPE fieldType, UNIT_ATTRIBUTE attribute, BOSSHUNT_ATTRIBUTE hunt) => (fieldType, attribute, hunt) switch
     {
@@ -61,7 +62,8 @@ public partial class UnitManager
     private static List<(string, int)> StoryDeck(string storyKey) =>
         TableAccess.GetTableStoryDungeonData(storyKey) is { } story ? [.. story.startHero.Select(key => (key, story.startLv))] : [];
 
-    private static List<(string, int)>? EventDeck() => Logic_Event.curEWorldData?.bonfire is { } camp ? Owned(camp.heros.Keys) : null;
+    private static List<(string, int)>? EventDeck() =>
+        UserDataManager.UserEvent.eData.Values.FirstOrDefault(record => record.worldData is { } world && world == Logic_Event.curEWorldData)?.bonfire is { } camp ? Owned(camp.heros.Keys) : null;
 
     /// <summary>The heroes of one phase fight, the others wait unseen; below 0 all fight.</summary>
     public void SetRaid(int phase)

@@ -12,7 +12,8 @@ public partial class UnitManager
         HeroUnits.Sum(hero => UtilDunmere.GetUnitPower(UtilDunmere.GetUnitStat(hero.TableUnitData, hero.Level, false, artifact, -1)));
 
     /// <summary>As it would be after a step of training.</summary>
-    public float GetNextPower(float damageStat, float hpStat) => HeroUnits.Sum(hero => UtilDunmere.GetUnitUpgradePower(hero.UnitData, damageStat, hpStat));
+    public float GetNextPower(IEnumerable<float> damageStat, IEnumerable<float> hpStat) =>
+        HeroUnits.Sum(hero => UtilDunmere.GetUnitUpgradePower(hero.UnitData, damageStat, hpStat));
 
     public void ResetStat(bool fullHp)
     {

@@ -36,14 +36,12 @@ public partial class UnitManager
             Party.Control = true;
             return;
         }
-        var cover = PoolManager.UIPool.Spawn<UIBlockPopup>(UIManager.Instance.PopupCanvas);
+        UIManager.SetBlock(true);
         try
         {
             Party.Joystick?.Object.SetActive(false);
             HoldParty();
             await Travel(BuildingOf(current), destination);
-            PoolManager.UIPool.Despawn(cover);
-            cover = null;
             if (CampOf(destination) is { } camp)
             {
                 camp.ActiveBonfire();
@@ -53,7 +51,7 @@ public partial class UnitManager
         }
         finally
         {
-            PoolManager.UIPool.Despawn(cover);
+            UIManager.SetBlock(false);
             Block(false);
             Party.Joystick?.Object.SetActive(true);
             Party.Control = true;
@@ -106,7 +104,7 @@ public partial class UnitManager
             Block(false);
         }
         onComplete?.Invoke();
-        if (Device.Language == SystemLanguage.Korean) UIManager.Instance.MainView?.QuestCheck();
+        if (SystemLanguages.OfDevice == SystemLanguage.Korean) UIManager.Instance.MainView?.QuestCheck();
     }
 
     private void HoldParty()
@@ -117,7 +115,7 @@ public partial class UnitManager
     }
 
     // Every move of the camera lifts the block when it ends, so it is laid again after each.
-    private static void Block(bool on) => PopoverManager.Instance.BlockObj.SetActive(on);
+    private static void Block(bool on) => PopoverManager.Instance.BlockObj?.SetActive(on);
 
     private async Task Leave()
     {

@@ -114,9 +114,9 @@ public partial class UnitManager : MonoSingletonDontDestory<UnitManager>
     /// <summary>The player's own skills, cast by a unit that nobody sees.</summary>
     private static void CastAutoSkills()
     {
-        if (UserDataManager.UserHero.autoSkillActorDatas is not { Count: > 0 } skills) return;
+        if (UserDataManager.UserHero.GetAutoSkillDatas() is not { Count: > 0 } skills) return;
         Party.UpdateGlobalUnitStat();
-        if (Party.GlobalUnit?.Target is null) return;
+        if (Party.GlobalUnit.Target is null) return;
         foreach (var skill in skills.Values)
         {
             skill.UpdateSkillCondition();

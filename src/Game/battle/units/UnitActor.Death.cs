@@ -78,7 +78,7 @@ public partial class UnitActor
         var quests = UserDataManager.UserQuest;
         quests.AddGuideQst(GUIDE_QUEST.BOSS, 1, "");
         if (TableAccess.GetTableBKDictionary()?.Values.FirstOrDefault(row => row.target == Key) is { } wanted && quests.CheckBossKill(wanted, Object.Position))
-            UserDataManager.OnSaveData(UserDataType.QUEST, true, true, false);
+            UserDataManager.Instance.OnSaveData(UserDataType.QUEST, true, true, false);
     }
 
     private void CountForQuests()

@@ -19,11 +19,7 @@ public partial class UnitActor
     private void AddArtifactPassives(ArtifactData artifact)
     {
         if (artifact.TableArtifactsData is { } row) PassiveOf(row.stat).addValue += row.value + (row.addValue * artifact.Level);
-        foreach (var part in artifact.parts)
-        {
-            AddOwnPassive(part.TableEquipData?.MaintOptionData);
-            foreach (var (option, grade) in part.OptionDatas.Zip(part.GradeTypes)) AddOwnPassive(option?.UpgradeStatDatas.ElementAtOrDefault((int)grade));
-        }
+        foreach (var bonus in artifact.Parts.SelectMany(part => part.GetOptionStats().Prepend(part.TableEquipData.MaintOptionData))) AddOwnPassive(bonus);
     }
 
     /// <summary>Bonuses for the whole party reach it through the player's records.</summary>

@@ -11,8 +11,7 @@ public partial class UnitActor
         var field = MapManager.Instance.CurrentField;
         if (Team != TEAM.PLAYER || (field == FIELD_TYPE.STORY && !DungeonManager.IsEnd)) return;
         var (user, heroes, bonus) = (UserDataManager.User, UserDataManager.UserHero, new StatBonus());
-        if (!IsInEventWorld)
-            foreach (var stat in user.levelStatDatas.Keys) bonus.Add(stat, user.GetStatData(stat));
+        if (!IsInEventWorld) bonus.Add(user.GetStatDataDictionary());
         bonus.Add(heroes.GetSoloLevelStatData(TableUnitData.category)?.StatDic);
         bonus.Add(_passiveStatDatas);
         foreach (var attribute in new[] { UNIT_ATTRIBUTE.NONE, TableUnitData.attribute }.Distinct())
@@ -20,12 +19,12 @@ public partial class UnitActor
             bonus.Add(heroes.GetPassiveDataDictionary(attribute));
             bonus.Add(heroes.GetItemPassiveDataDictionary(attribute));
         }
-        if (field == FIELD_TYPE.DIMENSION) bonus.Add(heroes.dimensionPassiveStatDats);
+        if (field == FIELD_TYPE.DIMENSION) bonus.Add(heroes.GetDimensionPassiveStat());
         bonus.AddRows(Logic_Potential.GetAddUpgradeCurStatKeys(Key));
-        if (field == FIELD_TYPE.ABYSS) bonus.Add(heroes.abyssPassiveStatDats);
+        if (field == FIELD_TYPE.ABYSS) bonus.Add(heroes.GetAbyssPassiveStat());
         if (TotalGlobalStat.IsSpeedUp()) bonus.Add(UNIT_STAT.SPEED, 0, BoostSpeed);
         if (Logic_Event.curEWorldData is { } world) AddEventStats(bonus, world, field);
-        bonus.AddRows(user.portrait.GetEquipData()?.TablePortraitData?.upGradeStat);
+        bonus.AddRows(user.portrait.GetEquipData()?.TblPortrait?.upGradeStat);
         bonus.ApplyTo(ref UnitData);
     }
 
@@ -33,7 +32,7 @@ public partial class UnitActor
     {
         if (field == FIELD_TYPE.EVENT_TOWER)
         {
-            if (world.IsBuffHero(Key) && TableAccess.GetTableDefineData("Define_EVENTTOP_BUFF_VALUE")?.value is [var health, ..] values)
+            if (world.info?.tblPreset.targetHeros.Contains(Key) == true && TableAccess.GetTableDefineData("Define_EVENTTOP_BUFF_VALUE")?.value is [var health, ..] values)
             {
                 bonus.Add(UNIT_STAT.HP, 0, UtilDunmere.ToIntRound(health));
                 bonus.Add(UNIT_STAT.DAMAGE, 0, UtilDunmere.ToIntRound(values.Count > 1 ? values[1] : health));
