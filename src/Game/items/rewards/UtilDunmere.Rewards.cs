@@ -102,12 +102,8 @@ public static partial class UtilDunmere
         var shop = UserDataManager.UserShop;
         if (shop.AddMFPData(item.Key) || shop.AddGUPData(item.Key) || UserDataManager.UserAbyss.privilege.AddPrivilege(item.Key) || shop.AddPrivilegeItem(item.Key)) return true;
         if (item.category != VoucherCategory) return false;
-        string[] products = item.itemDetailKey switch
-        {
-            "Shop310017" => ["Shop031001", "Shop031003", "Shop031005", "Shop031007"],
-            "Shop310018" => ["Shop031009", "Shop031011", "Shop031013", "Shop031015"],
-            var product => [product],
-        };
+        // A voucher for several products has a list of them in table Define.
+        var products = TableAccess.GetTableDefineData($"Define_VOUCHER_{item.itemDetailKey}")?.strVal ?? [item.itemDetailKey];
         foreach (var product in products) shop.AddPurchase(product, 1);
         return true;
     }
