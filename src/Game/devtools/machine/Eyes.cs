@@ -1,0 +1,63 @@
+namespace Tovrin;
+
+/// <summary>What the machine player sees. It only looks: nothing here changes the game.</summary>
+internal static class Eyes
+{
+    public static BaseUIState? Screen => UIStateManager.Instance.GetCurState();
+
+    /// <summary>The popup that a player must deal with; those that only lie over the game don't count.</summary>
+    public static BaseUISubState? Popup
+    {
+        get
+        {
+            var popup = Screen?.CurPopup;
+            while (popup is UIProloguePopupState or UILevelupPopupState or UIFocusBoxPopupState) popup = popup.PreState;
+            return popup;
+        }
+    }
+
+    /// <summary>The middle of the screen, which is where the party is.</summary>
+    public static Vector2 Here => CameraManager.Instance.Object.Position;
+
+    public static QuestData? Quest => UserDataManager.UserQuest.CurrentQuest;
+
+    /// <summary>The buttons of the whole screen that a click would reach now.</summary>
+    public static IEnumerable<Button> Buttons => Canvases.All.SelectMany(static canvas => ButtonsIn(canvas.Object));
+
+    public static IEnumerable<Button> ButtonsIn(SceneObject? part) => part?.GetAllBelow<Button>(alsoInactive: false).Where(CanReach) ?? [];
+
+    public static Button? Named(string name) => Buttons.FirstOrDefault(button => button.Name == name);
+
+    /// <summary>Buttons by the keys with which lessons point at them.</summary>
+    public static IEnumerable<Button> Marked(string key) =>
+        Buttons.Where(button => button.Object.GetAllBelow<UIFocusKey>().Exists(marker => marker.Key == key));
+
+    /// <summary>The button that says this.</summary>
+    public static Button? Saying(string textKey) =>
+        Buttons.FirstOrDefault(button => button.Object.GetAllBelow<Label>(alsoInactive: false).Exists(label => label.Text == UtilDunmere.Localize(textKey)));
+
+    /// <summary>Whether a red dot on it asks for attention.</summary>
+    public static bool HasDot(Button button) =>
+        button.Object.GetAllBelow<Picture>(alsoInactive: false).Exists(static picture => picture.Sprite?.Name == "badge");
+
+    /// <summary>A place low on the screen where a drag gets through to the world, or null while something covers it.</summary>
+    public static Vector2? FreePlace()
+    {
+        foreach (var x in (float[])[360, 220, 500])
+            if (new Vector2(x, 1000) is var place && Touches.Find(place) is null) return place;
+        return null;
+    }
+
+    /// <summary>The nearest of those that live in the chunks around the party, and not under a sheet.</summary>
+    public static T? Nearest<T>(IEnumerable<ActorSpawner> spawners, Func<T, bool> wanted) where T : Actor => spawners
+        .SelectMany(static spawner => spawner.ActorList).OfType<T>()
+        .Where(actor => actor.IsActive && !actor.IsDead() && wanted(actor) && MapManager.Instance.WorldMap.IsOpenGround(actor.Object.Position))
+        .MinBy(static actor => Vector2.DistanceSquared(actor.Object.Position, Here));
+
+    /// <summary>Whether a way leads there.</summary>
+    public static bool CanGet(Vector2 place) => Ways.Find(Here, place) is [.., var end] && Vector2.Distance(end, place) < 3;
+
+    private static bool CanReach(Button button) =>
+        button.IsEnabled && button.Object.Layout?.CanvasBox.Middle is { X: > 0 and < GameView.Width, Y: > 0 and < GameView.Height } middle
+        && Touches.Find(middle)?.GetAbove<Button>() == button;
+}

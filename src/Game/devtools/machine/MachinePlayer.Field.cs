@@ -1,0 +1,158 @@
+namespace Tovrin;
+
+/// <summary>What it does in the field: it follows the quest box.</summary>
+public sealed partial class MachinePlayer
+{
+    private const double CampSeconds = 70;
+
+    private double _campedSeconds;
+    private double _campStart;
+    private bool _wasDefeated;
+    private Vector2? _danger;
+
+    private static MapManager Maps => MapManager.Instance;
+
+    /// <summary>False while the game has the party in hand; then a tap may be what it waits for.</summary>
+    private async Task<bool> CanAct()
+    {
+        var party = HeroManager.Instance;
+        if (party is { Control: true, IsMoving: false } && !UserDataManager.UserTutorial.IsPlaying()) return true;
+        await LetGo();
+        if (party.IsMoving) return false;
+        await Delay.RealSeconds(1);
+        if (!party.Control && Eyes.Popup is null) await TapAnywhere();
+        return false;
+    }
+
+    /// <summary>The prologue is one road from west to east: whatever on it is not done yet, the westernmost comes next.</summary>
+    private async Task WalkPrologue()
+    {
+        if (!UserDataManager.User.IsPrologue() || !await CanAct() || await FightOn()) return;
+        var site = Maps.BaseBuildingActors.Where(static site => site.IsActive && !UserDataManager.UserBuilding.IsBuild(site.Key)).MinBy(static site => site.Object.Position.X);
+        var step = Scene.Roots.SelectMany(static root => root.GetAllBelow<FootSwitch>()).MinBy(static step => step.Object.Position.X);
+        if (site is not null && !(step?.Object.Position.X < site.Object.Position.X)) await Build(site.Key);
+        else if ((step?.Object ?? Eyes.Nearest<UnitActor>(Maps.ActorSpawners, static _ => true)?.Object) is { } next)
+        {
+            _doing = $"walking to {step?.EventKey ?? next.Name}";
+            await WalkTo(next.Position, step is null ? 4 : 0.5f);
+        }
+    }
+
+    /// <summary>Heroes who are steered don't fight, so it lets them while a beast is close.</summary>
+    private async Task<bool> FightOn()
+    {
+        if (Eyes.Nearest<UnitActor>(Maps.ActiveMonsterSpawners, static unit => Vector2.Distance(unit.Object.Position, Eyes.Here) < 4) is not { } beast) return false;
+        _doing = $"fighting {beast.Key}";
+        await LetGo();
+        return true;
+    }
+
+    private async Task PlayQuest()
+    {
+        if (!await CanAct() || Eyes.Quest is not { TableQuestData: { } row } quest) return;
+        if (quest.IsComplete)
+        {
+            _doing = "taking the reward";
+            await Press(Eyes.Marked("FOCUS_QUEST").FirstOrDefault());
+            return;
+        }
+        if (await RunErrand()) return;
+        var hint = new Vector2(row.hintPosX, row.hintPosY);
+        await (row.questType switch
+        {
+            QUEST_TYPE.MONSTER => Hunt(row.questKey, hint),
+            QUEST_TYPE.RESOURCE => Gather(quest.Resource ?? RESOURCE_TYPE.NONE),
+            QUEST_TYPE.BUILD => Build(row.questKey),
+            QUEST_TYPE.TRAINING => Visit(BUILDING_TYPE.TRAINING, RESOURCE_TYPE.STONE),
+            QUEST_TYPE.PUB => Visit(BUILDING_TYPE.PUB, RESOURCE_TYPE.GOLD),
+            _ => Hunt("", hint),
+        });
+    }
+
+    /// <param name="key">Empty for any beast.</param>
+    private async Task Hunt(string key, Vector2 hint)
+    {
+        _doing = $"hunting {key}";
+        var prey = Eyes.Nearest<UnitActor>(Maps.ActiveMonsterSpawners, unit => key.Length == 0 || unit.Key == key);
+        await WalkTo(prey?.Object.Position ?? hint, _grip is null ? 4 : 2.5f);
+    }
+
+    /// <summary>Wood and stone stand about; all else is carried by beasts.</summary>
+    private async Task Gather(RESOURCE_TYPE type)
+    {
+        _doing = $"gathering {type}";
+        var grows = type is RESOURCE_TYPE.TREE or RESOURCE_TYPE.STONE;
+        Actor? source = grows
+            ? Eyes.Nearest<ResourceActor>(Maps.ActiveResourceSpawners, resource => resource.ResourceData.ResourceType == type)
+            : Eyes.Nearest<UnitActor>(Maps.ActiveMonsterSpawners, static _ => true);
+        var place = source?.Object.Position ?? Haunts(spawner => grows ? spawner.SpawnerDatas.Exists(data => data.key == type.ToString()) : spawner is MonsterSpawner)
+            .OrderBy(static place => Vector2.DistanceSquared(place, Eyes.Here)).FirstOrDefault(Eyes.CanGet, Eyes.Here);
+        await WalkTo(place, _grip is null ? 3 : 1.8f);
+    }
+
+    /// <summary>Where such spawners lie open.</summary>
+    private static IEnumerable<Vector2> Haunts(Func<ActorSpawner, bool> wanted) =>
+        Maps.ActorSpawners.Where(spawner => wanted(spawner) && !spawner.WaitsForBuilding).Select(static spawner => spawner.Object.Position).Where(Maps.WorldMap.IsOpenGround);
+
+    private async Task Build(string key)
+    {
+        if (Maps.BaseBuildingActors.Find(site => site.Key == key) is not { } site)
+        {
+            _doing = $"looking for the site {key}";
+            return;
+        }
+        var user = UserDataManager.User;
+        // A full wallet is carried to the site, whatever is still missing.
+        var lacking = site.CurrentDatas.Find(need => need.ResourceType != RESOURCE_TYPE.NONE
+            && user.GetResource(need.ResourceType) < Math.Min(need.Amount, user.GetMaxResource(need.ResourceType)));
+        await (lacking is null ? Enter(site) : Gather(lacking.ResourceType));
+    }
+
+    /// <param name="price">What it goes out for when the last visit has shown that there isn't enough.</param>
+    private Task Visit(BUILDING_TYPE type, RESOURCE_TYPE price)
+    {
+        if (Clock.RealTime < _poorUntil) return Gather(price);
+        _doing = $"looking for a building of the kind {type}";
+        return Maps.BuildingActors.Find(building => building.BuildingType == type) is { } building ? Enter(building) : Task.CompletedTask;
+    }
+
+    private async Task Enter(BuildingActor building)
+    {
+        _doing = $"going to {building.Key}";
+        var label = Eyes.ButtonsIn(building.BuildingUI?.WorldUI.OrNull()?.Object).FirstOrDefault();
+        if (label is null) await WalkTo(building.Object.Position);
+        else if (_grip is not null) await LetGo();
+        else if (!await FightOn())
+        {
+            _doing = $"pressing the label of {building.Key}";
+            await Press(label);
+        }
+    }
+
+    private async Task Camp()
+    {
+        if (HeroManager.Instance.IsCamp)
+        {
+            _doing = "camping";
+            if (_campStart == 0) _campStart = Clock.RealTime;
+            if (Clock.RealTime - _campStart > CampSeconds && await Press(Eyes.Named("Exit"))) _campedSeconds = Clock.RealTime - _campStart;
+            return;
+        }
+        if (!await CanAct()) return;
+        _doing = "looking for a place to camp";
+        var place = Haunts(static spawner => spawner is MonsterSpawner).MinBy(static place => Vector2.DistanceSquared(place, Eyes.Here));
+        if (await WalkTo(place, 3)) await Press(Eyes.Marked("FOCUS_CAMP").FirstOrDefault());
+    }
+
+    /// <summary>It walks up to the strongest beasts that it can get to, and keeps the heroes running so that they don't strike back.</summary>
+    private async Task SeekDefeat()
+    {
+        if (!await CanAct()) return;
+        _danger ??= Maps.ActorSpawners.OfType<MonsterSpawner>().Where(static spawner => !spawner.WaitsForBuilding && spawner.index < 1)
+            .OrderByDescending(static spawner => spawner.SpawnerDatas.Max(static data => data.level))
+            .Select(static spawner => spawner.Object.Position).FirstOrDefault(static place => Maps.WorldMap.IsOpenGround(place) && Eyes.CanGet(place), Eyes.Here);
+        _doing = $"running into danger at {_danger}";
+        if (Vector2.Distance(Eyes.Here, _danger.Value) > 4 || _grip is not { } grip || !HeroManager.Instance.Joystick.isPointDown) await WalkTo(_danger.Value + (Vector2.UnitX * 2), 0);
+        else await Finish(_hand.MoveTo((2 * grip) - Pointer.Place), 0);
+    }
+}

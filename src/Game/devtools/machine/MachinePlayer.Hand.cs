@@ -1,0 +1,68 @@
+namespace Tovrin;
+
+/// <summary>Clicking and steering.</summary>
+public sealed partial class MachinePlayer
+{
+    /// <summary>How far the mouse is pulled from where it went down.</summary>
+    private const float Pull = 70;
+
+    /// <summary>Where the mouse went down to steer; null while it is up.</summary>
+    private Vector2? _grip;
+
+    /// <returns>Whether there was such a button.</returns>
+    private async Task<bool> Press(Button? button)
+    {
+        if (button is null) return false;
+        await LetGo();
+        await Finish(_hand.Click(button.Object));
+        return true;
+    }
+
+    /// <summary>Where nothing is that it could press by mistake.</summary>
+    private async Task TapAnywhere()
+    {
+        await LetGo();
+        await Finish(_hand.Click(new Vector2(8, 1000)));
+    }
+
+    private async Task GoBack()
+    {
+        await LetGo();
+        await Finish(_hand.Tap(Key.Escape));
+    }
+
+    private async Task LetGo()
+    {
+        if (_grip is null) return;
+        _grip = null;
+        await Finish(_hand.Release(), 0);
+    }
+
+    /// <summary>Buttons answer a moment after the click.</summary>
+    private static async Task Finish(Hand hand, double pause = 0.3)
+    {
+        await Delay.Until(() => hand.IsIdle);
+        await Delay.RealSeconds(pause);
+    }
+
+    /// <summary>Holds the stick towards the next bend of the way, and lets go on arrival.</summary>
+    /// <returns>Whether the party is there.</returns>
+    private async Task<bool> WalkTo(Vector2 goal, float nearEnough = 2)
+    {
+        var way = Ways.Find(Eyes.Here, goal);
+        var end = way is [.., var last] && Vector2.Distance(last, goal) < 3 ? last : goal;
+        if (Vector2.Distance(Eyes.Here, goal) <= nearEnough || Vector2.Distance(Eyes.Here, end) <= 0.6f)
+        {
+            await LetGo();
+            return true;
+        }
+
+        // The game lets go of the stick for a talk or a trip: then it is taken anew.
+        if (!HeroManager.Instance.Joystick.isPointDown) await LetGo();
+        if (_grip is null && (_grip = Eyes.FreePlace()) is { } place) _hand.MoveTo(place).Press();
+        if (_grip is not { } grip) return false;
+        var bend = way.FirstOrDefault(corner => Vector2.Distance(corner, Eyes.Here) > 1.5f, goal);
+        await Finish(_hand.MoveTo(grip + (Vector2.Normalize(bend - Eyes.Here) * new Vector2(Pull, -Pull))), 0);
+        return false;
+    }
+}

@@ -1,0 +1,90 @@
+namespace Tovrin;
+
+/// <summary>What it does with popups: it reads talks, buys what the quest asks for, follows red dots, and closes all else.</summary>
+public sealed partial class MachinePlayer
+{
+    /// <summary>Seconds between two looks at the same red dot.</summary>
+    private const double ErrandSeconds = 45;
+
+    /// <summary>A person needs this long to take in a new popup.</summary>
+    private const double ReadingSeconds = 1;
+
+    private readonly Dictionary<string, double> _nextErrand = [];
+    private UIBasePopupView? _read;
+
+    /// <summary>Moves made in the popup that is open.</summary>
+    private int _moves;
+
+    /// <summary>It could not pay, and earns something first.</summary>
+    private double _poorUntil;
+
+    private async Task<bool> RunErrand()
+    {
+        foreach (var key in (string[])["FOCUS_MAIL", "FOCUS_MANAGE"])
+        {
+            if (Clock.RealTime < _nextErrand.GetValueOrDefault(key) || Eyes.Marked(key).FirstOrDefault(Eyes.HasDot) is not { } button) continue;
+            _nextErrand[key] = Clock.RealTime + ErrandSeconds;
+            return await Press(button);
+        }
+        return false;
+    }
+
+    private async Task Answer(BaseUISubState popup)
+    {
+        _doing = $"answering {popup.GetType().Name}";
+        await LetGo();
+        if (_read != popup.OwnerView)
+        {
+            (_read, _moves) = (popup.OwnerView, 0);
+            await Delay.RealSeconds(ReadingSeconds);
+            return;
+        }
+        _moves++;
+        _wasDefeated |= popup is UIDefeatPopupState;
+        await (popup switch
+        {
+            UIFadeSoftMaskPopupState => Task.CompletedTask,
+            UITermsPopupState => Press(Eyes.Named("Accept")),
+            UIDialogPopupState or UIFocusPopupState or UIBtnAnimPopupState or UINewHeroPopupState or UIDefeatPopupState => TapAnywhere(),
+            UIMailPopupState when _moves == 1 => Press(Eyes.Marked("FOCUS_MAIL_ALL").FirstOrDefault()),
+            UIHeroManagementPopupState => RaiseHeroes(),
+            UIHeroInformationPopupState when _moves <= 6 => Press(Eyes.Marked("FOCUS_HERO_LEVELUP").FirstOrDefault()),
+            UITrainingPopupState when Asks(QUEST_TYPE.TRAINING) => Train(),
+            UIPubPopupState when Asks(QUEST_TYPE.PUB) => Pick(),
+            _ => Leave(popup),
+        });
+    }
+
+    private static bool Asks(QUEST_TYPE type) => Eyes.Quest is { IsComplete: false } quest && quest.TableQuestData?.questType == type;
+
+    private Task Leave(BaseUISubState popup) => popup.OwnerView?.IsCloseLock == true || UserDataManager.UserTutorial?.IsPlaying() == true ? TapAnywhere() : GoBack();
+
+    private readonly HashSet<string> _raised = [];
+
+    private async Task RaiseHeroes()
+    {
+        var cell = Eyes.Marked("FOCUS_HERO_CELL").FirstOrDefault(button => Eyes.HasDot(button) && _raised.Add(button.Get<UIFocusKey>()!.DetailKey));
+        if (await Press(cell)) return;
+        _raised.Clear();
+        await GoBack();
+    }
+
+    private async Task Train()
+    {
+        if (_moves <= 8 && (await Press(Eyes.Marked("FOCUS_TRAINING_BUY").FirstOrDefault()) || await Press(Eyes.Marked("FOCUS_TRAINING_STEP").LastOrDefault(Eyes.HasDot)))) return;
+        if (_moves > 4) await LeavePoor();
+    }
+
+    /// <summary>The show after a pick takes its time, and a tap hurries it.</summary>
+    private async Task Pick()
+    {
+        if (Eyes.Marked("FOCUS_PUB_PICK").FirstOrDefault() is not { } pick) await Press(Eyes.ButtonsIn(_read?.Object).FirstOrDefault(static button => button.Name is "Curtain" or "BlockObj"));
+        else await (_moves < 30 ? Press(pick) : LeavePoor());
+    }
+
+    private Task LeavePoor()
+    {
+        _poorUntil = Clock.RealTime + ErrandSeconds;
+        return GoBack();
+    }
+}
