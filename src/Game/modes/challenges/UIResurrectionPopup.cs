@@ -47,14 +47,14 @@ public class UIResurrectionPopupView : UIBasePopupView<UIResurrectionPopupModel>
     /// <summary>The countdown waits meanwhile.</summary>
     private bool _isPaying;
 
-    private static int Price => WholeDefine("Define_RESURRECTION_DIA");
+    private static int Price => UtilDunmere.DefineInt("Define_RESURRECTION_DIA");
 
     public override void OnEnter(UIResurrectionPopupModel model)
     {
         base.OnEnter(model);
         MaxApplovinAdsManager.Instance.LogImpress(Placement);
         (_onAnswer, _isInWorld) = (model.Param.onResurrection, UtilDunmere.IsWorld(model.Param.FieldType));
-        var (heroes, allowed) = (UserDataManager.UserHero, WholeDefine("Define_WORLD_RSRT_CNT"));
+        var (heroes, allowed) = (UserDataManager.UserHero, UtilDunmere.DefineInt("Define_WORLD_RSRT_CNT"));
         var free = UtilDunmere.Localize("LocalizeShopCommon000000");
         FreeText.Text = _isInWorld ? $"<size=150%>{free}</size>\n({allowed - heroes.RsrtCnt}/{allowed})" : $"<size=150%>{free}</size>";
         AdObj.SetActive(_isInWorld || TableAccess.GetTableDefineData("Define_DUNGEON_RSRT_AD_LIMIT")?.value is not [var limit, ..] || heroes.AdRsrtCnt < UtilDunmere.ToIntRound(limit));
@@ -130,6 +130,4 @@ public class UIResurrectionPopupView : UIBasePopupView<UIResurrectionPopupModel>
         CostText.Text = $"{Price}";
         CostText.Color = UserDataManager.User.GetResource(RESOURCE_TYPE.DIA) < Price ? ColorSet.Lacking : Color.White;
     }
-
-    private static int WholeDefine(string key) => UtilDunmere.ToIntRound(UtilDunmere.Define(key));
 }

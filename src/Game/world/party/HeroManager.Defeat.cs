@@ -68,13 +68,13 @@ public partial class HeroManager
 
         var records = UserDataManager.User.recodingData;
         if (!records.CheckLTV_Get_IVY()) return;
-        UserDataManager.UserInventory.AddInventoryItem(Comfort, 0, 1, "DEATH_REWARD", false, false, true, true);
+        UserDataManager.UserInventory.AddInventoryItem(Comfort, 0, 1, "DEATH_REWARD");
         records.Recoding("GET_IVY");
     }
 
     private async Task<bool> OfferRevival()
     {
-        if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT || UserDataManager.UserHero.RsrtCnt >= WholeDefine("Define_WORLD_RSRT_CNT")) return false;
+        if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT || UserDataManager.UserHero.RsrtCnt >= UtilDunmere.DefineInt("Define_WORLD_RSRT_CNT")) return false;
         var isRevived = false;
         Control = false;
         UIStateManager.Send(EventMessageKeys.OpenResurrectionPopup, UIResurrectionPopupParam.Create(FIELD_TYPE.WORLD, answer =>

@@ -44,7 +44,7 @@ public partial class HeroManager
     {
         foreach (var (key, count) in DropItems.ToArray())
             if (TableAccess.GetTableItemData(key) is { category: < FirstGrantedAtOnce } row && !row.itemDetailKey.Contains("SEASON_EVENT_ASSET", StringComparison.Ordinal))
-                UserDataManager.UserInventory.AddInventoryItem(key, 0, count, "DROP", false, false, true, true);
+                UserDataManager.UserInventory.AddInventoryItem(key, 0, count, "DROP");
     }
 
     public void AddDecomposeItems(string key, int count) => Tally(DecomposeItems, key, count);

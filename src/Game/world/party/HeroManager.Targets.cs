@@ -30,6 +30,16 @@ public partial class HeroManager
         GlobalUnit.UnitData = sum / HeroUnits.Count;
     }
 
+    /// <summary>The unseen caster goes to a place and casts there.</summary>
+    /// <param name="skill">Null for the skill that he has already.</param>
+    public void CastAt(Vector2 pos, TableSkillData? skill)
+    {
+        UpdateGlobalUnitStat();
+        GlobalObj.Position = pos;
+        if (skill is not null) GlobalSkill = new ActorSkill(GlobalUnit, skill);
+        GlobalSkill?.StartSkill(0, () => GlobalSkill = null, 0);
+    }
+
     /// <summary>Of those whom the others fight, the nearest to the anchor, if this hero can get there.</summary>
     public Actor? GetNearTarget(UnitActor unitActor)
     {

@@ -80,8 +80,6 @@ public partial class HeroManager : MonoSingletonDontDestory<HeroManager>
     {
         _isReturnArmed = false;
         Hud.UIBottomTab.OnClickReturn();
-        UtilDunmere.WaitSecond(() => _isReturnArmed = true, WholeDefine("Define_START_PORTALCOLLDOWN_ON_SINGLEUNITLEFT_TIME"));
+        UtilDunmere.WaitSecond(() => _isReturnArmed = true, UtilDunmere.DefineInt("Define_START_PORTALCOLLDOWN_ON_SINGLEUNITLEFT_TIME"));
     }
-
-    private static int WholeDefine(string key) => UtilDunmere.ToIntRound(UtilDunmere.Define(key));
 }

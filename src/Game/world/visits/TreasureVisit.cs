@@ -16,8 +16,8 @@ public static class TreasureVisit
     private static void OpenInAbyss(Vector2 place)
     {
         var shop = UserDataManager.UserShop;
-        var waiting = shop.BoxTime + UtilDunmere.ToIntRound(UtilDunmere.Define("Define_ABYSS_TRS_COOLTIME")) - APIManager.GetNowUnixTime();
-        if (shop.GetTreasureBoxDailyMaxCount() > UtilDunmere.ToIntRound(UtilDunmere.Define("Define_TREASUREBOX_DAILY_MAX_ROULETTE")))
+        var waiting = shop.BoxTime + UtilDunmere.DefineInt("Define_ABYSS_TRS_COOLTIME") - APIManager.GetNowUnixTime();
+        if (shop.GetTreasureBoxDailyMaxCount() > UtilDunmere.DefineInt("Define_TREASUREBOX_DAILY_MAX_ROULETTE"))
             UIManager.ShowToast(UtilDunmere.Localize("LocalizeUIIdleReward000006"));
         else if (waiting > 0)
             UIManager.ShowToast($"{UtilDunmere.Localize("LocalizeUITreasuerBox000004")}\n({UtilDunmere.GetTimeMSTextLocalize(waiting)})");

@@ -1,0 +1,121 @@
+namespace Tovrin.Tests.World;
+
+public class CampAndDefeatTests : FieldTest
+{
+    public CampAndDefeatTests() => GoAfield();
+
+    private static UIResurrectionPopupView? Offer => Popup<UIResurrectionPopupState>()?.View;
+
+    private static void FellAll()
+    {
+        foreach (var hero in Party.HeroUnits.ToArray()) Fell(hero);
+    }
+
+    [Theory]
+    [InlineData(59, false)]
+    [InlineData(62, true)]
+    public void A_camp_uses_up_the_days_time_and_has_a_result_when_it_lasted_over_a_minute(int seconds, bool hasResult)
+    {
+        UserDataManager.UserHero.InstantInVincibilityOn();
+        var (heard, left) = (Listen(), User.rCTime);
+        GameStateManager.Send(EventMessageKeys.Enter_Camp);
+        Play(seconds);
+        Assert.InRange(left - User.rCTime, seconds, seconds + 1);
+        Click(Eyes.Named("Exit")!.Object);
+        Until(() => !Party.IsCamp, "the camp is struck", 2);
+        Assert.Equal(hasResult, heard.Contains(EventMessageKeys.OpenResultPopup));
+        Assert.Equal((CameraManager.DEFAULT_CAMERA, true), (CameraManager.Instance.GetCameraSize(), Party.Joystick.IsActive));
+    }
+
+    [Fact]
+    public void A_camp_ends_by_itself_when_the_time_is_up()
+    {
+        User.rCTime = 3;
+        GameStateManager.Send(EventMessageKeys.Enter_Camp);
+        Until(() => !Party.IsCamp, "the camp is struck", 5);
+        Assert.Equal(0, User.rCTime);
+    }
+
+    [Theory]
+    [InlineData(0, "0 1 party 0")]
+    [InlineData(1, "1 0 party 1")]
+    public void The_camps_camera_goes_from_the_leader_round_the_heroes_and_back_to_the_party(int leader, string looks)
+    {
+        UnitManager.Instance.LeaderHero = Party.HeroUnits[leader];
+        Assert.Equal(looks, string.Join(' ', Enumerable.Range(0, 4).Select(_ =>
+        {
+            Party.SetFollowTargetIdx();
+            return Party.HeroUnits.FindIndex(hero => hero.Object == Party.GetFollowTargetTr()) is >= 0 and var index ? $"{index}" : "party";
+        })));
+    }
+
+    [Fact]
+    public void A_party_that_declines_the_revival_sees_its_defeat_through_wakes_at_the_fire_and_is_comforted()
+    {
+        FellAll();
+        Until(() => Offer is not null, "a revival is offered", 5);
+        PressBack();
+        Until(() => Popup<UIDefeatPopupState>() is not null, "the defeat shows", 1);
+        PressBack();
+        Assert.NotNull(Popup<UIDefeatPopupState>());
+        Play(0.3);
+        PressBack();
+        Assert.Null(Popup<UIDefeatPopupState>());
+
+        Until(() => Party.Control && !Party.IsDefeating, "the player steers again", 10);
+        Assert.Equal(2, Party.GetHeroCount());
+        Assert.InRange(Vector2.Distance(Camera, Fire), 0, 3);
+        Assert.NotNull(UserDataManager.UserHero.FindHero("Unit000017"));
+        Assert.False(User.recodingData.CheckLTV_Get_IVY());
+    }
+
+    [Theory]
+    [InlineData(50, true)]
+    [InlineData(49, false)]
+    public void Gems_revive_the_party_where_it_fell_and_without_enough_the_countdown_runs_out(int gems, bool revived)
+    {
+        User.GetResourceData(RESOURCE_TYPE.DIA).value = gems;
+        FellAll();
+        Until(() => Offer is not null, "a revival is offered", 5);
+        Offer!.OnClickDia();
+        Until(() => Party.Control || Popup<UIDefeatPopupState>() is not null, "it is decided", 11);
+        Assert.Equal(revived ? (0, 1, 2) : (gems, 0, 0), (User.GetResource(RESOURCE_TYPE.DIA), UserDataManager.UserHero.RsrtCnt, Party.GetHeroCount()));
+    }
+
+    [Fact]
+    public void An_offer_that_is_closed_while_its_advertisement_runs_answers_only_once()
+    {
+        var answers = new List<bool>();
+        UserDataManager.UserHero.InstantInVincibilityOn();
+        UserDataManager.UserShop.watchAD = true;
+        UIStateManager.Send(EventMessageKeys.OpenResurrectionPopup, UIResurrectionPopupParam.Create(FIELD_TYPE.NORMAL, answers.Add));
+        var offer = Offer!;
+        offer.OnClickAD();
+        offer.OnCloseClick();
+        Until(() => Popup<UIAnnouncementPopupState>() is not null, "the advertisement runs", 2);
+        Play(20);
+        PressBack();
+        Play(2);
+        Assert.Equal([false], answers);
+        Assert.Equal(0, UserDataManager.UserHero.AdRsrtCnt);
+    }
+
+    [Fact]
+    public void A_defeat_that_ends_by_an_error_gives_the_game_back()
+    {
+        Faults.Strict = false;
+        UserDataManager.UserHero.RsrtCnt = 99;
+        UIStateManager.Instance.AddSubStateImmediately<Stumbler>();
+        Party.DefeatStart();
+        Play(1);
+        Assert.Equal((1, true, false), (Faults.Count, Party.Control, Party.IsDefeating));
+    }
+
+    private sealed class Stumbler : BaseUISubState
+    {
+        public override void OnEvent(EventMessage msg)
+        {
+            if (msg.Msg == EventMessageKeys.OpenDefeatPopup) throw new InvalidOperationException("Mind the step");
+        }
+    }
+}
