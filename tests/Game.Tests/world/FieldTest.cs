@@ -10,7 +10,7 @@ public abstract class FieldTest : PlayTest
             SampleGame.NewPlayer();
             User.IsCamp = User.IsReturn = 1;
             UserDataManager.UserHero.AddHero("Unit000002", "", 0, 1, 1);
-            SampleGame.Lessons();
+            foreach (var lesson in UserDataManager.UserTutorial.TutorialDatas) lesson.complete = true;
         });
         Until(() => Party.Control && Screen.IsEmptyPopup(), "the player steers");
         Fire = Party.Object.Position;
