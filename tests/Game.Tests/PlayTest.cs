@@ -65,8 +65,10 @@ public abstract class PlayTest : GameTest
 
     protected static void Play(double seconds) => Frame.Run(seconds);
 
-    protected static void Until(Func<bool> test, string what, double seconds = 60) =>
-        Assert.True(Frame.Run(seconds, test), $"After {seconds} s it isn't so that {what}. On top: {Screen.CurPopup?.GetType().Name ?? "no popup"}.");
+    protected static void Until(Func<bool> test, string what, double seconds = 60)
+    {
+        if (!Frame.Run(seconds, test)) Assert.Fail($"After {seconds} s it isn't so that {what}. On top: {Eyes.Screen?.CurPopup?.GetType().Name ?? "no popup"}.");
+    }
 
     protected static void Wait(Task task)
     {

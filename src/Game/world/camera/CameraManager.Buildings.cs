@@ -4,7 +4,6 @@ namespace Tovrin;
 public partial class CameraManager : ITouchListener
 {
     private readonly List<BuildingActor> _nearBuildings = [];
-    private CircleCollider InteractionTrigger = null!;
     private float _resourceDistSquared;
 
     public MonsterCheckActor MonsterCheckActor { get; set; } = null!;
@@ -15,8 +14,8 @@ public partial class CameraManager : ITouchListener
     public void Initialize()
     {
         MonsterCheckActor.onChanged = OnChangeMonsterCheck;
-        InteractionTrigger.Radius = UtilDunmere.Define("Define_INTERACTION_DIST");
-        InteractionTrigger.Watches = PhysicsLayer.All;
+        var trigger = Get<CircleCollider>()!;
+        (trigger.Radius, trigger.Watches) = (UtilDunmere.Define("Define_INTERACTION_DIST"), PhysicsLayer.Mask("Building"));
         _resourceDistSquared = UtilDunmere.Pow(UtilDunmere.Define("Define_INTERACTION_DIST_RES"));
     }
 

@@ -13,12 +13,11 @@ public partial class CameraManager : MonoSingletonDontDestory<CameraManager>
 
     private bool _isMoving;
 
-    public WorldCamera MainCamera { get; private set; } = null!;
+    public WorldCamera MainCamera => Get<WorldCamera>()!;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        MainCamera = Object.GetOrAdd<WorldCamera>();
         MainCamera.HalfHeight = DEFAULT_CAMERA;
     }
 

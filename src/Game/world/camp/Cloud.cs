@@ -7,7 +7,7 @@ public sealed class Cloud : Component
 {
     private const float Speed = 0.7f;
 
-    private SpriteRenderer Picture = null!;
+    private SpriteRenderer Picture => Get<SpriteRenderer>()!;
 
     /// <param name="baseY">Its lane: 0 at the foot of the screen, 1 at its top.</param>
     public void SetCloud(float baseY) => StartRoutine(Drift(baseY));

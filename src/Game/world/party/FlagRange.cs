@@ -5,7 +5,7 @@ public sealed class FlagRange : Component
 {
     private const float Seconds = 0.7f;
 
-    private SpriteRenderer Ring = null!;
+    private SpriteRenderer Ring => Get<SpriteRenderer>()!;
 
     /// <param name="size">How wide it gets, in world units.</param>
     public void StartEffect(float size)

@@ -22,6 +22,7 @@ public partial class HeroManager
     private Routine? _speedingUp;
     private int _moveCount;
 
+    [ByCode]
     public PartyJoystick Joystick { get; private set; } = null!;
 
     /// <summary>The camera is pulled to the leader until the heroes have regrouped.</summary>

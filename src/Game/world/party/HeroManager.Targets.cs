@@ -6,6 +6,7 @@ public partial class HeroManager
     private SceneObject GlobalObj = null!;
 
     /// <summary>Casts the skills that belong to nobody in particular, with the party's average stats.</summary>
+    [ByCode]
     public UnitActor GlobalUnit { get; private set; } = null!;
 
     public ActorSkill? GlobalSkill { get; set; }
