@@ -70,6 +70,7 @@ public class WorldMessageTests : FieldTest
         User.GetResourceData(RESOURCE_TYPE.TREE).value = wood;
         VisitSite();
         Until(() => !Party.IsMoving, "the visit has ended", 10);
+        Play(3);
         Assert.Equal(built, UserDataManager.UserBuilding.IsBuild(Crock));
         Assert.Equal(!built, UserDataManager.UserBuilding.GetBaseBuildingData(Crock) is not null && Site.GetState() == BUILDING_STATE.IDLE);
     }

@@ -1,3 +1,5 @@
+using static Tovrin.EventMessageKeys;
+
 namespace Tovrin;
 
 /// <summary>What it does with popups: it reads talks, buys what the quest asks for, follows red dots, and closes all else.</summary>
@@ -41,16 +43,17 @@ public sealed partial class MachinePlayer
         }
         _moves++;
         _wasDefeated |= popup is UIDefeatPopupState;
-        await (popup switch
+        await (PopupRoutes.All.FirstOrDefault(route => route.State == popup.GetType())?.Message switch
         {
-            UIFadeSoftMaskPopupState => Task.CompletedTask,
-            UITermsPopupState => Press(Eyes.Named("Accept")),
-            UIDialogPopupState or UIFocusPopupState or UIBtnAnimPopupState or UINewHeroPopupState or UIDefeatPopupState => TapAnywhere(),
-            UIMailPopupState when _moves == 1 => Press(Eyes.Marked("FOCUS_MAIL_ALL").FirstOrDefault()),
-            UIHeroManagementPopupState => RaiseHeroes(),
-            UIHeroInformationPopupState when _moves <= 6 => Press(Eyes.Marked("FOCUS_HERO_LEVELUP").FirstOrDefault()),
-            UITrainingPopupState when Asks(QUEST_TYPE.TRAINING) => Train(),
-            UIPubPopupState when Asks(QUEST_TYPE.PUB) => Pick(),
+            _ when popup is UIDialogPopupState => TapAnywhere(),
+            OpenFadeSoftPopup => Task.CompletedTask,
+            _ when popup is UITermsPopupState => Press(Eyes.Named("Accept")),
+            OpenFocusPopup or OpenBtnAnimPopup or OpenNewHeroPopup or OpenDefeatPopup => TapAnywhere(),
+            OpenMailPopup when _moves == 1 => Press(Eyes.Marked("FOCUS_MAIL_ALL").FirstOrDefault()),
+            OpenHeroManagementPopup => RaiseHeroes(),
+            OpenHeroInfoPopup when _moves <= 6 => Press(Eyes.Marked("FOCUS_HERO_LEVELUP").FirstOrDefault()),
+            OpenTrainingPopup when Asks(QUEST_TYPE.TRAINING) => Train(),
+            OpenPubPopup when Asks(QUEST_TYPE.PUB) => Pick(),
             _ => Leave(popup),
         });
     }

@@ -65,6 +65,7 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
     /// <summary>The map has been built.</summary>
     public void SetUIActive()
     {
+        TempBG.SetActive(false);
         UIResource.SetUI();
         UIBottomTab.SetBtn();
         UISpeedUp.OnEnter();
