@@ -88,7 +88,6 @@ public class PartyTests : FieldTest
     {
         var items = TableAccess.GetTableItemDictionary()!.FindAll(row => row is { category: 9, itemType: ITEM_TYPE.ETC });
         var (granted, waiting) = (items[0].Key, items[1].Key);
-        items[0].category = 9000;
         Party.AddDropItem(granted, 2, force: true);
         Party.AddDropItem(waiting, 3, force: true);
         Party.AddDropItemToInventory();
