@@ -58,6 +58,7 @@ internal sealed class Show(Options options, GameWindow window, string data)
         AudioClip.Teach();
         ContentRoots.Add(GalleryView.Folder);
         QuenrikContext.Initialize();
+        LocalizeManager.Instance.Initialize();
         QuenrikContext.SystemLanguage = LanguageOf(options.Language);
         if (options.Language == "long") Phrases.LookUp = key => Longer(UtilDunmere.Localize(key));
         UIStateManager.Instance.SetNextStateImmediately<Screen>();

@@ -127,9 +127,9 @@ public class Label : Widget
         }
     }
 
-    private TextBlock Natural => _natural ??= Texts.Make(_text, Edged(_style), _align);
+    private protected TextBlock Natural => _natural ??= Texts.Make(_text, Edged(_style), _align);
 
-    private TextStyle Edged(TextStyle style)
+    private protected TextStyle Edged(TextStyle style)
     {
         if (!_isOutlined) return style;
         var edge = style.Size >= 40 ? 5 : style.Size >= 24 ? 4 : 3;

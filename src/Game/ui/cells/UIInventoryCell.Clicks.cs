@@ -2,6 +2,9 @@ namespace Tovrin;
 
 public partial class UIInventoryCell
 {
+    /// <summary>How long the cover waits for a hero's popup that doesn't come.</summary>
+    private const double LongestWait = 3;
+
     /// <summary>What its screen has set, else an explanation.</summary>
     public override void OnClickItem()
     {
@@ -9,14 +12,35 @@ public partial class UIInventoryCell
         else OnClickPopover();
     }
 
-    public void OnClickPopover() => OnClickPopoverOnly();
+    /// <summary>A costume is shown on its hero, a piece of equipment in its popup, and all else is explained.</summary>
+    public void OnClickPopover()
+    {
+        if (TableItemData is { itemType: ITEM_TYPE.SKIN, name.Length: > 0 } costume) InfoPopup(costume.itemDetailKey).Forget();
+        else OnClickPopoverOnly();
+    }
 
     /// <summary>Also a costume is only explained.</summary>
     public void OnClickPopoverOnly()
     {
-        if (TableItemData == null ? resourceType == RESOURCE_TYPE.NONE : TableItemData.name.Length == 0) return;
+        var hasNothingToSay = TableItemData == null ? resourceType == RESOURCE_TYPE.NONE : TableItemData.name.Length == 0;
+        if (hasNothingToSay || OpenEquipment()) return;
         var popover = PopoverManager.Instance.OpenPopover<UIInventoryInfoPopover>(TableItemData);
         if (resourceType != RESOURCE_TYPE.NONE) popover.SetResource(resourceType);
         popover.PointAt(Object);
+    }
+
+    /// <summary>Opens the hero's popup at this costume.</summary>
+    public static async Task InfoPopup(string detailKey)
+    {
+        if (TableAccess.GetTableUnitSkinData(detailKey) is not { } skin || TableAccess.GetCategoryUnit(skin.category) is not { } unit) return;
+        UIStateManager.Send(EventMessageKeys.OpenHeroInfoPopup, UIHeroInformationPopupParam.Create(unit.Key, ManagementParent.Management, UIHeroInfoState.HERO));
+        using var cover = UIManager.Instance.CreateBlockScope();
+        var until = Clock.RealTime + LongestWait;
+        await Delay.Until(() => IsOpen() || Clock.RealTime >= until);
+        if (!IsOpen()) return;
+        await Delay.Frames(2);
+        UIStateManager.Send(EventMessageKeys.OnClickSkinTab, detailKey);
+
+        static bool IsOpen() => UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UIHeroInformationPopupState)) != null;
     }
 }

@@ -2,6 +2,8 @@ namespace Tovrin;
 
 public partial class UIInventoryCell
 {
+    private const string CouponKey = "Item009106";
+
     private SceneObject LimitEffect = null!;
     private Picture SymbolBgFront = null!;
     private SceneObject BonusObj = null!;
@@ -26,6 +28,13 @@ public partial class UIInventoryCell
 
     public void SetLimitEffect(bool flag) => LimitEffect.SetActive(flag);
 
+    /// <summary>The bag's note: there is enough to use it, or a coupon hasn't been looked at.</summary>
+    public void SetInvenConsumeNote()
+    {
+        if (CountForOneUse() is { } needed) SetNote(OwnedCount() >= needed);
+        if (Key == CouponKey) SetNote(Logic_InventoryCheck.HasMonthlyTicket);
+    }
+
     /// <summary>An effect behind the cell, until the cell shows something else.</summary>
     public void SpawnPubAbyssParticle(string name, float size)
     {
@@ -39,7 +48,7 @@ public partial class UIInventoryCell
     private void InitObj()
     {
         if (_pubAbyssParticle != null) PoolManager.EffectPool.Despawn(_pubAbyssParticle);
-        _pubAbyssParticle = null;
+        (_pubAbyssParticle, equipmentItemData) = (null, null);
         ReadOnlySpan<SceneObject> marks =
             [NoteObj, ItemObj, BonusObj, DisableObj, objSeason, objLock, objEquip, imgItemLock, objAddItemIcon, LimitEffect, SymbolBgFront.Object];
         foreach (var mark in marks) mark.SetActive(false);

@@ -23,6 +23,9 @@ public partial class UIInventoryCell : UIBaseCell
 
     public RESOURCE_TYPE resourceType { get; private set; }
 
+    /// <summary>The grade of the plate; none for an empty cell.</summary>
+    public GRADE_TYPE Grade { get; private set; } = GRADE_TYPE.NONE;
+
     /// <summary>With what the player has of it.</summary>
     public override void Initialize(string key)
     {
@@ -115,11 +118,9 @@ public partial class UIInventoryCell : UIBaseCell
     public void OnExit()
     {
         Reset();
+        // A cell that is part of a prefab has another name, and stays where it is.
         if (Name == nameof(UIInventoryCell)) PoolManager.UIPool.Despawn(this);
     }
-
-    /// <summary>The grade of the plate; none for an empty cell.</summary>
-    public GRADE_TYPE Grade { get; private set; } = GRADE_TYPE.NONE;
 
     /// <returns>False when the key names no item: then the cell is empty.</returns>
     private bool ShowItem(string key)
@@ -162,7 +163,7 @@ public partial class UIInventoryCell : UIBaseCell
         TableItemData != null && (TableItemData.itemDetailKey == nameof(RESOURCE_TYPE.SEASON_EVENT_ASSET) || key is "Item009101" or "Item009102");
 
     /// <summary>Null without a stack in the bag.</summary>
-    private int? OwnedCount() => null;
+    private int? OwnedCount() => UserDataManager.UserInventory.GetItem(Key)?.count;
 
     /// <summary>Null for all but the items of which several are used up together.</summary>
     private int? CountForOneUse() =>

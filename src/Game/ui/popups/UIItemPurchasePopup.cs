@@ -54,7 +54,7 @@ public class UIItemPurchasePopupView : UIBasePopupView<UIItemPurchasePopupModel>
     private Label DescText = null!;
     private Label CostText = null!;
     private SceneObject CellObj = null!;
-    private UIInventoryCell UIInventoryCell = null!;
+    private UIInventoryCell Cell = null!;
     private Action<bool>? _callback;
     private bool _click;
 
@@ -65,8 +65,8 @@ public class UIItemPurchasePopupView : UIBasePopupView<UIItemPurchasePopupModel>
         (_callback, _click) = (param.Callback, false);
         (TitleText.Text, DescText.Text, CostText.Text) = (param.TitleText, param.DescText, Prices.Text(RESOURCE_TYPE.DIA, param.Cost));
         CellObj.SetActive(!string.IsNullOrEmpty(param.Key));
-        UIInventoryCell.Initialize(param.Key);
-        UIInventoryCell.SetCount(param.Count);
+        Cell.Initialize(param.Key);
+        Cell.SetCount(param.Count);
     }
 
     public void OnClickPurchase()

@@ -19,10 +19,15 @@ public class UIResourceBar : Component
     }
 
     public void OnRefreshItem(string itemKey) =>
-        Show(ResourceManager.GetSprite(TableAccess.GetTableItemData(itemKey)?.image), 0, FullItems);
+        Show(ResourceManager.GetSprite(TableAccess.GetTableItemData(itemKey)?.image), UserDataManager.UserInventory.GetInventoryItemCount(itemKey), FullItems);
 
     /// <summary>Hides itself for a hero who hasn't joined.</summary>
-    public void OnRefreshHero(string hKey) => Show(ResourceManager.GetSprite(TableAccess.GetTableUnitData(hKey)?.icon), 0, FullCards);
+    public void OnRefreshHero(string hKey)
+    {
+        if (UserDataManager.UserHero.FindHero(hKey) is { } hero)
+            Show(ResourceManager.GetSprite(TableAccess.GetTableUnitData(hKey)?.icon), hero.Count, hero.TableGrowthData?.partCount ?? FullCards);
+        else Object.SetActive(false);
+    }
 
     private void Show(Sprite? icon, int amount, int most) => (imgIcon.Sprite, imgFill.Value, txtCost.Text) = (icon, (float)amount / most, $"{amount}");
 }

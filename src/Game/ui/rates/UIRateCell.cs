@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Tovrin;
+
+/// <summary>One prize of a draw, with its chance.</summary>
+public class UIRateCell : UIBaseCell
+{
+    private Picture BgImg = null!;
+    private Picture IconImg = null!;
+    private Label NameText = null!;
+    private Label CountText = null!;
+    private Label RateText = null!;
+
+    public void Init(RATE_TYPE type, string key, float rate, int count)
+    {
+        Initialize(key);
+        RateText.Text = rate.ToString("F5", CultureInfo.InvariantCulture) + "%";
+        CountText.Text = type == RATE_TYPE.CHARM ? "" : $"{count}";
+        var itemKey = type == RATE_TYPE.ABYSS_PUB ? Logic_PubAbyss.GetConvertRewardItemKey(key) : key;
+        if (type == RATE_TYPE.CHARM && TableAccess.GetTableCharmData(key) is { } charm) Show(charm.gradeType, charm.aIcon, UtilDunmere.Localize(charm.name));
+        else if (TableAccess.GetTableItemData(itemKey) is { } item) Show(item.itemGrade, item.image, UtilDunmere.Localize(item.name));
+        else Show(GRADE_TYPE.NONE, null, "");
+    }
+
+    private void Show(GRADE_TYPE grade, string? icon, string name) =>
+        (BgImg.Sprite, IconImg.Sprite, NameText.Text) = (ResourceManager.GetItemBGSprite(grade), ResourceManager.GetSprite(icon), name);
+}

@@ -1,0 +1,80 @@
+namespace Tovrin;
+
+public enum RATE_TYPE
+{
+    CHARM,
+    ABYSS_PUB,
+    MIMIC,
+    EVENT_LUMBERJACK,
+    EVENT_ROULETTE,
+}
+
+/// <summary>Tells the chances of a draw.</summary>
+public class UIRatePopupParam : UIBasePopupParam<UIRatePopupParam>
+{
+    public RATE_TYPE type { get; set; }
+
+    /// <summary>The mimic's drop table, or the roulette's main prize.</summary>
+    public string rewardKey { get; set; } = "";
+
+    /// <summary>Of an event's draw.</summary>
+    public int category { get; set; }
+
+    public static UIRatePopupParam Create(RATE_TYPE type, string? rewardKey = null)
+    {
+        var param = Create();
+        (param.type, param.rewardKey) = (type, rewardKey ?? "");
+        return param;
+    }
+
+    public UIRatePopupParam SetRewardCategory(int rewardCategory)
+    {
+        category = rewardCategory;
+        return this;
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        (type, rewardKey, category) = (RATE_TYPE.CHARM, "", 0);
+    }
+
+    public override void Sample(SampleContent content)
+    {
+        if (content == SampleContent.Empty) return;
+        var tables = TableAccess.GetTableDropItemDictionary()!.Values.Where(table => table.DropItemDatas.TrueForAll(drop => drop.ItemData != null))
+            .OrderBy(table => table.DropItemDatas.Count).ToList();
+        (type, rewardKey) = (RATE_TYPE.MIMIC, tables[content == SampleContent.Longest ? ^1 : tables.Count * 3 / 4].Key);
+    }
+}
+
+public class UIRatePopupModel : UIBasePopupModel<UIRatePopupParam>;
+
+[OpenedBy(EventMessageKeys.OpenRatePopup)]
+public class UIRatePopupState : UIBasePopupState<UIRatePopupModel, UIRatePopupView>;
+
+public class UIRatePopupView : UIBasePopupView<UIRatePopupModel>
+{
+    private Label txtTitle = null!;
+    private Label txtRate = null!;
+    private LongList holder = null!;
+    private SceneObject EmptyObj = null!;
+
+    public override void OnEnter(UIRatePopupModel model)
+    {
+        base.OnEnter(model);
+        OnRefresh();
+    }
+
+    public override void OnRefresh()
+    {
+        var param = Model.Param;
+        var sheet = RateSheet.Of(param.type, param.rewardKey, param.category);
+        (txtTitle.Text, txtRate.Text) = (sheet.Title, sheet.Summary);
+        txtRate.Object.Parent!.SetActive(sheet.Summary.Length > 0 && sheet.Rows.Count > 0);
+        EmptyObj.SetActive(sheet.Rows.Count == 0);
+        Layouts.Refresh();
+        holder.Show = (row, index) => row.Get<UIRateCell>()!.Init(param.type, sheet.Rows[index].Key, sheet.Rows[index].Rate, sheet.Rows[index].Count);
+        holder.Count = sheet.Rows.Count;
+    }
+}

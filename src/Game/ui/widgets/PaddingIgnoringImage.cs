@@ -1,0 +1,15 @@
+namespace Tovrin;
+
+/// <summary>Fills its rectangle with the visible part of a drawing, whatever empty margin was around that.</summary>
+public class PaddingIgnoringImage : Picture
+{
+    // The atlas keeps no margins, so a picture that is stretched has none.
+    public PaddingIgnoringImage() => IsStretched = true;
+
+    public bool preserveAspect { get => !IsStretched; set => IsStretched = !value; }
+
+    public void SetNativeSize()
+    {
+        if (Sprite is { } sprite) (Layout.Width, Layout.Height) = (sprite.Width, sprite.Height);
+    }
+}
