@@ -13,7 +13,7 @@ internal static class Widgets
 
     private const string Cells = """
         <LongList at="40 200" size="632 900" columns="6" gap="8 8">
-          <ItemSlot id="Pattern" at="0 0" rarity="blue" icon="i-coin" count="1"/>
+          <ItemCell id="Pattern" at="0 0"/>
         </LongList>
         """;
 
@@ -59,15 +59,16 @@ internal static class Widgets
     {
         var canvas = Make(Cells);
         var list = canvas.Object.GetBelow<LongList>()!;
-        var texts = Enumerable.Range(0, 2000).Select(i => $"{i}").ToArray();
-        list.Show = (row, index) => row.GetBelow<Label>()!.Text = texts[index];
-        list.Count = texts.Length;
+        var keys = TableAccess.GetTableItemDictionary()!.Values.Where(item => item.itemType != ITEM_TYPE.RESOURCE).Select(item => item.Key).ToArray();
+        list.Show = (row, index) => row.Get<UIInventoryCell>()!.Initialize(keys[index % keys.Length], index);
+        list.Count = 2000;
         var result = Measure.Compare(
             () =>
             {
                 list.View.Offset += new Vector2(0, list.View.Part.Y >= 1 ? -list.View.Offset.Y : 24);
                 Picture();
             }, Picture);
+        Console.WriteLine($"{"Of 2,000 item cells, those alive",-44}{list.View.Content.Object.Children.Count - 1,10}");
         canvas.Object.DestroyNow();
         return result;
 

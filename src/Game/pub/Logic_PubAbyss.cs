@@ -7,8 +7,11 @@ public static partial class Logic_PubAbyss
     private const int FirstMilestoneIndex = 900;
 
     /// <summary>The lots of the running season.</summary>
-    public static List<TableAbyssGachaData> GetRandItemList() =>
-        [.. TableAccess.RowsOf(TableAccess.GetTableAbyssGachaDictionary()).Where(row => row.category == SEASON && row.index < FirstMilestoneIndex)];
+    public static List<TableAbyssGachaData> GetRandItemList()
+    {
+        var season = TableAccess.GetTableAbyssScheduleData(UserDataManager.UserAbyss.AbsSeasonKey)?.eventCategory;
+        return [.. TableAccess.RowsOf(TableAccess.GetTableAbyssGachaDictionary()).Where(row => row.category == season && row.index < FirstMilestoneIndex)];
+    }
 
     /// <summary>The item that a row of the draw gives.</summary>
     public static string GetConvertRewardItemKey(string key) => TableAccess.GetTableAbyssGachaData(key)?.rewardType ?? "";

@@ -108,6 +108,40 @@ public class AccountTests : OnlineTest
         Assert.Equal((false, token), (answer, Api.ApiClient.AccessToken));
     }
 
+    [Theory]
+    [InlineData(true, 7)]
+    [InlineData(false, 5)]
+    public void The_choice_between_two_games_can_be_tried_again_after_a_failure(bool overwrite, int keptDay)
+    {
+        Login();
+        Wait(SaveAsync(() => User.lastDay = 5));
+        SignInAs("Crock", "create");
+        Assert.True(Ask(Api.GoogleConnect));
+
+        StartGame("away");
+        Login();
+        Wait(SaveAsync(() => User.lastDay = 7));
+        SignInAs("Crock");
+        var screen = UIStateManager.Instance.GetCurState()!;
+        UIStateManager.Send(EventMessageKeys.OpenOptionPopup);
+        ((UIOptionPopupView)screen.CurPopup!.OwnerView!).OnClickGoogleConnect();
+        Until(() => screen.CurPopup is UIDataComparisonPopupState && !UIManager.Instance.IsLoading);
+        ((UIDataComparisonPopupView)screen.CurPopup.OwnerView!).OnClickConnect(overwrite);
+        var choice = (UIDataSelectPopupView)screen.CurPopup.OwnerView!;
+
+        // Were the second press a second connection, that one would get through.
+        Faults.Strict = false;
+        Fail(new Fault { Path = "/api/", Status = 500 });
+        choice.OnClickOk();
+        choice.OnClickOk();
+        Until(() => !UIManager.Instance.IsLoading);
+        Assert.Equal((false, false, 7), (User.ggLogin, Preferences.Switch(UserDataManager.ACCOUNT), User.lastDay));
+
+        choice.OnClickOk();
+        Until(() => screen.CurPopup is null && !Saves.IsBusy && !Api.AsynServer);
+        Assert.Equal((true, true, keptDay), (User.ggLogin, Preferences.Switch(UserDataManager.ACCOUNT), User.lastDay));
+    }
+
     [Fact]
     public void A_deleted_account_leaves_a_new_game_that_no_save_changes()
     {

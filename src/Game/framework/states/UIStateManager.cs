@@ -31,12 +31,12 @@ public partial class UIStateManager : StateManager<UIStateManager, BaseUIState, 
         if (Keyboard.BackWentDown) OnBackKey();
     }
 
-    /// <summary>Closes what lies on top: the popover, then the top popup as its close button would. With nothing open it offers to leave.</summary>
+    /// <summary>Closes what lies on top: the popover, then the top popup as its close button would. With nothing open Escape offers to leave.</summary>
     private void OnBackKey()
     {
         if (UserDataManager.UserTutorial?.IsPlaying() == true || BackKeyIgnore || PopoverManager.Instance.Close()) return;
         if (GetCurState() is not { } main) return;
-        if (main.CurPopup is not { } popup) PauseGame();
-        else if (popup.OwnerView.OrNull() is { IsCloseLock: false } view) view.OnCloseClick();
+        if (main.CurPopup == null && !Pointer.RightWentDown) PauseGame();
+        else if (main.CurPopup?.OwnerView.OrNull() is { IsCloseLock: false } view) view.OnCloseClick();
     }
 }
