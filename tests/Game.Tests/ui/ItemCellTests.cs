@@ -73,7 +73,7 @@ public sealed class ItemCellTests : ShellTest
     public void The_cover_does_not_wait_for_ever_for_a_hero_who_does_not_come()
     {
         UIStateManager.Instance.SetNextStateImmediately<DeafScreen>();
-        UIInventoryCell.InfoPopup(TableAccess.GetTableUnitSkinDictionary()!.Keys.First()).Forget();
+        UIInventoryCell.ShowCostume(TableAccess.GetTableUnitData("Unit000001")!, "Sunday").Forget();
         Assert.True(UIManager.Instance.IsLoading);
         Frame.Run(4);
         Assert.False(UIManager.Instance.IsLoading);

@@ -57,7 +57,7 @@ public partial class UIStateManager
             FIELD_TYPE.BOSSHUNT => "LocalizeUIBossHunt000000",
             FIELD_TYPE.ABYSS => "LocalizeAbyssSeason000000",
             FIELD_TYPE.DPS => "LocalizeUIDPS000005",
-            _ => TableAccess.GetTableDungeonData(null)?.name,
+            _ => DungeonManager.CurrentSystem?.TableDungeonData?.name,
         };
         return string.IsNullOrEmpty(key) ? "" : UtilDunmere.Localize(key);
     }

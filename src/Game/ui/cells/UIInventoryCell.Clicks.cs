@@ -30,9 +30,13 @@ public partial class UIInventoryCell
     }
 
     /// <summary>Opens the hero's popup at this costume.</summary>
-    public static async Task InfoPopup(string detailKey)
+    public static Task InfoPopup(string detailKey) =>
+        TableAccess.GetTableUnitSkinData(detailKey) is { } skin && TableAccess.GetCategoryUnit(skin.category) is { } unit
+            ? ShowCostume(unit, detailKey)
+            : Task.CompletedTask;
+
+    internal static async Task ShowCostume(TableUnitData unit, string detailKey)
     {
-        if (TableAccess.GetTableUnitSkinData(detailKey) is not { } skin || TableAccess.GetCategoryUnit(skin.category) is not { } unit) return;
         UIStateManager.Send(EventMessageKeys.OpenHeroInfoPopup, UIHeroInformationPopupParam.Create(unit.Key, ManagementParent.Management, UIHeroInfoState.HERO));
         using var cover = UIManager.Instance.CreateBlockScope();
         var until = Clock.RealTime + LongestWait;

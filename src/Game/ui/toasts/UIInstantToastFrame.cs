@@ -57,7 +57,7 @@ public class UIInstantToastFrame : Component
 
     private static string PowerText()
     {
-        var (before, now) = (UtilDunmere.ToIntRound(UnitManager.Instance.PREV), UtilDunmere.ToIntRound(UnitManager.Instance.GetPower()));
+        var (before, now) = (UnitManager.Instance.PrevPower, UtilDunmere.ToIntRound(UnitManager.Instance.GetPower()));
         return $"{before} <sprite=0> <color=#{(now < before ? LossColor : GainColor)}>{now}</color>";
     }
 }
