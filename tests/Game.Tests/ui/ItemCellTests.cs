@@ -4,7 +4,9 @@ public sealed class ItemCellTests : ShellTest
 {
     private const string Stacked = "Item009014";
 
-    private readonly UIInventoryCell _cell = PoolManager.UIPool.Spawn<UIInventoryCell>(PopupCanvas)!;
+    private readonly UIInventoryCell _cell;
+
+    public ItemCellTests() => _cell = PoolManager.UIPool.Spawn<UIInventoryCell>(PopupCanvas)!;
 
     private string? Count => Part(_cell, "CountText") is { IsActive: true } count ? count.Get<Label>()!.Text : null;
 

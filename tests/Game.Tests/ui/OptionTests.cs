@@ -2,7 +2,9 @@ namespace Tovrin.Tests.Ui;
 
 public sealed class OptionTests : ShellTest
 {
-    private readonly UIOptionPopupView _view = Open<UIOptionPopupView>(EventMessageKeys.OpenOptionPopup, EventParam.Create(UIOptionPopupParam.Create()));
+    private readonly UIOptionPopupView _view;
+
+    public OptionTests() => _view = Open<UIOptionPopupView>(EventMessageKeys.OpenOptionPopup, EventParam.Create(UIOptionPopupParam.Create()));
 
     [Fact]
     public void Switches_change_the_options_and_the_sound()

@@ -6,6 +6,7 @@ public abstract class ShellTest : GameTest
     protected ShellTest()
     {
         TextMaker.Teach();
+        Hand = Hand.Take();
         QuenrikContext.Initialize();
         QuenrikContext.SystemLanguage = SystemLanguage.English;
         SampleGame.NewPlayer();
@@ -14,7 +15,7 @@ public abstract class ShellTest : GameTest
         Messages = UIStateManager.Instance.AddSubStateImmediately<Listener>()!.Heard;
     }
 
-    protected Hand Hand { get; } = Hand.Take();
+    protected Hand Hand { get; }
 
     protected List<(string Name, IEventParam? Values)> Messages { get; }
 

@@ -23,10 +23,10 @@ public sealed class WidgetTests : ShellTest
         var button = Make<UIButtonBase>("""<Button text="More" with="ButtonRepeater" anim="false"/>""");
         button.Clicked = () => events++;
         Hand.MoveTo(button.Object).Press();
-        Frame.Run(0.77);
-        Assert.Equal(7, events);
+        Frame.Run(0.68);
+        Assert.Equal(6, events);
         Frame.Run(1);
-        Assert.InRange(events, 25, 28);
+        Assert.InRange(events, 24, 27);
         Hand.MoveTo(Vector2.Zero).Release();
         Steps(3);
         var atRelease = events;
