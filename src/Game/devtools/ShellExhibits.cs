@@ -14,6 +14,41 @@ internal static class ShellExhibits
     }
 
     [Exhibit]
+    private static Task BetweenFields()
+    {
+        Open<UIFadeSoftMaskPopupState>(null);
+        return Delay.Seconds(1);
+    }
+
+    [Exhibit]
+    private static void HandOverKeepsake() =>
+        Open<UIOkCancelPopupState>(EventParam.Create(UIOkCancelPopupParam.CreateAncientParam("Unit000002", "Unit000004", null, () => { })));
+
+    [Exhibit]
+    private static void AccountPanel()
+    {
+        SampleGame.Load();
+        Open<UIOptionPopupState>(null).View!.OnActiveLogin(true);
+    }
+
+    [Exhibit]
+    private static void Gauges()
+    {
+        SampleGame.Load();
+        var now = APIManager.GetNowUnixTime();
+        var column = Util.LoadInstantiate("Prefab/Common/OptionGroup", Canvas)!;
+        column.Layout!.Width = 400;
+        (column.Get<Stack>()!.Gap, column.Get<Stack>()!.Padding) = (20, new Margins(24));
+        Add<UIRemainTimeText>("Countdown").InitializeWithFill(now - 5000, now + 3700, null);
+        Add<UIResourceBar>("StockBar").OnRefresh(RESOURCE_TYPE.TREE);
+        Add<UIResourceBar>("StockBar").OnRefreshHero("Unit000001");
+        Add<UIResourcePart>("Cost").Init(RESOURCE_TYPE.GOLD, 1200, 5000);
+        Add<UIResourcePart>("Cost").Init(RESOURCE_TYPE.DIA, 123456789, 5);
+
+        T Add<T>(string name) where T : Component => Util.LoadInstantiate<T>("Prefab/Common/" + name, column)!;
+    }
+
+    [Exhibit]
     private static void Covers()
     {
         UIManager.Instance.ShowLoading();
@@ -54,7 +89,6 @@ internal static class ShellExhibits
             PopoverManager.ShowInstantToastText(INSTANT_TOAST.EXP, "", 123456789);
             PopoverManager.ShowInstantToastText(INSTANT_TOAST.HERO, "Unit000002", 3);
             PopoverManager.ShowInstantToastText(INSTANT_TOAST.ITEM, "Item002005", 3);
-            PopoverManager.ShowInstantToastText(INSTANT_TOAST.POWER, "", 0);
             var counter = new SceneObject("Counter", Canvas).Add<Layout>();
             counter.Place(600, 20, 40, 40);
             UIManager.Instance.ShowSequence(new SequenceData("GOLD", 20, 100, new Vector2(400, 500), counter.Object), SEQUENCE_TYPE.SPREAD);
@@ -90,4 +124,6 @@ internal static class ShellExhibits
         chosen.SetCheck(true);
         panel.Object.Children[0].Get<UIInventoryCell>()!.OnClickItem();
     }
+
+    private static T Open<T>(IEventParam? param) where T : BaseUISubState => (T)UIStateManager.Instance.GetCurState()!.AddPopup(typeof(T), param)!;
 }

@@ -109,9 +109,9 @@ public class AccountTests : OnlineTest
     }
 
     [Theory]
-    [InlineData(true, 7)]
-    [InlineData(false, 5)]
-    public void The_choice_between_two_games_can_be_tried_again_after_a_failure(bool overwrite, int keptDay)
+    [InlineData(true, "/api/", 7)]
+    [InlineData(false, "/api/player/gzip", 5)]
+    public void The_choice_between_two_games_can_be_tried_again_after_a_failure(bool overwrite, string failingPath, int keptDay)
     {
         Login();
         Wait(SaveAsync(() => User.lastDay = 5));
@@ -131,7 +131,7 @@ public class AccountTests : OnlineTest
 
         // Were the second press a second connection, that one would get through.
         Faults.Strict = false;
-        Fail(new Fault { Path = "/api/", Status = 500 });
+        Fail(new Fault { Path = failingPath, Status = 500 });
         choice.OnClickOk();
         choice.OnClickOk();
         Until(() => !UIManager.Instance.IsLoading);

@@ -14,7 +14,7 @@ public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, 
     public SceneObject WorldCanvas => PoolManager.WorldUIPool.Object;
 
     /// <summary>Popups hang here.</summary>
-    public SceneObject PopupCanvas { get; set; } = null!;
+    public SceneObject PopupCanvas { get; private set; } = null!;
 
     /// <summary>Over the popups: the HUD's top bar moves here, so that the player sees what he can spend.</summary>
     public SceneObject PopoverUnderLoadingRoot { get; private set; } = null!;

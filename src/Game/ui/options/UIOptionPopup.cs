@@ -7,6 +7,7 @@ public class UIOptionPopupParam : UIBasePopupParam<UIOptionPopupParam>
     {
         if (content == SampleContent.Empty) SampleGame.NewPlayer();
         else SampleGame.Load();
+        UserDataManager.UserOption.SystemLanguage = QuenrikContext.SystemLanguage;
     }
 }
 

@@ -41,10 +41,11 @@ public class UIRatePopupParam : UIBasePopupParam<UIRatePopupParam>
 
     public override void Sample(SampleContent content)
     {
+        if (content == SampleContent.Usual) return;
+        type = RATE_TYPE.MIMIC;
         if (content == SampleContent.Empty) return;
-        var tables = TableAccess.GetTableDropItemDictionary()!.Values.Where(table => table.DropItemDatas.TrueForAll(drop => drop.ItemData != null))
-            .OrderBy(table => table.DropItemDatas.Count).ToList();
-        (type, rewardKey) = (RATE_TYPE.MIMIC, tables[content == SampleContent.Longest ? ^1 : tables.Count * 3 / 4].Key);
+        rewardKey = TableAccess.GetTableDropItemDictionary()!.Values.Where(table => table.DropItemDatas.TrueForAll(drop => drop.ItemData != null))
+            .MaxBy(table => table.DropItemDatas.Count)!.Key;
     }
 }
 
@@ -58,6 +59,7 @@ public class UIRatePopupView : UIBasePopupView<UIRatePopupModel>
     private Label txtTitle = null!;
     private Label txtRate = null!;
     private LongList holder = null!;
+    private Layout ListFrame = null!;
     private SceneObject EmptyObj = null!;
 
     public override void OnEnter(UIRatePopupModel model)
@@ -73,6 +75,8 @@ public class UIRatePopupView : UIBasePopupView<UIRatePopupModel>
         (txtTitle.Text, txtRate.Text) = (sheet.Title, sheet.Summary);
         txtRate.Object.Parent!.SetActive(sheet.Summary.Length > 0 && sheet.Rows.Count > 0);
         EmptyObj.SetActive(sheet.Rows.Count == 0);
+        ListFrame.Object.SetActive(sheet.Rows.Count > 0);
+        ListFrame.Height = (sheet.Rows.Count * (holder.Pattern.Layout!.WantedSize.Y + holder.Gap.Y)) - holder.Gap.Y;
         Layouts.Refresh();
         holder.Show = (row, index) => row.Get<UIRateCell>()!.Init(param.type, sheet.Rows[index].Key, sheet.Rows[index].Rate, sheet.Rows[index].Count);
         holder.Count = sheet.Rows.Count;

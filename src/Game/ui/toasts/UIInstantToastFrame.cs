@@ -32,7 +32,7 @@ public class UIInstantToastFrame : Component
             case INSTANT_TOAST.RESOURCE when key == nameof(RESOURCE_TYPE.EXP):
                 Show(NumberLine, INSTANT_TOAST.EXP, "LocalizeUICommon000009", "ui_099", Gain($"+{value}"));
                 break;
-            case INSTANT_TOAST.POWER when UserDataManager.IsLoaded && !UserDataManager.User.IsPrologue():
+            case INSTANT_TOAST.POWER when UnitManager.IsValid() && !UserDataManager.User.IsPrologue():
                 Show(NumberLine, type, "LocalizeUIUpgradeTitle000004", "ui_033", PowerText());
                 break;
             case INSTANT_TOAST.RESOURCE when TableAccess.GetResourceItemData(key) is { } resource:
