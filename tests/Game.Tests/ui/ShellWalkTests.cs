@@ -28,14 +28,14 @@ public sealed class ShellWalkTests : PlayTest
         Play(6);
         Screen.ClearPopup();
         Assert.False(IsKorean(HudTexts));
-        UIStateManager.Send(EventMessageKeys.OpenOptionPopup);
+        Click(Util.FindChild(UIWorldMainView.Current!.Object, "Option")!);
         Play(0.3);
         Click(OnTop("Language"));
         Play(0.3);
         Click(OnTop("Korean"));
         Until(() => Popup<UILanguagePopupState>() == null, "the flash uncovers the screen");
         Assert.True(IsKorean(HudTexts), HudTexts);
-        Assert.Equal("한국어", OnTop("LanguageText").Get<Label>()!.Text);
+        Assert.Equal("한국어", OnTop("Language").GetBelow<Label>()!.Text);
 
         Restart();
         Play(6);
