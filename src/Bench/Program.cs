@@ -36,7 +36,7 @@ using (var saves = new Saves())
 {
     var (local, patch) = (saves.Local(), saves.Patch());
     Row("A local save after a year, ms of the frame", local.Ours, local.Bare, 1.3);
-    Row("A patch of one value in it, ms", patch.Ours, patch.Bare, 1.3);
+    Row("A patch of one value in it, ms of the frame", patch.Ours, patch.Bare, 1.3);
 }
 
 static void Row(string name, double ours, double bare, double goal) =>

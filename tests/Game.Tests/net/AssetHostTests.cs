@@ -71,7 +71,7 @@ public class AssetHostTests : OnlineTest
         Check();
         Login();
         UserDataManager.UserInventory.MailDatas.Clear();
-        var now = Time.Now.ToUnixTimeSeconds();
+        var now = APIManager.GetNowUnixTime();
         void Send(string title, long sent = 0, long expires = 100) =>
             Dev<string>("mail", new { UserId = Api.UserID, Mail = new MailMessage { Title = title, Desc = "[Shop000006] and [Shop000005]", SendTime = now + sent, ExpireTime = now + expires } });
         Send("socks");

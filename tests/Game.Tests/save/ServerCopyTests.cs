@@ -67,7 +67,7 @@ public class ServerCopyTests : OnlineTest
         Login();
         Assert.True(Wait(Saves.PutPlayerAsync("TEST", Copy(save => save.Remove("userQuest")), null)));
         var signature = Saves.LastSignature;
-        UserDataManager.FinishWriting();
+        Manager.SaveNow();
         if (isFileGone) foreach (var file in Directory.GetFiles(DataFolder.Path, "UserDatas*")) File.Delete(file);
 
         StartGame("home", inPrologue: true);
@@ -115,6 +115,25 @@ public class ServerCopyTests : OnlineTest
         Assert.Equal([SavePatchResultType.ApiFail, SavePatchResultType.Success], [Wait(SaveAsync()), Wait(SaveAsync())]);
         var there = Wait(Api.ApiClient.GetPlayerAsync())!;
         Assert.Equal((100, 100, 65), (User.GetResource(RESOURCE_TYPE.DIA), UserDataManager.ReadOther(there.PlayData).user.GetResource(RESOURCE_TYPE.DIA), there.DataVersion));
+    }
+
+    /// <summary>The exchange is lost, but its mail reaches the copy with a later save while the message still lies on the server.</summary>
+    [Fact]
+    public void Mail_that_a_copy_holds_already_does_not_come_again_on_another_device()
+    {
+        Login();
+        Dev<string>("mail", new { UserId = Api.UserID, Mail = new MailMessage { Title = "socks", ExpireTime = int.MaxValue } });
+        Fail(new Server.Fault { Path = "/api/player", Method = "PATCH", Cut = true });
+        Wait(Api.CheckMailAsync());
+        Wait(SaveAsync());
+
+        var token = PlayerPrefsManager.RefreshToken;
+        StartGame("away", inPrologue: true);
+        PlayerPrefsManager.RefreshToken = token;
+        Login();
+        Wait(Api.CheckMailAsync());
+        Assert.Single(UserDataManager.UserInventory.MailDatas, mail => mail.Title == "socks");
+        Assert.Empty(Wait(Api.ApiClient.GetPlayerAsync())!.Messages);
     }
 
     private static JsonElement Copy(Action<JsonObject> change)

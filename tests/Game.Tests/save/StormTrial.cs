@@ -36,6 +36,9 @@ public class StormTrial : OnlineTest
 
     private static int Maps => User.GetResource(RESOURCE_TYPE.MAP);
 
+    private static IEnumerable<string> Mailbox =>
+        UserDataManager.UserInventory.MailDatas.Select(mail => mail.Title).Where(title => title.StartsWith("storm", StringComparison.Ordinal));
+
     [Fact]
     public void Nothing_doubles_or_vanishes_and_both_sides_end_with_the_same_game()
     {
@@ -57,6 +60,7 @@ public class StormTrial : OnlineTest
                 _ => () => Frame.Run(_dice.Next(4), () => false),
             };
             operation();
+            Assert.Distinct(Mailbox);
             Assert.Equal((_bought, Purse - (_bought * Price), _gathered), (Maps, User.GetResource(RESOURCE_TYPE.DIA), User.GetResource(RESOURCE_TYPE.GOLD)));
         }
 
@@ -67,7 +71,7 @@ public class StormTrial : OnlineTest
         var there = Wait(Api.ApiClient.GetPlayerAsync())!;
         Assert.True(JsonElement.DeepEquals(UserDataManager.Instance.ToJObject(), there.PlayData!.Value));
         Assert.Empty(there.Messages);
-        Assert.Equal(_mails.Order(), UserDataManager.UserInventory.MailDatas.Select(mail => mail.Title).Where(title => title.StartsWith("storm", StringComparison.Ordinal)).Order());
+        Assert.Equal(_mails.Order(), Mailbox.Order());
     }
 
     private void Buy()

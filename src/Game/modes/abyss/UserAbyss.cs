@@ -34,4 +34,13 @@ public sealed partial class UserAbyss : UserDataBase
     [JsonPropertyName("AFC")] public int AbsInterLinker { get; set; }
 
     public AbyssDungeonData dungeonData { get; set; } = new();
+
+    public override void InitData()
+    {
+        AbsPlayCount = AbsTotalLinker = AbsInterLinker = 0;
+        AbsSeasonKey = "";
+        ClearPrologue();
+    }
+
+    public override void ClearPrologue() => (pubData, passData, mimicData, privilege, shopData, dungeonData) = (new(), new(), new(), new(), new(), new());
 }

@@ -47,8 +47,8 @@ public sealed partial class APIManager
         }
         if (loginType is LOGIN_TYPE.GOOGLE or LOGIN_TYPE.APPLE) Preferences.Set(UserDataManager.ACCOUNT, 1);
         // The token comes last: if the game ended before, the next start would bring the former game to the new account.
-        var isWritten = UserDataManager.Instance.SaveNow();
-        if (isWritten || !force) PlayerPrefsManager.RefreshToken = tokens.RefreshToken ?? "";
+        if (!force) UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        if (!force || UserDataManager.Instance.SaveNow()) PlayerPrefsManager.RefreshToken = tokens.RefreshToken ?? "";
         return player;
     }
 

@@ -112,6 +112,8 @@ public sealed partial class UserDataManager : IUserDataManager
 
     public JsonElement ToJObject() => UserData.ToJObject();
 
+    public byte[] ToJsonText() => JsonSerializer.SerializeToUtf8Bytes(UserData, SaveJson.Lean);
+
     public bool IsPlayingTutorial() => UserTutorial?.IsPlaying() == true;
 
     public void SetUpdateTime(long time) => User.updateTime = _serverTime = time;
@@ -133,8 +135,14 @@ public sealed partial class UserDataManager : IUserDataManager
     {
         if (_isSaveOwed && !delete) return;
         _isSaveOwed = true;
-        await Delay.Until(() => !IsUnsettled);
-        _isSaveOwed = false;
+        try
+        {
+            await Delay.Until(() => !IsUnsettled);
+        }
+        finally
+        {
+            _isSaveOwed = false;
+        }
         OnSaveData(UserDataType.ALL, force: true, updateTime, delete);
     }
 

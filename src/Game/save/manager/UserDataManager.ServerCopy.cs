@@ -98,8 +98,6 @@ public sealed partial class UserDataManager
             if (copy.user.IsPrologue()) copy.CreateDatas();
             copy.OnStart();
             migration.ApplyToCopy(copy);
-            // The copy decides: the mail that was taken with it is gone from the server.
-            copy.userInventory.TakenMessageIds.Clear();
             copy.OnStart();
             return true;
         }

@@ -39,7 +39,7 @@ public interface IDailyData
 public abstract class UserDataBase : IUserData
 {
     /// <summary>A brand-new player, before the prologue.</summary>
-    public virtual void InitData() { }
+    public abstract void InitData();
 
     /// <summary>The real start, once the prologue is over.</summary>
     public virtual void ClearPrologue() { }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Tovrin;
 
 /// <summary>What a server save needs of the loaded game.</summary>
@@ -9,8 +7,8 @@ public interface IUserDataManager
 
     long GetUpdateTime();
 
-    /// <summary>The whole save as it is now.</summary>
-    JsonElement ToJObject();
+    /// <summary>The whole save as it is now, in UTF-8.</summary>
+    byte[] ToJsonText();
 
     bool IsPlayingTutorial();
 

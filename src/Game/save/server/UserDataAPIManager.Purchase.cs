@@ -23,10 +23,9 @@ public sealed partial class UserDataAPIManager
         await WaitToTurnProcessAsync(place.Number);
         if (!await HasCurrentCopyAsync()) return false;
 
-        var (time, before, save) = (_clock.NowTime(), LastSignature, Snapshot());
-        var changes = new DiffPatchBuilder(LastPlayData ?? Nothing);
-        changes.AddPatch(trigger, save);
-        var request = new InAppPurchasePatchRequest { BeforeSignature = before, DiffPatchEvent = changes.GetEvents()[0] };
+        var (time, before) = (_clock.NowTime(), LastSignature);
+        var (save, change) = await SnapshotAsync(trigger);
+        var request = new InAppPurchasePatchRequest { BeforeSignature = before, DiffPatchEvent = change };
         var isEchoed = false;
         var outcome = await TryAsync(save, async () =>
         {
@@ -45,7 +44,7 @@ public sealed partial class UserDataAPIManager
                 LastServerSaveTime = time;
                 return true;
             case Outcome.Mismatch:
-                await ReplaceCopyAsync("PLAYDATA_DIFF_MISMATCH_BY_PURCHASE", Snapshot(), null);
+                await ReplaceCopyAsync("PLAYDATA_DIFF_MISMATCH_BY_PURCHASE", save, null);
                 return false;
             case Outcome.NeedsNewerGame:
                 _uiManager.HideLoading();

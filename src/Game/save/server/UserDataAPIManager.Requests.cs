@@ -22,19 +22,17 @@ public sealed partial class UserDataAPIManager
         Mismatch,
     }
 
-    private async Task<Outcome> SendAsync(string trigger, JsonElement save, IReadOnlyList<string>? deleteMessageIds)
+    private async Task<Outcome> SendAsync(string trigger, IReadOnlyList<string>? deleteMessageIds)
     {
-        var changes = new DiffPatchBuilder(LastPlayData ?? Nothing);
-        changes.AddPatch(trigger, save);
-        var events = changes.GetEvents();
-        if (events.All(change => change.Diff is null) && deleteMessageIds is not { Count: > 0 }) return Outcome.Stored;
+        var (save, change) = await SnapshotAsync(trigger);
+        if (change.Diff is null && deleteMessageIds is not { Count: > 0 }) return Outcome.Stored;
 
         var outcome = await TryAsync(save, () => _apiManager.ApiClient.PatchPlayer2Async(new PatchPlayDataRequest
         {
             DataVersion = UserDataManager.DATA_VERSION,
             BeforeSignature = LastSignature,
             DeleteMessageIds = deleteMessageIds?.ToList(),
-            PatchEvents = events,
+            PatchEvents = [change],
         }));
         return outcome == Outcome.Mismatch ? await ReplaceCopyAsync("PLAYDATA_DIFF_MISMATCH_BY_PATCH", save, deleteMessageIds) : outcome;
     }
@@ -97,8 +95,9 @@ public sealed partial class UserDataAPIManager
                     return Outcome.NeedsNewerGame;
                 case ErrorCode.PLAYDATA_SIGNATURE_MISMATCH:
                     UpdateSignatureByError(refusal);
-                    await ReadCopyAsync();
-                    return Outcome.Refused;
+                    // The save that came between may be this very one, if its request was repeated on the way.
+                    if (await IsOnServerAsync(save, before)) return Outcome.Stored;
+                    return _isCopyOld ? Outcome.Unknown : Outcome.Refused;
                 default:
                     return Outcome.Refused;
             }
@@ -113,9 +112,14 @@ public sealed partial class UserDataAPIManager
         }
 
         // Nobody said whether it was stored: the server's copy tells.
+        return await IsOnServerAsync(save, before) ? Outcome.Stored : Outcome.Unknown;
+    }
+
+    /// <summary>Time and device alone can't tell: a save from before a crash may arrive late, and have the same.</summary>
+    private async Task<bool> IsOnServerAsync(JsonElement save, string? signatureBefore)
+    {
         await ReadCopyAsync();
-        var isStored = !_isCopyOld && LastSignature != before && LastPlayData is { } copy && Stamp(copy) == Stamp(save);
-        return isStored ? Outcome.Stored : Outcome.Unknown;
+        return !_isCopyOld && LastSignature != signatureBefore && LastPlayData is { } copy && JsonElement.DeepEquals(copy, save);
     }
 
     private async Task<bool> HasCurrentCopyAsync()
@@ -146,10 +150,4 @@ public sealed partial class UserDataAPIManager
         if (string.IsNullOrEmpty(player?.UserId)) throw new InvalidDataException("The server answered no player.");
         LastSignature = player.Signature;
     }
-
-    /// <summary>Time and device of a save; no two saves have the same.</summary>
-    private static (string? Time, string? Device) Stamp(JsonElement save) =>
-        save.TryGetProperty("user", out var user) ? (Text(user, "updateTime"), Text(user, "LDID")) : default;
-
-    private static string? Text(JsonElement part, string name) => part.TryGetProperty(name, out var value) ? value.ToString() : null;
 }

@@ -52,7 +52,7 @@ public sealed partial class UserDataAPIManager
         Outcome outcome;
         try
         {
-            outcome = await SendAsync(trigger, Snapshot(), deleteMessageIds);
+            outcome = await SendAsync(trigger, deleteMessageIds);
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
@@ -85,11 +85,20 @@ public sealed partial class UserDataAPIManager
         }
     }
 
-    /// <summary>The whole save as it goes to the server, later than any save before it.</summary>
-    private JsonElement Snapshot()
+    /// <summary>The whole save as it goes to the server, later than any save before it, and its difference to the acknowledged copy.</summary>
+    private async Task<(JsonElement Save, DiffPatchEvent Change)> SnapshotAsync(string trigger)
     {
         _userDataManager.SetUpdateTime(Math.Max(_clock.NowTime(), _userDataManager.GetUpdateTime()) + 1);
         _userDataManager.UpdateDeviceID();
-        return _userDataManager.ToJObject();
+        using var hold = Clock.Hold();
+        return await CompareAsync(trigger, LastPlayData ?? Nothing, _userDataManager.ToJsonText());
     }
+
+    /// <summary>Only the text has to be made within the frame; reading and comparing it is left to another thread.</summary>
+    internal static Task<(JsonElement Save, DiffPatchEvent Change)> CompareAsync(string trigger, JsonElement acknowledged, byte[] text) => Task.Run(() =>
+    {
+        var changes = new DiffPatchBuilder(acknowledged);
+        changes.AddPatch(trigger, JsonElement.Parse(text));
+        return (changes.CurrentValue, changes.GetEvents()[0]);
+    });
 }
