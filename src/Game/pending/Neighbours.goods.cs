@@ -1,14 +1,8 @@
 namespace Tovrin;
 
-/// <summary>Stand-ins as extensions: the real members win as soon as they are there.</summary>
+/// <summary>A stand-in as an extension: the real member wins as soon as it is there.</summary>
 internal static class GoodsNeighbours
 {
-    extension(ContributionData data)
-    {
-        public int contributionLevel => 0;
-        public List<string> receivedLvupReward => [];
-    }
-
     extension(UINewHeroPopupParam)
     {
         public static object Create(string key) => key;

@@ -12,6 +12,16 @@ public static partial class UtilDunmere
     public static bool IsInEllips(Vector3 pos, Vector3 center, float x_radius, float y_radius) =>
         (Pow(pos.X - center.X) / Pow(x_radius)) + (Pow(pos.Y - center.Y) / Pow(y_radius)) <= 1;
 
+    /// <param name="dist">The range, squared.</param>
+    public static bool IsTargetInDist(SceneObject unit, Vector2 targetPos, float dist) => Vector2.DistanceSquared(unit.Position, targetPos) <= dist;
+
+    /// <summary>In range, and at most so many degrees away from where the object points.</summary>
+    public static bool IsTargetInAngleDist(SceneObject unit, Vector2 targetPos, float angle, float dist)
+    {
+        var cosine = Vector2.Dot(Vector2.UnitX.Turned(unit.LocalRotation), (targetPos - unit.Position).Direction());
+        return IsTargetInDist(unit, targetPos, dist) && float.RadiansToDegrees(MathF.Acos(Math.Clamp(cosine, -1, 1))) <= angle;
+    }
+
     /// <summary>The point of an ellipse at an angle in degrees.</summary>
     public static Vector3 GetEllipseEdgesPos(Vector3 center, float angle, float x_radius, float y_radius)
     {

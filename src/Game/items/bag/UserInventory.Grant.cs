@@ -181,7 +181,7 @@ public partial class UserInventory
 
     private static void ShowRewards(List<RewardData> rewards)
     {
-        if (rewards.Count > 0) UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(rewards, null, null));
+        if (rewards.Count > 0) UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(rewards));
     }
 
     private static void Toast(string key, int count, bool show)

@@ -104,9 +104,13 @@ public static partial class UtilDunmere
         {
             FIELD_TYPE.DIMENSION => Around(UserDataManager.User.dLv),
             FIELD_TYPE.DEFENCE => Around(UserDataManager.User.dfLv),
+            FIELD_TYPE.ABYSS when DungeonManager.AbyssSystem is { } run && TableAccess.GetTableEquipData(item.itemDetailKey) is { } equip => InAbyss(run, equip.limitLv),
             _ => 0,
         };
 
+        static int InAbyss(AbyssSystem run, int ownLevel) => run.AbyssType == ABYSS_TYPE.Corrosion
+            ? Between(DefineInt("Define_ABYSS_DROP_ITEM_LEVEL") - ownLevel, DefineInt("Define_ABYSS_DROP_ITEM_LEVEL", 1) - ownLevel)
+            : Between(run.Level - ownLevel - 1, run.Level - ownLevel + 1);
         static int Around(int level) => Between(level - 1, level + 2);
         static int Between(int least, int above) => Math.Max(Chance.Range(least, above), 1);
     }

@@ -3,6 +3,8 @@ namespace Tovrin;
 /// <summary>What fights read of a run through the abyss, and tell it.</summary>
 public partial class AbyssSystem : DungeonSystem
 {
+    public ABYSS_TYPE AbyssType { get; protected set; }
+
     public int Level { get; protected set; }
 
     public float HpRate { get; protected set; }

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Runtime.CompilerServices;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -9,6 +10,7 @@ namespace Tovrin;
 /// <summary>
 /// The rules by which a save becomes JSON. Saved are the public members that can be set, in the order in which they stand. Null, 0 and
 /// false are left out, unless the constructor sets something else: then leaving them out would change them at the next load.
+/// A text that is marked with <see cref="DefaultValueAttribute"/> is left out while it is the constructor's.
 /// </summary>
 public static class SaveJson
 {
@@ -48,6 +50,7 @@ public static class SaveJson
         foreach (var member in type.Properties)
         {
             if (member.Get?.Invoke(fresh) is not { } first) continue;
+            if (member.AttributeProvider?.IsDefined(typeof(DefaultValueAttribute), false) == true) member.ShouldSerialize = (_, value) => !first.Equals(value);
             if (member.PropertyType.IsValueType)
             {
                 var isZero = Nullable.GetUnderlyingType(member.PropertyType) is null && first.Equals(RuntimeHelpers.GetUninitializedObject(member.PropertyType));

@@ -6,8 +6,9 @@ namespace Tovrin;
 public sealed partial class UserDataAPIManager
 {
     /// <summary>No save can reach the server, however often it is tried. A lost connection is not such a case.</summary>
-    public bool IsSavingBlocked =>
-        _apiManager is null || _blockSaveUserDataFlag.Get() || _apiManager.CheckDisable(RequestDisableType.ApiClientHasAccessToken) || !IsCopyKnown;
+    public bool IsSavingBlocked => _rehearsal is { } rehearsed
+        ? rehearsed == SavePatchResultType.BlockedOthers
+        : _apiManager is null || _blockSaveUserDataFlag.Get() || _apiManager.CheckDisable(RequestDisableType.ApiClientHasAccessToken) || !IsCopyKnown;
 
     /// <summary>The form that features call.</summary>
     /// <param name="applyDataAdditionalAllowType">With this result the change is made here all the same, and a later save brings it to the server.</param>
