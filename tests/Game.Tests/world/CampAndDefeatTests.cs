@@ -58,7 +58,7 @@ public class CampAndDefeatTests : FieldTest
         Until(() => Popup<UIDefeatPopupState>() is not null, "the defeat shows", 1);
         PressBack();
         Assert.NotNull(Popup<UIDefeatPopupState>());
-        Play(0.3);
+        Play(2);
         PressBack();
         Assert.Null(Popup<UIDefeatPopupState>());
 

@@ -86,8 +86,8 @@ public class PartyTests : FieldTest
     [Fact]
     public void Items_that_were_granted_as_they_dropped_are_not_granted_again_at_the_end_of_a_run()
     {
-        var items = TableAccess.GetTableItemDictionary()!.FindAll(row => row is { category: 9, itemType: ITEM_TYPE.ETC });
-        var (granted, waiting) = (items[0].Key, items[1].Key);
+        var items = TableAccess.GetTableItemDictionary()!;
+        var (granted, waiting) = (items.Find(row => row.category >= 9000)!.Key, items.Find(row => row is { category: 9, itemType: ITEM_TYPE.ETC })!.Key);
         Party.AddDropItem(granted, 2, force: true);
         Party.AddDropItem(waiting, 3, force: true);
         Party.AddDropItemToInventory();

@@ -72,7 +72,7 @@ public class WorldMessageTests : FieldTest
         Until(() => !Party.IsMoving, "the visit has ended", 10);
         Play(3);
         Assert.Equal(built, UserDataManager.UserBuilding.IsBuild(Crock));
-        Assert.Equal(!built, UserDataManager.UserBuilding.GetBaseBuildingData(Crock) is not null && Site.GetState() == BUILDING_STATE.IDLE);
+        Assert.Equal(built ? null : BUILDING_STATE.IDLE, Maps.FindSite(Crock)?.GetState());
     }
 
     [Fact]

@@ -24,13 +24,14 @@ public sealed partial class MachinePlayer
         return false;
     }
 
-    /// <summary>The prologue is one road from west to east: whatever on it is not done yet, the westernmost comes next.</summary>
+    /// <summary>The prologue is one road: of all that is not done yet, what lies nearest to its beginning comes next.</summary>
     private async Task WalkPrologue()
     {
         if (!UserDataManager.User.IsPrologue() || !await CanAct() || await FightOn()) return;
-        var site = Maps.BaseBuildingActors.Where(static site => site.IsActive && !UserDataManager.UserBuilding.IsBuild(site.Key)).MinBy(static site => site.Object.Position.X);
-        var step = Scene.Roots.SelectMany(static root => root.GetAllBelow<FootSwitch>()).MinBy(static step => step.Object.Position.X);
-        if (site is not null && !(step?.Object.Position.X < site.Object.Position.X)) await Build(site.Key);
+        float Along(Component thing) => Vector2.Distance(thing.Object.Position, Maps.GetInitPosition());
+        var site = Maps.BaseBuildingActors.Where(static site => !UserDataManager.UserBuilding.IsBuild(site.Key)).MinBy(Along);
+        var step = Scene.Roots.SelectMany(static root => root.GetAllBelow<FootSwitch>()).MinBy(Along);
+        if (site is not null && (step is null || Along(site) < Along(step))) await Build(site.Key);
         else if ((step?.Object ?? Eyes.Nearest<UnitActor>(Maps.ActorSpawners, static _ => true)?.Object) is { } next)
         {
             _doing = $"walking to {step?.EventKey ?? next.Name}";

@@ -37,6 +37,7 @@ public sealed partial class WorldScene
     {
         Title.SetInternet();
         while (!Device.IsReachable) await TellOffline(OfflineSeconds);
+        UIManager.SetLoading(0);
     }
 
     private static async Task TakeServerTime()

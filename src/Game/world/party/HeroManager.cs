@@ -68,6 +68,9 @@ public partial class HeroManager : MonoSingletonDontDestory<HeroManager>
         if (MapManager.Instance.IsWorld) WatchWorld();
     }
 
+    /// <summary>Foot switches feel the heroes, not the anchor, which may be most of a screen ahead of them.</summary>
+    protected override void OnLateStep() => Get<Collider>()!.Offset = GetHeroCenterPos() - Object.Position;
+
     private void WatchWorld()
     {
         if (UnitManager.Instance.LeaderHero.OrNull() is { } leader) MapManager.Instance.SetCurrentMapActive(leader.Object.Position);
