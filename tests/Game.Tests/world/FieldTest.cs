@@ -13,6 +13,7 @@ public abstract class FieldTest : PlayTest
             foreach (var lesson in UserDataManager.UserTutorial.TutorialDatas) lesson.complete = true;
         });
         Until(() => Party.Control && Screen.IsEmptyPopup(), "the player steers");
+        Play(0.1);
         Fire = Party.Object.Position;
     }
 
