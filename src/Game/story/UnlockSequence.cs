@@ -37,6 +37,8 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         if (!MapManager.IsValid() || MapManager.Instance.BaseBuildingActors.Find(site => site.TableWorldBuildingData?.Key == key) is not { } site) return false;
         AddBuilding(key);
         site.CreateBuilding(true);
+        // The quest box may be asking for it already.
+        UserDataManager.UserQuest.CheckComplete();
         return true;
     }
 
