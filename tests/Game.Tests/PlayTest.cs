@@ -51,16 +51,23 @@ public abstract class PlayTest : GameTest
     protected static void StartSample(Action? save = null) => Wait(RunningGame.Start(save));
 
     /// <summary>The player closes the game and starts it again, some time later.</summary>
-    protected void Restart(TimeSpan away = default)
+    /// <param name="between">Happens while the game is closed.</param>
+    /// <param name="whileLoading">What the player does in each frame until the world stands.</param>
+    protected void Restart(TimeSpan away = default, Action? between = null, Action? whileLoading = null)
     {
         HostApplication.Quit();
         Until(() => HostApplication.IsQuitting, "the game has ended");
         UserDataManager.FinishWriting();
+        between?.Invoke();
         Time.Skip(TimeSpan.FromSeconds(Clock.RealTime) + away);
         Holders.Reset();
         Prepare();
         Launch();
-        Until(() => WorldScene.IsRunning, "the world stands again");
+        Until(() =>
+        {
+            whileLoading?.Invoke();
+            return WorldScene.IsRunning;
+        }, "the world stands again");
     }
 
     protected static void Play(double seconds) => Frame.Run(seconds);

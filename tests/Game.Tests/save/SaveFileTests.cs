@@ -56,6 +56,7 @@ public class SaveFileTests : OnlineTest
         byte[][] damaged = File.Exists(Main) ? [File.ReadAllBytes(Main)] : [];
 
         StartGame("home");
+        Steps(2);
         Assert.Equal((1, Text(1)), (User.TwLv, Question));
         Save(3);
         Assert.Equal(damaged, SetAside.Select(File.ReadAllBytes));
@@ -74,6 +75,7 @@ public class SaveFileTests : OnlineTest
         File.WriteAllText(Former, "more moths");
 
         StartGame("home", inPrologue: true);
+        Steps(2);
         Assert.Equal((true, Text(2), 2), (User.IsPrologue(), Question, SetAside.Length));
         Login();
         Assert.Equal(5, User.TwLv);
@@ -85,6 +87,7 @@ public class SaveFileTests : OnlineTest
         File.WriteAllText(Main, "moths");
         Directory.CreateDirectory($"{Main}.bad-{Time.Now:yyyyMMdd-HHmmss}");
         StartGame("home");
+        Steps(2);
         Assert.Equal(Text(3), Question);
         Save(1);
         Confirm();
@@ -206,6 +209,7 @@ public class SaveFileTests : OnlineTest
 
         StartGame("home");
         heroes = UserDataManager.UserHero;
+        Steps(2);
         Assert.Null(Question);
         Assert.Equal([2, -1, -1], keys.Select(key => heroes.HeroDatas[key].Index));
         Assert.Equal([keys[2]], heroes.TowerHeroes.Keys);

@@ -85,12 +85,11 @@ public class ServerCopyTests : OnlineTest
     [Fact]
     public void A_copy_from_before_the_presets_has_its_wearers_moved_once()
     {
-        Assert.SkipWhen(TableAccess.GetTableEquipDictionary()!.Count == 0, "There is no gear yet.");
         var gear = TableAccess.GetTableItemDictionary()!.Values.First(row => row.itemType == ITEM_TYPE.ITEM && TableAccess.GetTableEquipData(row.itemDetailKey) is not null).Key;
         var copy = Copy(save =>
         {
             save["userInventory"]!["FixIndex"] = false;
-            save["userInventory"]!["EquipmentItemDatas"] = new JsonArray([.. new[] { 41, 8999, 9123, 100_002 }.Select(index => new JsonObject { ["Key"] = gear, ["Index"] = index, ["ADM"] = "main" })]);
+            save["userInventory"]!["EquipmentItemDatas"] = new JsonArray([.. new[] { 41, 8999, 9123, 100_002 }.Select(index => new JsonObject { ["Key"] = gear, ["Index"] = index })]);
             save["userCharm"]!["Chs"] = JsonNode.Parse("""{"bead":{"EH":"Unit000001","Lv":1}}""");
         });
         Assert.True(Manager.OnLoadServerData(copy, 45, force: true));
@@ -98,8 +97,17 @@ public class ServerCopyTests : OnlineTest
 
         var bag = UserDataManager.UserInventory;
         Assert.Equal([(42, false), (900, false), (4912, false), (3, true)], bag.EquipmentItemDatas.Select(piece => (piece.Index, piece.IsLock)));
-        Assert.Equal(("", "main"), (bag.EquipmentItemDatas[0].AddMain, Assert.Single(bag.EquipmentItemDatas[0].AddMains)));
         Assert.Equal(("Unit000001", ""), (bag.PresetDatas[0].CharmDictionary["bead"], UserDataManager.UserCharm.CharmDatas["bead"].EquipHeroKey));
+    }
+
+    [Fact]
+    public void A_single_added_option_moves_into_the_list()
+    {
+        var game = UserDataManager.UserData;
+        var piece = new EquipmentItemData { AddMain = "main" };
+        game.userInventory.EquipmentItemDatas.Add(piece);
+        new SaveMigration(65, game, game).ApplyToCopy(game);
+        Assert.Equal(("", "main"), (piece.AddMain, Assert.Single(piece.AddMains)));
     }
 
     [Fact]

@@ -5,11 +5,18 @@ internal static class SaveNotices
 {
     private static string Title => UtilDunmere.Localize("LocalizeUISave000000");
 
-    public static Task FileDamagedAsync(bool isRestored) =>
-        UIStateManager.Instance.WaitOkPopupCloseAsync(Title, UtilDunmere.Localize(isRestored ? "LocalizeUISave000001" : "LocalizeUISave000002"));
+    public static async Task FileDamagedAsync(bool isRestored)
+    {
+        await WaitForLanguageAsync();
+        await UIStateManager.Instance.WaitOkPopupCloseAsync(Title, UtilDunmere.Localize(isRestored ? "LocalizeUISave000001" : "LocalizeUISave000002"));
+    }
 
     /// <summary>The game ends with it.</summary>
-    public static Task FileStuckAsync() => FinalPrompt.ShowAsync(Title, UtilDunmere.Localize("LocalizeUISave000003"), HostApplication.EndNow);
+    public static async Task FileStuckAsync()
+    {
+        await WaitForLanguageAsync();
+        await FinalPrompt.ShowAsync(Title, UtilDunmere.Localize("LocalizeUISave000003"), HostApplication.EndNow);
+    }
 
     public static void WriteFailed() => Tell("LocalizeUISave000004");
 
@@ -17,6 +24,9 @@ internal static class SaveNotices
 
     /// <summary>There is no game on this device to play on with: the game ends with it.</summary>
     public static Task NothingToPlayAsync() => FinalPrompt.ShowAsync(Title, UtilDunmere.Localize("LocalizeUISave000006"), HostApplication.EndNow);
+
+    /// <summary>The player's language stands in the save, and is set right after its load.</summary>
+    private static async Task WaitForLanguageAsync() => await Delay.NextFrame();
 
     private static void Tell(string key) => UIStateManager.Instance.OpenQuestion(Title, UtilDunmere.Localize(key), null, null);
 }
