@@ -144,7 +144,7 @@ internal sealed partial class TagExpander(List<string> faults)
             return [];
         }
         var slots = new Dictionary<string, List<Tag>>();
-        foreach (var child in tag.Children)
+        foreach (var child in tag.Children.Where(static child => child.Name != "With"))
         {
             var name = child.Name == "Fill" ? child.Get("slot")?.Value ?? "" : "";
             if (!slots.TryGetValue(name, out var content)) slots[name] = content = [];
@@ -152,7 +152,11 @@ internal sealed partial class TagExpander(List<string> faults)
         }
         foreach (var name in slots.Keys.Where(name => !HasSlot(Load(prefab)!, name)))
             faults.Add($"{tag.At}: {prefab} has no slot{(name == "" ? "" : $" \"{name}\"")} for what stands inside");
-        return Open(Load(prefab)!, prefab, values, slots, scope.Depth + 1);
+        var roots = Open(Load(prefab)!, prefab, values, slots, scope.Depth + 1);
+
+        // More components belong to the root, wherever its slot lies.
+        foreach (var root in roots) root.Children.AddRange(ExpandAll(tag.Children.FindAll(static child => child.Name == "With"), scope));
+        return roots;
     }
 
     private static bool HasSlot(Tag tag, string name) =>

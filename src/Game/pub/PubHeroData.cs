@@ -15,4 +15,11 @@ public sealed class PubHeroData(string key, int count, bool purchase, int mile)
     public int Mile { get; set; } = mile;
 
     [JsonIgnore] public TableUnitData? TableUnitData => TableAccess.GetTableUnitData(Key);
+
+    [JsonIgnore] public GRADE_TYPE Grade => TableUnitData?.gradeType ?? GRADE_TYPE.NORMAL;
+
+    /// <summary>What the account's upgrades add to every pick.</summary>
+    [JsonIgnore] public int BonusPieces => TotalGlobalStat.AddPubHeroCardCount(Grade);
+
+    public int GetTotalPubHeroCardCont() => Count + BonusPieces;
 }

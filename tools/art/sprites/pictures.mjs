@@ -109,12 +109,52 @@ function worldMap(place) {
   return { defs, svg: s };
 }
 
+const rounded = (width, height, svg) => `<clipPath id="edge"><rect width="${width}" height="${height}" rx="16"/></clipPath><g clip-path="url(#edge)">${svg}</g>`
+  + `<rect x="1.5" y="1.5" width="${width - 3}" height="${height - 3}" rx="15" fill="none" stroke="#8A5A34" stroke-width="3"/>`;
+
+/** 632x400: a clearing at dusk. The party sits round (316, 260); the fire is the game's. */
+function camp(place) {
+  const roll = dice(11);
+  const defs = fall("sky", [0, "#2B2A66"], [.5, "#7A4F9A"], [1, "#F7A56B"]) + fall("ground", [0, "#3F7A4E"], [1, "#27553C"])
+    + radial("firelight", [0, "#FFE39A", .95], [.45, "#F5B760", .55], [1, "#F0A050", 0]) + fall("dusk", [0, "#2B2A66", 0], [.45, "#2B2A66", .42], [1, "#2B2A66", 0]);
+  let s = `<rect width="632" height="150" fill="url(#sky)"/>` + repeat(26, () => sparkle(num(roll(8, 624)), num(roll(8, 84)), num(roll(.05, .16))));
+  s += path("M548 20A24 24 0 1 0 570 56A20 20 0 0 1 548 20Z", "#FFF3CF");
+  s += path("M0 120C80 84 150 126 240 104C330 84 420 124 500 100C560 86 600 104 632 100V170H0Z", "#4A4480");
+  s += repeat(34, i => { const x = i * 19 + roll(-5, 5), top = roll(92, 116); return path(`M${num(x)} ${num(top)}l17 ${num(150 - top)}h-34Z`, "#2F4A5E"); });
+  s += path("M0 142C200 128 430 128 632 142V400H0Z", "url(#ground)");
+  s += [["pine", 22, 168, .8], ["tree", 92, 152, .56], ["pine", 150, 144, .44], ["pine", 612, 170, .84], ["tree", 548, 150, .52], ["tent", 470, 134, .5]].map(one => place(...one)).join("");
+  s += `<rect width="632" height="260" fill="url(#dusk)"/>`;
+  s += ellipse(316, 264, 300, 116, "#5E8F4E") + ellipse(316, 262, 196, 72, "#A98A56") + ellipse(316, 262, 330, 150, "url(#firelight)");
+  s += [["bush", 14, 398, .9], ["bush", 620, 400, .9], ["flower-yellow", 76, 388, .8], ["flower-white", 562, 390, .8], ["tuft", 200, 226, .7], ["tuft", 452, 300, .7], ["pebbles", 196, 288, .6]].map(one => place(...one)).join("");
+  return { defs, svg: rounded(632, 400, s) };
+}
+
+/** 632x170: the Yard on a fine morning. The left half stays calm, for words. */
+function yard(place) {
+  const defs = fall("sky", [0, "#4F9BEA"], [1, "#CDEFFF"]) + fall("lawn", [0, "#9AD655"], [1, "#6DBB48"]);
+  let s = `<rect width="632" height="120" fill="url(#sky)"/>` + cloud(350, 40, .4) + cloud(590, 28, .34) + cloud(70, 26, .3);
+  s += path("M0 96C90 62 170 100 280 82C400 62 520 100 632 72V170H0Z", "#8FD08E") + path("M0 112C200 92 420 92 632 104V170H0Z", "url(#lawn)");
+  s += [["pine", 384, 108, .42], ["tree", 606, 114, .52], ["yard-3", 488, 122, .6], ["barrel", 378, 150, .55], ["bush", 616, 168, .6], ["flower-red", 580, 160, .7]].map(one => place(...one)).join("");
+  return { defs, svg: rounded(632, 170, s) };
+}
+
+/** 320x520: the left half of the pub's curtain. */
+function curtain() {
+  const defs = `<linearGradient id="fold"><stop stop-color="#A82636"/><stop offset=".45" stop-color="#E8584E"/><stop offset="1" stop-color="#B52C3A"/></linearGradient>`
+    + fall("shade", [0, "#3A1440", .5], [.3, "#3A1440", 0], [1, "#3A1440", .2]);
+  const folds = repeat(8, i => path(`M${i * 40} 0h40V506q-20 16 -40 0Z`, "url(#fold)") + stroke(`M${i * 40} 488q20 16 40 0`, "#FFC94D", 9));
+  return { defs, svg: folds + `<rect width="320" height="506" fill="url(#shade)"/>` + stroke("M318 0V506", "#3A2416", 4) };
+}
+
 export async function sprites(kit) {
   const place = await stage(kit);
   return [
     ...Object.entries(logos).map(([name, svg]) => ({ name, svg, box: [-350, -220, 700, 400], ppu: 2 })),
     { name: "picture-title", ...title(place), box: [0, 0, 720, 1280], ppu: 1.5, keep: true },
     { name: "picture-map", ...worldMap(place), box: [0, 0, 720, 1280], ppu: 1.5, keep: true },
+    { name: "stage-camp", ...camp(place), box: [0, 0, 632, 400], ppu: 1.5, keep: true },
+    { name: "stage-yard", ...yard(place), box: [0, 0, 632, 170], ppu: 1.5, keep: true },
+    { name: "curtain", ...curtain(), box: [0, 0, 320, 520], ppu: 1, keep: true },
     ...[...drawings("pictures.svg")].map(([name, drawing]) => ({ name, ...drawing, ppu: 1.5, keep: true })),
   ].map(sprite => ({ page: "late", ...sprite }));
 }

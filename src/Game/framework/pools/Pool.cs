@@ -53,6 +53,13 @@ public class Pool : Component
         else Log.Error("Not Find Spawner // Name : " + component.Name);
     }
 
+    /// <summary>Gives back all of a list, the last first, and empties it.</summary>
+    public void DespawnEach<T>(List<T> spawned) where T : Component
+    {
+        for (var i = spawned.Count - 1; i >= 0; i--) Despawn(spawned[i]);
+        spawned.Clear();
+    }
+
     public void DespawnAll()
     {
         foreach (var spawner in _spawners.Values) spawner.DespawnAll();

@@ -68,7 +68,7 @@ public static class ColorSet
 
     // Bars and lines
     public static readonly Color FillColor = Color.Rgb(0x4FA8F0);
-    public static readonly Color FillCompleteColor = new(3f / 255, 1, 7f / 255, 1);
+    public static readonly Color FillCompleteColor = Color.Rgb(0x5CC95A);
     public static readonly Color ActiveLine = Color.Rgb(0xFFC94D);
     public static readonly Color SmithyLine = Color.Rgb(0xFFC94D);
     public static readonly Color SmithyDisableLine = Color.Rgb(0xB98250);

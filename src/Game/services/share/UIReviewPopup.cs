@@ -15,7 +15,7 @@ public class UIReviewPopupParam : UIBasePopupParam<UIReviewPopupParam>
 
 public class UIReviewPopupModel : UIBasePopupModel<UIReviewPopupParam>;
 
-[OpenedBy("OpenReviewPopup", blur: true)]
+[OpenedBy(EventMessageKeys.OpenReviewPopup, blur: true)]
 public class UIReviewPopupState : UIBasePopupState<UIReviewPopupModel, UIReviewPopupView>;
 
 public class UIReviewPopupView : UIBasePopupView<UIReviewPopupModel>

@@ -1,0 +1,207 @@
+namespace Tovrin;
+
+public enum UIHeroInfoState
+{
+    NONE = -1,
+    HERO = 0,
+    POTENTIAL = 1,
+    RUNE = 2,
+    SKIN = 3,
+}
+
+/// <summary>The page of one hero, owned or not.</summary>
+public class UIHeroInformationPopupParam : UIBasePopupParam<UIHeroInformationPopupParam>
+{
+    public string Key { get; set; } = "";
+
+    public ManagementParent ManagementParent { get; set; }
+
+    public UIHeroInfoState HeroInfoState { get; set; }
+
+    public static UIHeroInformationPopupParam Create(string key, ManagementParent managementParent, UIHeroInfoState heroInfoState)
+    {
+        var param = Create();
+        (param.Key, param.ManagementParent, param.HeroInfoState) = (key, managementParent, heroInfoState);
+        return param;
+    }
+
+    public static void Open(string key, ManagementParent from) => UIStateManager.Send(EventMessageKeys.OpenHeroInfoPopup, Create(key, from, UIHeroInfoState.HERO));
+
+    public override void Sample(SampleContent content)
+    {
+        HeroSamples.Load(content);
+        (Key, ManagementParent, HeroInfoState) = (HeroSamples.Hero(content), ManagementParent.Management, UIHeroInfoState.HERO);
+    }
+}
+
+public class UIHeroInformationPopupModel : UIBasePopupModel<UIHeroInformationPopupParam>;
+
+[OpenedBy(EventMessageKeys.OpenHeroInfoPopup)]
+public class UIHeroInformationPopupState : UIBasePopupState<UIHeroInformationPopupModel, UIHeroInformationPopupView>
+{
+    public override void OnEvent(EventMessage msg)
+    {
+        base.OnEvent(msg);
+        if (View is not { IsEntered: true } view) return;
+        switch (msg.Msg)
+        {
+            case EventMessageKeys.EXIT_PUB:
+                view.OnEnter(Model!);
+                break;
+            case EventMessageKeys.Update_Resource or EventMessageKeys.Sequence_Resource:
+                view.OnRefresh();
+                break;
+            case EventMessageKeys.UpdateAncient:
+                view.OnRefresh();
+                view.CelebrateCharm();
+                break;
+            case EventMessageKeys.OnClickSkinTab when msg.InParams.TryCast<string>(out var skin):
+                view.OnClickTransTab((int)UIHeroInfoState.SKIN);
+                if (view.curState == UIHeroInfoState.SKIN) view.GetCurInfoBase().Select(skin);
+                break;
+            case EventMessageKeys.Update_Item:
+                view.GetCurInfoBase().OnRefreshAsset();
+                break;
+        }
+    }
+}
+
+public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopupModel>
+{
+    private const float CloseUpScale = 1.3f, CloseUpSeconds = 0.3f;
+
+    /// <summary>In the order of <see cref="UIHeroInfoState"/>.</summary>
+    private List<UIInfomationBase> infoBase = [];
+    private List<Toggle> btnTransition = [];
+    private Choice Tabs = null!;
+    private Picture IlluImg = null!;
+    private Picture StageFrame = null!;
+    private Picture GradeImg = null!;
+    private Label GradeText = null!;
+    private Label txtName = null!;
+    private Label txtIntro = null!;
+    private GroupTint goHeroInfo = null!;
+    private Particles particle = null!;
+    private UIHeroInfoResHandler resHandler = null!;
+    private bool _isCloseUp;
+
+    public TableUnitData UnitData { get; private set; } = null!;
+
+    public string Key => UnitData.Key;
+
+    public ManagementParent ManagementParent { get; private set; }
+
+    public UIHeroInfoState curState { get; private set; } = UIHeroInfoState.NONE;
+
+    public bool IsEntered => curState != UIHeroInfoState.NONE;
+
+    public UIInfomationBase GetCurInfoBase() => infoBase[(int)curState];
+
+    public override void OnEnter(UIHeroInformationPopupModel model)
+    {
+        base.OnEnter(model);
+        var param = model.Param;
+        UnitData = TableAccess.GetTableUnitData(param.Key) ?? throw new InvalidDataException($"Table Unit has no row {param.Key}");
+        ManagementParent = param.ManagementParent;
+        WorldBehind.IsTopBarShown = false;
+
+        IlluImg.Sprite = ResourceManager.GetSprite(UnitData.illust);
+        StageFrame.Sprite = ResourceManager.GetBGSprite(UnitData.gradeType);
+        GradeImg.Sprite = HeroLooks.GradeTag(UnitData.gradeType);
+        GradeText.Text = HeroLooks.GradeName(UnitData.gradeType);
+        txtName.Text = GetHeroName();
+        txtIntro.Text = UtilDunmere.Localize(UnitData.intro1);
+
+        infoBase.ForEach(tab => tab.OnEnter(this));
+        for (var i = 0; i < btnTransition.Count; i++) btnTransition[i].Object.SetActive(Offers((UIHeroInfoState)i));
+        Tabs.Object.SetActive(btnTransition.Count(static tab => tab.Object.IsSwitchedOn) > 1);
+        OnTabTransition(HasTab(param.HeroInfoState) ? param.HeroInfoState : UIHeroInfoState.HERO);
+    }
+
+    public override void OnRefresh() => GetCurInfoBase().OnRefresh();
+
+    public void OnRefreshResHandler(UIHeroInfoResHandler.RES_TYPE resType) => resHandler.OnRefresh(resType, UnitData);
+
+    public string GetHeroName() => UtilDunmere.Localize(HeroLooks.WornSkin(Key)?.name ?? UnitData.name);
+
+    public void OnClickTransTab(int idx)
+    {
+        var wanted = (UIHeroInfoState)idx;
+        if (wanted == curState) return;
+        if (wanted == UIHeroInfoState.SKIN && !UserDataManager.UserSkin.HasHeroSkin(Key)) Toast.Show("LocalizeUIToast000019");
+        else if (wanted == UIHeroInfoState.RUNE && Offers(wanted) && !Logic_Rune.IsUnLock()) Toast.Show("LocalizeUIInteraction000015", Logic_Rune.GetRuneLimitLevel() + 1);
+        else if (Offers(wanted)) OnTabTransition(wanted);
+        Tabs.Chosen = (int)curState;
+    }
+
+    /// <summary>The hero steps forward, or back again.</summary>
+    public void OnClickIllust()
+    {
+        if (UserDataManager.UserTutorial.IsPlaying()) return;
+        _isCloseUp = !_isCloseUp;
+        Tween.Scale(IlluImg.Object, _isCloseUp ? CloseUpScale : 1, CloseUpSeconds).With(Ease.OutBack);
+        Tween.Fade(goHeroInfo, _isCloseUp ? 0 : 1, CloseUpSeconds);
+        goHeroInfo.TakesTouches = !_isCloseUp;
+    }
+
+    /// <summary>A hop and a shower of sparks.</summary>
+    public void Celebrate(Color color)
+    {
+        Tween.StopAll(IlluImg.Object, finish: true);
+        Tween.Punch(IlluImg.Object, 0.1f, 0.35f, swings: 2);
+        particle.Tint = color;
+        particle.Play();
+    }
+
+    public void CelebrateCharm() => Tween.Wait(0.5f, target: this, end: () =>
+    {
+        if (TableAccess.GetTableCharmData(UserDataManager.UserCharm.GetEquipItemKey(Key)) is { } charm) Celebrate(ResourceManager.GetColor(charm.gradeType));
+    });
+
+    public override void OnExit()
+    {
+        infoBase.ForEach(static tab => tab.OnExit());
+        base.OnExit();
+        if (!IsEntered) return;
+        curState = UIHeroInfoState.NONE;
+        if (ManagementParent == ManagementParent.Bonfire)
+        {
+            PreviewStage.Instance.SetPreview(PREVIEW_TYPE.BONFIRE);
+            PreviewStage.Instance.BonfirePreview.SetSize();
+        }
+        WorldBehind.IsTopBarShown = true;
+        if (ManagementParent == ManagementParent.Management && UserDataManager.UserHero.FindHero(Key) is { IsNew: true } hero) Welcome(hero);
+        UIStateManager.Send(EventMessageKeys.UpdateAllHero);
+    }
+
+    /// <summary>The newcomer has been looked at; the shop may have a parcel for the occasion.</summary>
+    private void Welcome(UserHeroData hero)
+    {
+        hero.IsNew = false;
+        var offers = TableAccess.RowsOf(TableAccess.GetTableShopDictionary()).Where(row => row.displayEvent == "SHOP_HERO" && row.displayParam == Key).ToList();
+        if (offers.Count == 0) return;
+        offers.ForEach(static offer => UserDataManager.UserShop.AddProductData(offer.Key, save: true));
+        UIStateManager.Send(EventMessageKeys.OpenPopHeroPack, offers[^1].Key);
+        UIStateManager.Send(EventMessageKeys.New_Package);
+        UserDataManager.Instance.OnSaveData(UserDataType.HERO);
+    }
+
+    private bool HasTab(UIHeroInfoState state) => UtilDunmere.IsValid(infoBase, (int)state);
+
+    private bool Offers(UIHeroInfoState state) => HasTab(state) && state switch
+    {
+        UIHeroInfoState.POTENTIAL => Logic_Potential.IsUnlock(Key),
+        UIHeroInfoState.RUNE => Logic_Rune.HasGroupRune(Key),
+        UIHeroInfoState.SKIN => UserDataManager.UserSkin.HasHeroSkin(Key),
+        _ => true,
+    };
+
+    private void OnTabTransition(UIHeroInfoState state)
+    {
+        curState = state;
+        Tabs.Chosen = (int)state;
+        goHeroInfo.Object.SetActive(state is UIHeroInfoState.HERO or UIHeroInfoState.POTENTIAL);
+        for (var i = 0; i < infoBase.Count; i++) infoBase[i].Object.SetActive(i == (int)state);
+        OnRefresh();
+    }
+}

@@ -1,0 +1,132 @@
+namespace Tovrin;
+
+/// <summary>Buying levels, and writing blank cards for them.</summary>
+public sealed partial class UIInformationHero
+{
+    /// <summary>A long run of levels is saved on the server after every so many.</summary>
+    public const int LIMIT_LEVEL_UP_COUNT = 39;
+
+    private const string PubLesson = "TutorialGroup0002";
+
+    private SceneObject GetObj = null!;
+    private SceneObject lvUpLockBtn = null!;
+    private SceneObject Finished = null!;
+    private Picture UpgradeImg = null!;
+    private Picture imgUpgradeBtnRes = null!;
+    private Label txtUpgradeBtnCost = null!;
+    private Label txtPieceCost = null!;
+    private Picture imgPieceCost = null!;
+    private Label lvUpLcokText = null!;
+    private Toggle MaxLevelUp = null!;
+    private GroupTint AllPieceConvertBtn = null!;
+    private Picture BlankCardImg = null!;
+    private bool _isLevelling;
+
+    public bool IsMaxLevelUp
+    {
+        get => MaxLevelUp.IsOn;
+        set => MaxLevelUp.IsOn = value;
+    }
+
+    private static int Cap => UserDataManager.UserHero.LimitLv;
+
+    private static bool KnowsPub => UserDataManager.UserTutorial.IsComplete(PubLesson);
+
+    private BlankCards Blanks => BlankCards.Of(UnitData.gradeType);
+
+    public override void OnClickUpgrade()
+    {
+        if (IsCounting || _isLevelling) return;
+        if (_hero is null)
+        {
+            if (APIManager.IsInternetConnected(true) && KnowsPub) UIStateManager.Send(EventMessageKeys.OpenPubPopup, UIPubPopupParam.Create(PubState.HERO, "HERO_INFO"));
+            return;
+        }
+        if (_growth is not { } row) return;
+        if (Pieces < row.partCount) Toast.Show("LocalizeUIToast000005");
+        else if (!UserDataManager.User.CheckResource(row.requiredResource, row.resourceAmount, true)) return;
+        else if (HeroLevel >= Cap) OnClickLockBtn();
+        else if (APIManager.IsInternetConnected(true)) LevelUp(_hero).Forget();
+    }
+
+    public void OnClickLockBtn() => Toast.Show("LocalizeUIToast000017");
+
+    public void OnClickConvertAllPiece()
+    {
+        if (_hero is not { } hero) return;
+        if (HeroLevel >= Cap) Toast.Show("LocalizeUICommon000011");
+        else if (_growth is null || Pieces >= _growth.partCount) return;
+        else if (Blanks.Held == 0) Toast.Show("LocalizeUICommon000048", Blanks.Name);
+        else AskToWrite(hero, Math.Min(Blanks.Held, _growth.partCount - Pieces));
+    }
+
+    private async Task LevelUp(UserHeroData hero)
+    {
+        var (unit, most, before) = (UnitData, IsMaxLevelUp ? LIMIT_LEVEL_UP_COUNT : 1, StatsAt(ShownLevel));
+        _isLevelling = true;
+        try
+        {
+            while (true)
+            {
+                var bill = LevelUpBill.For(hero, unit, most);
+                var isLast = bill.Levels < LIMIT_LEVEL_UP_COUNT;
+                bill.Settle(hero, showToast: isLast);
+                if (isLast) break;
+                await UtilDunmere.WaitSaveServerAsync("AUTO_LEVEL_UP", 0.35f);
+            }
+        }
+        finally
+        {
+            _isLevelling = false;
+        }
+
+        UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.HERO_LV, 1);
+        SoundManager.OnPlay("SOUND_ETC_0008");
+        UIStateManager.Send(EventMessageKeys.UpdateHero, unit.Key);
+        if (!this.Exists() || !infoView.IsEntered) return;
+        OnRefresh();
+        CountUp(before);
+    }
+
+    private void AskToWrite(UserHeroData hero, int count)
+    {
+        var question = UtilDunmere.LocalizeFormat("LocalizeUICommon000080", Blanks.Name, count, UtilDunmere.Localize(UnitData.name), count);
+        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(UtilDunmere.Localize("LocalizeUICommon000081"), question, Write, static () => { }, anim: true));
+
+        void Write()
+        {
+            if (!Blanks.WriteFor(hero, count)) return;
+            SoundManager.OnPlay("SOUND_ETC_0008");
+            OnRefresh();
+        }
+    }
+
+    private void ShowBlankCards()
+    {
+        AllPieceConvertBtn.Object.SetActive(_hero is not null && Kind == LevelKind.Own);
+        AllPieceConvertBtn.SetGrey(HeroLevel >= Cap || Pieces >= (_growth?.partCount ?? 0) || Blanks.Held == 0);
+        BlankCardImg.Sprite = ResourceManager.GetResourceSprite(Blanks.Resource);
+    }
+
+    private void ShowUpgrade()
+    {
+        var canRise = _hero is not null && _growth is not null && !_showsContract;
+        GetObj.SetActive(_hero is null && KnowsPub);
+        Finished.SetActive(_hero is null ? !KnowsPub : !canRise);
+        Finished.GetBelow<Label>()!.Key = _hero is null ? "LocalizeHeroScreen_NotMet" : _showsContract ? "LocalizeHeroScreen_Lent" : "LocalizeUICommon000011";
+        MaxLevelUp.Object.SetActive(canRise);
+        UpgradeImg.Object.SetActive(canRise && HeroLevel < Cap);
+        lvUpLockBtn.SetActive(canRise && HeroLevel >= Cap);
+        lvUpLcokText.Text = UtilDunmere.LocalizeFormat("LocalizeHeroScreen_Cap", Cap + 1);
+        if (_growth is not { } row) return;
+
+        var hasPieces = Pieces >= row.partCount;
+        var hasResource = UnitData.IsAbyssHero || UserDataManager.User.GetResource(row.requiredResource) >= row.resourceAmount;
+        UpgradeImg.Sprite = ResourceManager.GetSprite(hasPieces && hasResource ? "button-green" : "button-grey");
+        imgPieceCost.Sprite = UnitData.IsAbyssHero ? HeroLooks.Portrait(UnitData) : BlankCardImg.Sprite;
+        txtPieceCost.ShowPrice(row.partCount, hasPieces);
+        imgUpgradeBtnRes.Object.Parent!.SetActive(!UnitData.IsAbyssHero);
+        imgUpgradeBtnRes.Sprite = ResourceManager.GetResourceSprite(row.requiredResource);
+        txtUpgradeBtnCost.ShowPrice(row.resourceAmount, hasResource);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Tovrin;
+
+/// <summary>Explains a bonus on one skill.</summary>
+public sealed class UISkillUpgradeInfoPopover : UIBasePopover
+{
+    private Label skillTxtTitle = null!;
+    private Label skillTxtValue = null!;
+    private Picture HeroImg = null!;
+
+    public override void OnEnter(ITableData? tableData)
+    {
+        if (tableData is not TableUpgradeStatData stat)
+        {
+            PopoverManager.Instance.Close(this);
+            return;
+        }
+        var skill = TableAccess.GetTableSkillDictionary()?.Find(row => row.category == stat.targetSkill / 10 && row.index % 10 == stat.targetSkill % 10);
+        skillTxtTitle.Text = skill is null ? "" : UtilDunmere.Localize(skill.name);
+        skillTxtValue.Text = UtilDunmere.LocalizeFormat(stat.descStrKey, UtilDunmere.ToIntRound(stat.addValue * (stat.IsPercent() ? 100 : 1)));
+        HeroImg.Sprite = ResourceManager.GetSprite(stat.icon);
+    }
+}

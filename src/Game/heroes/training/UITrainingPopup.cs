@@ -1,0 +1,160 @@
+using System.Collections;
+
+namespace Tovrin;
+
+/// <summary>The Yard: training that helps every hero.</summary>
+public class UITrainingPopupParam : UIBasePopupParam<UITrainingPopupParam>
+{
+    public override void Sample(SampleContent content) => HeroSamples.Load(content);
+}
+
+public class UITrainingPopupModel : UIBasePopupModel<UITrainingPopupParam>;
+
+[OpenedBy(EventMessageKeys.OpenTrainingPopup)]
+public class UITrainingPopupState : UIBasePopupState<UITrainingPopupModel, UITrainingPopupView>
+{
+    public override void OnEvent(EventMessage msg)
+    {
+        base.OnEvent(msg);
+        if (View is not { } view) return;
+        switch (msg.Msg)
+        {
+            case EventMessageKeys.Update_Resource or EventMessageKeys.Sequence_Resource:
+                view.UpdateResource();
+                break;
+            case EventMessageKeys.Update_Training_Level:
+                view.OnRefresh();
+                break;
+            case EventMessageKeys.Update_Training_Scrolling when msg.InParams.TryCast<UPGRADE_TYPE>(out var track):
+                view.SetScroll(track);
+                break;
+            case EventMessageKeys.Update_Training_ForceOpen when msg.InParams.TryCast<int>(out var row):
+                view.SetForceOpen(row);
+                break;
+            case EventMessageKeys.RemoveTypePopup:
+                view.AllTrainingPopup.OnRefresh();
+                break;
+        }
+    }
+}
+
+public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
+{
+    private const int TopmostOpeningRow = 3;
+
+    private static readonly TrainingTrack Default = TrainingTrack.Default(WORLD_TYPE.MAIN);
+    private static readonly TrainingTrack Special = TrainingTrack.Special(WORLD_TYPE.MAIN);
+
+    private LongList Scroller = null!;
+    private Label StoneText = null!;
+    private Label RedStoneText = null!;
+    private Bar StoneFillImg = null!;
+    private Bar RedStoneFillImg = null!;
+    private SceneObject BlockObj = null!;
+
+    /// <summary>The default steps from the top down, the highest first.</summary>
+    private List<TableGlobalUpgradeData> _rows = [];
+    private bool _isFirstOpen;
+    private bool _isAuto;
+
+    public UITrainingAllUpgradePopup AllTrainingPopup { get; set; } = null!;
+
+    /// <summary>How many default steps lie below the next special one or beside it.</summary>
+    private int RowsUpToSpecial => Special.Next is { } special ? _rows.Count(row => row.limitLv <= special.limitLv) : _rows.Count;
+
+    public override void OnEnter(UITrainingPopupModel model)
+    {
+        UIStateManager.Send(EventMessageKeys.Update_Resource);
+        WorldBehind.SetControl(false);
+        base.OnEnter(model);
+        UpdateResource();
+        _rows = [.. Default.Steps.OrderByDescending(static step => step.level)];
+        Scroller.Show = (row, index) => row.Get<UIUpgradeCell>()!.Initialize(_rows[index], WORLD_TYPE.MAIN);
+        Scroller.Count = _rows.Count;
+
+        _isFirstOpen = !UserDataManager.UserTutorial.IsComplete(TUTORIAL_CONDITION.TRAINING_POPUP);
+        if (_isFirstOpen) UIStateManager.Send(EventMessageKeys.COMPLETE_TRAINING);
+        InitScroll();
+    }
+
+    public override void OnRefresh()
+    {
+        foreach (var (_, row) in Scroller.Rows) row.Get<UIUpgradeCell>()!.OnRefresh();
+    }
+
+    public void UpdateResource()
+    {
+        var user = UserDataManager.User;
+        (StoneText.Text, StoneFillImg.Value) = ($"{user.GetResource(RESOURCE_TYPE.STONE)}", user.GetResourceRate(RESOURCE_TYPE.STONE));
+        (RedStoneText.Text, RedStoneFillImg.Value) = ($"{user.GetResource(RESOURCE_TYPE.RED_STONE)}", user.GetResourceRate(RESOURCE_TYPE.RED_STONE));
+    }
+
+    /// <summary>Goes on to the step after the one that was just done.</summary>
+    public void SetScroll(UPGRADE_TYPE track)
+    {
+        if (_isAuto) return;
+        var isSpecial = track == UPGRADE_TYPE.TRAINING_SPECIAL;
+        var index = Math.Max(0, _rows.Count - 1 - (isSpecial ? RowsUpToSpecial : Default.Level));
+        ScrollTo(index, 0.5f, () =>
+        {
+            if (isSpecial) Tween.Wait(0.1f, () => UIStateManager.Send(EventMessageKeys.Update_Training_ForceOpen, index == 0 ? 0 : index + 1), this);
+        });
+    }
+
+    public void SetForceOpen(int row)
+    {
+        var element = Scroller.RowAt(row)?.Get<UIUpgradeCell>()!.SpecialElem;
+        if (element?.GetData() == Special.Next) element?.OnClick();
+    }
+
+    public void OnClickAllTraining()
+    {
+        if (_isAuto) return;
+        AllTrainingPopup.Object.SetActive(true);
+        AllTrainingPopup.Init(steps => StartRoutine(CorUpgrade(steps)));
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        WorldBehind.SetControl(true);
+        PopoverManager.Instance.Close();
+        LiveField.Map?.ResetWorldUIBuildingInfo();
+        if (_isFirstOpen) UserDataManager.User.InitTutorial().Forget();
+        else WorldBehind.RevealButtons();
+    }
+
+    /// <summary>Rolls down to what can be bought next; the special step has the right of way.</summary>
+    private void InitScroll()
+    {
+        var below = RowsUpToSpecial;
+        if (!IsAffordable(Special) && (IsAffordable(Default) || Default.Level < below)) below = Default.Level;
+        BlockObj.SetActive(true);
+        ScrollTo(Math.Max(TopmostOpeningRow, _rows.Count - 1 - below), 0.5f, () =>
+        {
+            BlockObj.SetActive(false);
+            UserDataManager.UserTutorial.CheckTutorial(TUTORIAL_CONDITION.TRAINING_POPUP);
+        });
+
+        static bool IsAffordable(TrainingTrack track) => Logic_Training.IsPossibleUpgrade(track.Kind) == track.Kind;
+    }
+
+    /// <summary>The end comes by the clock: a hand on the list may stop the scroll, but not what waits for it.</summary>
+    private void ScrollTo(int index, float seconds, Action? end = null)
+    {
+        Scroller.ScrollTo(Math.Min(index, _rows.Count - 1), seconds, place: 0.5f);
+        if (end is not null) Tween.Wait(seconds + 0.05f, end, this);
+    }
+
+    private IEnumerator CorUpgrade(List<TableGlobalUpgradeData> steps)
+    {
+        _isAuto = IsCloseLock = true;
+        foreach (var step in steps.OrderBy(static step => step.level))
+        {
+            ScrollTo(_rows.IndexOf(step), 0.3f, () => Default.Buy(step, isAll: true));
+            yield return Wait.Seconds(0.8);
+        }
+        yield return Wait.Seconds(0.25);
+        _isAuto = IsCloseLock = false;
+    }
+}
