@@ -3,7 +3,9 @@ namespace Tovrin;
 /// <summary>What the player can find, and how it comes to him.</summary>
 internal static class GoodsExhibits
 {
-    /// <summary>Every slot of every place with the grades in turn, then all that is not armour or arms.</summary>
+    private const int FirstRoom = 900;
+
+    /// <summary>Charms, every slot of every place with the grades in turn, the crests and one room service.</summary>
     [Exhibit]
     private static void GoodsCatalogue()
     {
@@ -12,17 +14,13 @@ internal static class GoodsExhibits
         panel.Sprite = ResourceManager.GetSprite("panel");
         panel.Layout.Place(0, 0, 720, 1280);
         var grid = panel.Object.Add<Grid>();
-        (grid.Padding, grid.Gap) = (new Margins(22), new Vector2(4));
+        (grid.Padding, grid.Gap) = (new Margins(12), new Vector2(2));
 
         foreach (var item in TableAccess.GetTableItemDictionary()!.FindAll(IsShown))
-        {
-            var cell = PoolManager.UIPool.Spawn<UIInventoryCell>(panel.Object)!;
-            (cell.Object.Layout!.Width, cell.Object.Layout.Height) = (80, 80);
-            Logic_ItemNavigation.SetInvenCellNonDisplayCount(cell, item.Key);
-        }
+            Logic_ItemNavigation.SetInvenCellNonDisplayCount(PoolManager.UIPool.Spawn<UIInventoryCell>(panel.Object)!, item.Key);
 
         static bool IsShown(TableItemData item) => TableAccess.GetTableEquipData(item.itemDetailKey) is { } equip
-            ? equip.category > (int)EQUIP_TYPE.NECKLACE || (int)item.itemGrade == equip.index % 10 / 2
+            ? equip.category > (int)EQUIP_TYPE.NECKLACE ? equip.World <= FirstRoom : (int)item.itemGrade == equip.index % 10 / 2
             : item.itemType == ITEM_TYPE.CHARM;
     }
 
@@ -30,9 +28,9 @@ internal static class GoodsExhibits
     private static async Task GoodsArriving()
     {
         await RunningGame.Start();
-        await Delay.Seconds(1);
-        var place = HeroManager.Instance.GroupPoint + new Vector2(0, -4);
-        UtilDunmere.GetDropItem(new DropItemData("Item001432", 1, 1), place + new Vector2(-3, 0), null, false);
+        await Delay.Seconds(4);
+        var place = HeroManager.Instance.GroupPoint + new Vector2(2, -4);
+        UtilDunmere.GetDropItem(new DropItemData("Item001432", 1, 1), place + new Vector2(-1, 0), null, false);
         Routine.Start(UtilDunmere.CorDropResource(place + new Vector2(3, 0), RESOURCE_TYPE.TREE, 22, RSN_KEY.DROP, true));
         UtilDunmere.GetReward(new RewardData(REWARD_TYPE.RESOURCE, nameof(RESOURCE_TYPE.GOLD), 500), place, RSN_KEY.QST);
         UtilDunmere.GetReward(new RewardData("Item001312", 1), place, RSN_KEY.QST);

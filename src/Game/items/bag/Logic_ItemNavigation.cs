@@ -11,9 +11,13 @@ public static class Logic_ItemNavigation
         _ => UserDataManager.UserInventory.GetInventoryItemCount(key),
     };
 
-    public static void SetInvenCellAndCount(UIInventoryCell cell, string key, int count) => cell.Initialize(key, count);
+    public static void SetInvenCellAndCount(UIInventoryCell cell, string key, int count)
+    {
+        cell.Initialize(key);
+        cell.SetCount(count);
+    }
 
-    public static void SetInvenCellNonDisplayCount(UIInventoryCell cell, string key) => cell.Initialize(key, -1);
+    public static void SetInvenCellNonDisplayCount(UIInventoryCell cell, string key) => SetInvenCellAndCount(cell, key, -1);
 
     /// <summary>Does nothing for an item that has no row in table ItemNavigation.</summary>
     public static void Open(string key, int needed)
