@@ -79,9 +79,20 @@ const ribbons = { red: "#E0504A", gold: "#FFB52E", blue: "#4A9BF0", silver: "#B7
 const starShape = "M0 -19L6 -7L19 -5L9.5 4L12 17.5L0 11L-12 17.5L-9.5 4L-19 -5L-6 -7Z";
 const stars = { "star-empty": ["#7A5F4A", "#8E7460"], "star-violet": ["#B46CF0", "#E2C0FF"], "star-red": ["#F2604F", "#FFB4A6"] };
 
+/** The tail of a bubble: its open top lies over the bubble's edge. */
+const bubbleTail = { name: "bubble-tail", box: [-16, -4, 32, 22], keep: true, svg: path("M-13 -3H13L0 15Z", "#FFF8E6") + stroke("M-12 2L0 15L12 2", ink, 4) };
+
+/** A rosette for a new level, with room for its number. */
+const frill = Array.from({ length: 32 }, (_, i) => [Math.sin(i * Math.PI / 16), Math.cos(i * Math.PI / 16)].map(part => (part * (i % 2 ? 84 : 98)).toFixed(1)).join(" "));
+const rosette = {
+  name: "rosette", box: [-106, -106, 212, 212], page: "late",
+  svg: path(`M${frill.join("L")}Z`, "#FFB52E", 5) + circle(0, 0, 75, "#FFE08A") + circle(0, 0, 66, "#3F86D8", 4.5) + path("M-62 -6A62 62 0 0 1 62 -6Q0 -30 -62 -6Z", "#62A8F0")
+    + `<circle r="56" fill="none" stroke="#FFF3DC" stroke-width="2.5" stroke-dasharray="7 7.660" stroke-linecap="round" opacity=".8"/>`,
+};
+
 export async function sprites() {
   return [
-    ...plates,
+    ...plates, bubbleTail, rosette,
     ...Object.entries(pins).map(([name, colour]) => pin(`pin-${name}`, colour)),
     ...Object.entries(ribbons).map(([name, cloth]) => ribbon(`ribbon-${name}`, cloth)),
     ...Object.entries(stars).map(([name, [fill, light]]) => ({ name, box: [-24, -24, 48, 48], svg: blob(starShape, fill, 4) + path("M0 -19L6 -7L19 -5L9.5 4L0 0Z", light) })),

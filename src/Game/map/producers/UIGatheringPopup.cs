@@ -91,7 +91,7 @@ public class UIGatheringPopupView : UIBasePopupView<UIGatheringPopupModel>
         NextLevelText.Text = (Building.Level + 2).ToString();
         CostImg.Sprite = TableAccess.GetResourceItemSprite(next.upgradeResource);
         CostText.Text = next.upgradeCost.ToString();
-        CostText.Color = UserDataManager.User.CheckResource(next.upgradeResource, next.upgradeCost, false) ? Color.White : ColorSet.HELL;
+        CostText.Color = UserDataManager.User.CheckResource(next.upgradeResource, next.upgradeCost, false) ? Color.White : ColorSet.Lacking;
     }
 
     /// <summary>No building gets ahead of the player's own level.</summary>

@@ -6,6 +6,7 @@ public sealed class WorldUIText : Component
     private static readonly Vector2 BelowDoorstep = new(0, -0.5f);
 
     private GroupTint Whole = null!;
+    private bool _isName;
 
     public Label worldText { get; set; } = null!;
 
@@ -46,9 +47,19 @@ public sealed class WorldUIText : Component
         Tween.Fade(Whole, 0, 0.5f).After(Held).For(this).OnEnd(Leave);
     }
 
+    /// <summary>A name pales while a hero stands behind it.</summary>
+    protected override void OnStep()
+    {
+        if (!_isName || !Mark.Target.Exists() || !HeroManager.IsValid()) return;
+        var (place, covers) = (Mark.Target.Position + Mark.Above, false);
+        foreach (var hero in HeroManager.Instance.HeroUnits) covers |= hero.Object.Position - place is { X: > -2 and < 2, Y: > -2.2f and < 0.3f };
+        Whole.Tint = Color.White.Faded(float.Lerp(Whole.Tint.A, covers ? 0.25f : 1, MathF.Min(Clock.Delta * 8, 1)));
+    }
+
     private void Write(string str, Color color, bool onPlate)
     {
         Tween.StopAll(this);
+        _isName = onPlate;
         (worldText.Text, worldText.Color) = (str, color);
         (Whole.Tint, Whole.Object.LocalScale) = (Color.White, Vector2.One);
         Whole.Get<Picture>()!.SwitchedOn = onPlate;
