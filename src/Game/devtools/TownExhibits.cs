@@ -21,10 +21,28 @@ internal static class TownExhibits
     private static Task TownGrown() => Visit(BuildingKeys.Hearth, Town);
 
     [Exhibit]
-    private static Task TownProducers() => Visit("WorldBuilding001000", Town);
+    private static Task TownFurtherSites() => Visit("WorldBuilding008000", Town);
 
     [Exhibit]
-    private static Task TownPaying() => Act(BuildingKeys.Hearth, FirstSteps, 1.1f, site =>
+    private static async Task TownCollecting()
+    {
+        await Visit("WorldBuilding002000", Town);
+        var pit = MapManager.Instance.BuildingActors.First(building => building.Key == "WorldBuilding002000");
+        pit.BuildingData.CurrentAmount = 24;
+        UserDataManager.User.AddResource(RESOURCE_TYPE.GOLD, 900, "", true, true, false);
+        MapManager.Instance.BuildingActors.OfType<ResourceBuildingActor>().ToList().ForEach(producer => producer.CheckNote());
+        UtilDunmere.WaitSecond(pit.ActionBuilding, 0.55f);
+    }
+
+    [Exhibit]
+    private static async Task TownNewLevel()
+    {
+        await Visit(BuildingKeys.Hearth, Town);
+        UtilDunmere.WaitSecond(() => UIStateManager.Send(EventMessageKeys.OpenLevelupPopup, UILevelupPopupParam.Create()), 0.7f);
+    }
+
+    [Exhibit]
+    private static Task TownPaying() => Act(BuildingKeys.Hearth, FirstSteps, 0.75f, site =>
     {
         site.SetState(BUILDING_STATE.ACTION);
         site.AddResource();

@@ -68,13 +68,13 @@ public class MapManagerTests : TownTest
     public void Storage_is_raised_once_and_only_at_home()
     {
         SampleGame.NewPlayer();
-        var before = UtilDunmere.GetMaxValue(RESOURCE_TYPE.TREE);
+        var before = User.GetMaxResource(RESOURCE_TYPE.TREE);
         Built.AddBuilding(BuildingKeys.Hearth, 0);
         Built.AddBuilding(BuildingKeys.Hearth, 0);
         User.CurrentWorld = 900;
         Built.AddBuilding(BuildingKeys.Hearth, 0);
         User.CurrentWorld = 1;
-        Assert.Equal(before + TableAccess.GetTableWorldBuildingData(BuildingKeys.Hearth)!.addStorageAmount[0], UtilDunmere.GetMaxValue(RESOURCE_TYPE.TREE));
+        Assert.Equal(before + TableAccess.GetTableWorldBuildingData(BuildingKeys.Hearth)!.addStorageAmount[0], User.GetMaxResource(RESOURCE_TYPE.TREE));
     }
 
     [Fact]

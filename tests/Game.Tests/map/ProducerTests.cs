@@ -25,7 +25,7 @@ public class ProducerTests : TownTest
     {
         var stock = StartSawhorse();
         stock.CurrentAmount = 7;
-        SetWood(UtilDunmere.GetMaxValue(RESOURCE_TYPE.TREE) - 4);
+        SetWood(User.GetMaxResource(RESOURCE_TYPE.TREE) - 4);
         Producer.ActionBuilding();
         Producer.ActionBuilding();
         Assert.Equal((3, Now - 36), (stock.CurrentAmount, Built.GetBuildingData(Sawhorse)!.createTime));

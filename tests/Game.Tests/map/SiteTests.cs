@@ -33,6 +33,19 @@ public class SiteTests : TownTest
     }
 
     [Fact]
+    public void The_label_counts_down_once_as_the_pieces_arrive()
+    {
+        StartWith();
+        var site = Needing(100, held: 60);
+        RunningGame.MoveTo(site.Object.Position);
+        Play(0.2);
+        var (label, shown) = (((WorldUIBuildInfo)site.BuildingUI!.WorldUI!).Items[0].AmountText, new HashSet<string>());
+        BeginPaying(site);
+        Until(() => !shown.Add(label.Text) && site.GetState() == BUILDING_STATE.IDLE, "the site is idle");
+        Assert.Equal(["100", "92", "84", "76", "68", "60", "52", "44", "40"], shown);
+    }
+
+    [Fact]
     public void What_was_paid_stays_paid_from_the_first_step_on()
     {
         StartWith();

@@ -63,7 +63,8 @@ clip("BuildingEffect", 10, t => rising(t, 26, 7, 120, 60, () => bits.puff("#FFF6
 clip("BuildCompleteEffect", 20, t => groundRing(t, 260, "#FFE58A", 14) + at(0, 10, 1.7, puffs(during(t, 0, .8), 29, 18, 125, "#FFF6E2", "#DCC8A4", .45))
   + at(0, -110, 1, burst(t, 30, 16, 230, i => [bits.star(), bits.spark("#FFF6C8"), plank(), bits.star("#FF8A6B")][i % 4], { fall: 110, flat: .8, grow: 1.5 })),
   { fps: 20, area: [-320, -340, 640, 520], ppu: 56 });
-clip("Fog_Clear", 22, t => rising(t, 34, 2, 60, 130, () => bits.spark("#FFF6C8"), { grow: .9 }) + faded(.05 + .35 * swell(t, .3, .4), ellipse(0, -t * 30, 30 + t * 50, 16 + t * 22, "#FFF6E2")), { fps: 12, area: [-110, -180, 220, 240], ppu: 48 });
+clip("Fog_Clear", 18, t => rising(t, 34, 2, 60, 130, i => bits.spark(i ? "#FFE58A" : "#FFFFFF"), { grow: 1.2 }) + faded(.1 + .8 * swell(t), circle(-24, -t * 70, 3.5, "#FFF6E2"), circle(30, 14 - t * 50, 2.5, "#FFF6E2")),
+  { fps: 12, area: [-110, -180, 220, 240], ppu: 56 });
 clip("Fx_Sheet", 14, t => faded(1 - easeIn(during(t, .5, 1)), placed(easeIn(t) * 70, -easeOut(t) * 150, 1 + t * .4, t * 26, path(`M-90 ${num(20 - 30 * t)}C-60 ${num(-40 - 30 * t)} -20 ${num(10 + 40 * t)} 10 ${num(-20 - 40 * t)}C40 ${num(-50 + 30 * t)} 70 -10 96 ${num(-30 + 40 * t)}L80 ${num(40 - 20 * t)}C50 20 30 ${num(60 - 30 * t)} 0 30C-30 10 -50 ${num(60 - 20 * t)} -80 46Z`, "#FFF6E2", 4) + stroke(`M-50 ${num(-8 - 10 * t)}L-44 36M10 ${num(-10 - 30 * t)}L6 26M52 -14L46 22`, "#DCC8A4", 4))) + puffs(t, 26, 7, 80, "#FFFBF0", "#E6D5B4", .4), { area: [-170, -300, 380, 370] });
 
 // ---- what lies on a unit

@@ -55,7 +55,7 @@ public partial class MapManager
         await Delay.NextFrame();
         SoundManager.OnBGMFadeOut(1, BGM);
         if (TableWorldData is { } world) SetBackground(UtilDunmere.ToHexColor(world.mainCameraColor));
-        WorldMap.SetTargetMapActive(Math.Max(WorldMap.CurrentRow, 0), Math.Max(WorldMap.CurrentColumn, 0));
+        if (WorldMap.GetMapData(DungeonManager.Instance.ReturnPos) is { } chunk) WorldMap.SetTargetMapActive(chunk.Row, chunk.Column);
         GameStateManager.Send(EventMessageKeys.Reset_Hero_Position, false);
         await Delay.Frames(2);
         UIStateManager.Send(EventMessageKeys.EndSoftMask);

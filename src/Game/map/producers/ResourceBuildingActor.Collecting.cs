@@ -43,15 +43,6 @@ public sealed partial class ResourceBuildingActor
         return Stock.CurrentAmount;
     }
 
-    private SceneObject CounterOn(UIWorldMainView hud) => Stock.ResourceType switch
-    {
-        RESOURCE_TYPE.STONE => hud.UIResource.StoneText.Object,
-        RESOURCE_TYPE.MEAT => hud.UIResource.MeatText.Object,
-        RESOURCE_TYPE.GOLD => hud.UITopTab.GoldText.Object,
-        RESOURCE_TYPE.MAP => hud.UIRightTab.BagRect,
-        _ => hud.UIResource.TreeText.Object,
-    };
-
     private IEnumerator CorGetResource()
     {
         var camera = CameraManager.Instance;
@@ -70,9 +61,9 @@ public sealed partial class ResourceBuildingActor
         {
             var part = gap < 0 ? left : 1;
             left -= part;
-            if (UIWorldMainView.Current is { } hud)
+            if (UtilDunmere.GetRectTransform(Stock.ResourceType) is { } counter)
             {
-                var flight = new SequenceData(Stock.ResourceType.ToString(), part, part, UIManager.ToCanvas(GetCenterPosition()), CounterOn(hud));
+                var flight = new SequenceData(Stock.ResourceType.ToString(), part, part, UIManager.ToCanvas(GetCenterPosition()), counter);
                 UIStateManager.Send(EventMessageKeys.ShowSequence, flight, SEQUENCE_TYPE.STRAIGHT, (Action<int>)(_ => { }));
             }
             ShowStock(left);

@@ -71,9 +71,7 @@ public sealed partial class BaseBuildingActor
     /// <summary>Null where the table of kinds names no template.</summary>
     private BuildingActor? Raise(MapManager map)
     {
-        var kind = TableWorldBuildingData.TableBuildingData;
-        var template = UserDataManager.GetCurWorldType() == WORLD_TYPE.ABYSS && !string.IsNullOrEmpty(kind?.prefabAbyss) ? kind.prefabAbyss : kind?.prefab;
-        if (PoolManager.ActorPool.Spawn<BuildingActor>(template, Object.Parent, Object.LocalPosition) is not { } building) return null;
+        if (PoolManager.ActorPool.Spawn<BuildingActor>(Template, Object.Parent, Object.LocalPosition) is not { } building) return null;
         // A lamp and a helper's things are there already; all else rises from the ground.
         if (Kind is not (BuildingCategory.Lamp or BuildingCategory.Helper)) building.Object.LocalScale = Vector2.Zero;
         building.Initialize(Key, 0);
@@ -131,6 +129,7 @@ public sealed partial class BaseBuildingActor
         if (Kind == BuildingCategory.Camp)
         {
             PreviewObj.SetActive(false);
+            Walls.Object.SetActive(false);
             NpcActor?.SetActive();
         }
         else if (Kind != BuildingCategory.Helper) Object.SetActive(false);

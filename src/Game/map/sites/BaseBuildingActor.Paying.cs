@@ -37,7 +37,6 @@ public sealed partial class BaseBuildingActor
             }
             if (!UserDataManager.User.IsPrologue()) payments.ForEach(Report);
             yield return Wait.Until(() => payments.TrueForAll(payment => payment.Pending == 0));
-            ResetUI();
             yield return null;
             UIStateManager.Send(EventMessageKeys.Update_Resource);
             Built.ResetBaseData();
@@ -45,6 +44,7 @@ public sealed partial class BaseBuildingActor
         finally
         {
             SetState(BUILDING_STATE.IDLE);
+            ResetUI();
             keeper?.SetIdle();
         }
     }

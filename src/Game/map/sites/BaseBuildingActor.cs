@@ -9,6 +9,7 @@ public sealed partial class BaseBuildingActor : BuildingActor
     private SceneObject HeroObj = null!;
     private SceneObject StatueObj = null!;
     private LampCircle Magicarea = null!;
+    private RisingWalls Walls = null!;
     private PreviewUnit? _hero;
     private EffectActor? _buildEffect;
 
@@ -17,6 +18,22 @@ public sealed partial class BaseBuildingActor : BuildingActor
 
     /// <summary>The building before it stands, so it can be paid.</summary>
     public bool baseActive { get; set; }
+
+    /// <summary>From 0 to 1.</summary>
+    public float PaidShare
+    {
+        get
+        {
+            var (left, whole) = (0f, 0f);
+            foreach (var need in CurrentDatas) left += need.Amount;
+            foreach (var need in TableWorldBuildingData.NeedDatas) whole += need.Amount;
+            return whole > left ? 1 - (left / whole) : 0;
+        }
+    }
+
+    /// <summary>Of its building, in the actor pool; the abyss has some of its own.</summary>
+    private string? Template => TableWorldBuildingData.TableBuildingData is not { } kind ? null
+        : UserDataManager.GetCurWorldType() == WORLD_TYPE.ABYSS && !string.IsNullOrEmpty(kind.prefabAbyss) ? kind.prefabAbyss : kind.prefab;
 
     private int Kind => TableWorldBuildingData.Kind();
 
@@ -89,6 +106,7 @@ public sealed partial class BaseBuildingActor : BuildingActor
         HeroObj.SetActive(hero);
         BoatObj.SetActive(Kind == BuildingCategory.Boat);
         Magicarea.Show(Kind == BuildingCategory.Lamp);
+        Walls.Show(this, scaffold || statue ? Template : null);
         if (hero) ShowHero(row);
         else if (hasFigure && !statue && !row.isBuild && Kind is not (BuildingCategory.Lamp or BuildingCategory.Boat)) SpawnFigure()?.SetIdle();
         BuildingUI?.Object.LocalPosition = new Vector2(0, hero ? 2.1f : 2.9f);

@@ -43,8 +43,10 @@ public sealed class WorldUIBuildInfo : WorldUIBuilding
         LvText.Text = UtilDunmere.LocalizeFormat("LocalizeUIInteraction000015", LevelNeeded + 1);
     }
 
+    /// <summary>While the site is paid its needs are ahead of the pieces in the air; the label keeps to those.</summary>
     public override void ResetDatas()
     {
+        if (Building?.GetState() == BUILDING_STATE.ACTION) return;
         foreach (var (item, need) in Items.Zip(Needs)) item.SetData(need);
         CheckUnlock();
     }
