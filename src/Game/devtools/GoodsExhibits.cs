@@ -25,6 +25,18 @@ internal static class GoodsExhibits
     }
 
     [Exhibit]
+    private static async Task GoodsFilteredHeroes()
+    {
+        await RunningGame.Start();
+        await Delay.Seconds(4);
+        UIStateManager.Send(EventMessageKeys.OpenHeroManagementPopup);
+        await Delay.Seconds(1);
+        var filter = UIManager.Instance.PopupCanvas.GetBelow<DropdownFilter>()!;
+        filter.Object.GetBelow<DropDown>()!.Chosen = (int)Logic_Filter.HeroFilterType.RARE;
+        filter.OnChange();
+    }
+
+    [Exhibit]
     private static async Task GoodsArriving()
     {
         await RunningGame.Start();

@@ -10,7 +10,7 @@ public abstract class UIBonfirePopupView : UIBasePopupView<UIBonfirePopupModel>
     private const int LastSeatByTraining = 160000;
 
     private readonly List<UIHeroManagementCell> _cells = [];
-    private HeroFilterBar Filters = null!;
+    private DropdownFilter Filters = null!;
     private SceneObject HeroFrame = null!;
     private Label CountText = null!;
     private PreviewView PreviewRect = null!;

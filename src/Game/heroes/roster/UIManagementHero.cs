@@ -8,7 +8,7 @@ public sealed class UIManagementHero : UIManagementBase
     /// <summary>So many are in sight without scrolling.</summary>
     private const int InSight = 10;
 
-    private HeroFilterBar Filters = null!;
+    private DropdownFilter Filters = null!;
     private ScrollView Scroll = null!;
     private SceneObject objTotalHeroLv = null!;
     private Bar totalHeroLvSlider = null!;
