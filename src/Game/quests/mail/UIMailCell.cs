@@ -21,7 +21,7 @@ public class UIMailCell : Component
     {
         (_mail, _isLucky) = (mail, type == MAIL_TYPE.LUCK);
         Card.Sprite = ResourceManager.GetSprite(mail.Complete ? "card-done" : "card-hot");
-        IconImg.Sprite = ResourceManager.GetSprite(_isLucky ? "i-wrapped-gift" : "i-envelope");
+        IconImg.Sprite = ResourceManager.GetSprite(_isLucky ? "i-wrapped-gift" : "i-love-letter");
         TitleText.Text = _isLucky ? UtilDunmere.Localize("LocalizeUIMail000007") : mail.GetTitle();
         Rewards.Object.SetActive(!_isLucky);
         if (!_isLucky) Rewards.Show(mail);
