@@ -1,20 +1,25 @@
 // The Rain Porch on the night of the prologue: one wet road up to the Front Door. The foot switches along it are the prologue's script.
 import { spot } from "../../tools/maps/shapes.mjs";
 
-const start = [78, -27], flag = [82, -23], mat = [80, 20], door = [80, 26.5];
+const start = [118, -36], flag = [122, -30], mat = [120, 38], door = [120, 44.5];
 
 const road = (region, points) => ({ region, points: points.map(point => spot(...point)), width: 1.1 });
 const site = (key, x, y, size = 1.3) => ({ key: "WorldBuilding" + key, at: spot(x, y), size });
+const pond = (x, y) => ({ middle: spot(x, y), radius: [2.1, 2.1] });
 const props = (name, ...points) => [name, ...points.map(point => spot(...point))];
 /** They come once; `index` is the step of the prologue that their end reports. */
 const ushers = (x, y, level, MaxCount, index) => ({ at: spot(x, y), units: [["Unit000710", level]], MaxCount, radius: 2, index });
 
-/** A line across the whole valley at this height: nobody walks round it. `step` goes to the analytics. */
-const line = (y, event, details = [], step = 0) => {
-  const [detail, detail2, detail3] = details.map(String);
-  return { at: spot(80, y), size: [60, 1], event, detail, detail2, detail3, index: step };
+/**
+ * A band across the whole valley from this height up: nobody walks round it. It is the steering arrow that trips it, up to 7.5 ahead of the
+ * heroes, so a band is deeper than that and lies beyond what it speaks of. Bands of one height fire in the order of the list.
+ * `step` goes to the analytics.
+ */
+const band = (y, event, details = [], step = 0) => {
+  const [detail, detail2, detail3] = details.map(String), depth = 9;
+  return { at: spot(120, y + depth / 2), size: [60, depth], event, detail, detail2, detail3, index: step };
 };
-const says = (y, hero, number, step) => line(y, "DIALOG_POPUP", [`LocalizePrologueTalk${String(number).padStart(6, "0")}`, `${hero}_Icon`], step);
+const says = (y, hero, number, step) => band(y, "DIALOG_POPUP", [`LocalizePrologueTalk${String(number).padStart(6, "0")}`, `${hero}_Icon`], step);
 
 const porch = {
   ground: "ground_porch", rise: "rise_porch", reach: 4.2, growth: 1.2, onWater: ["lily"],
@@ -23,45 +28,38 @@ const porch = {
 };
 
 export default {
-  name: "World0", size: 80, chunk: 10, seed: 9,
+  name: "World0", size: 120, chunk: 10, seed: 9,
   camp: { at: spot(...start), closed: true },
   regions: [{ id: "gutter road", ...porch }, { id: "doorstep", lamp: "WorldBuilding099801", ...porch }],
   roads: [
-    road("gutter road", [start, flag, [85, -19.5], [82, -16], [77, -13], [75, -9.5], [78, -6], [83, -3], [84, 0.5], [81, 3.5]]),
-    road("doorstep", [[81, 3.5], [78, 7], [77.5, 11], [80, 15], mat, [80, 23]]),
+    road("gutter road", [start, [120.5, -33], flag, [123, -26.5], [120, -23], [117, -19], [117, -15], [120, -11], [123, -7], [123, -2], [121, 3], [118, 7], [118, 12.5]]),
+    road("doorstep", [[118, 12.5], [119, 16], [121.5, 20], [122, 25], [120, 30], mat, [120, 41]]),
   ],
   squares: [{ middle: spot(...start), radius: 1.8 }, { middle: spot(...mat), radius: 4.2 }],
-  clearings: [{ middle: spot(...start), radius: 3.5 }, { middle: spot(80, 22), radius: 7.5 }],
-  lakes: [{ middle: spot(77.5, -19.5), radius: [2.2, 2.2] }, { middle: spot(83.5, -9.5), radius: [2.4, 2.2] }, { middle: spot(84.5, 10), radius: [2, 2] }],
+  clearings: [{ middle: spot(...start), radius: 3.5 }, { middle: spot(120, 40), radius: 7.5 }],
+  lakes: [pond(116.5, -28.5), pond(124, -17), pond(115.5, -4), pond(115.5, 23)],
   landmarks: [{ name: "mark_door", at: spot(...door), size: 2.5, open: 5 }],
   props: [
-    props("torch", [80.5, -27.5], [79.5, -22], [87.5, -19], [72.5, -10], [86.5, 0.5], [75.5, 11], [75, 22], [85, 22], [74.5, 18], [85.5, 18]),
-    props("crate", [75, -27], [76, -28.5]), props("barrel", [75, -28], [80, -2.5]), props("sign", [84.5, -23.5]),
-    props("pillar", [73, 20], [87, 20]),
+    props("torch", [121, -36], [125, -29.5], [114, -20], [125.5, -9], [124, 4], [116.5, 17], [124.5, 26], [115, 40], [125, 40], [114.5, 36], [125.5, 36]),
+    props("crate", [115, -36], [116, -37.5]), props("barrel", [115, -37], [126, -4.5]), props("pillar", [113, 38], [127, 38]),
   ],
-  sites: [site("003801", 80.5, -14.5), site("003803", 77.5, -6), site("099801", 83.5, 0, 1.5)],
+  sites: [site("003801", 117, -17), site("003803", 123, -6), site("099801", 118, 10, 1.5)],
   spawners: [
-    ushers(84.5, -19, 30, 3, 5), ushers(75.5, -10.5, 34, 5, 7), ushers(82, -3.5, 38, 7, 9),
-    { at: spot(80, 22.5), units: [["Unit000711", 59]], MaxCount: 1, radius: 1.3, spawnTime: 600 },
+    ushers(121, -24, 2, 3, 5), ushers(119.5, -11.5, 4, 5, 7), ushers(121.5, 2, 6, 7, 9),
+    { at: spot(120, 40.5), units: [["Unit000711", 30]], MaxCount: 1, radius: 1.3, spawnTime: 600 },
   ],
   switches: [
-    { ...line(start[1], "MOVE_TUTORIAL_START", flag, 1), size: [60, 4] },
-    { ...says(start[1], "Hero_Aldric", 0, 2), size: [60, 4] },
-    line(-23, "MOVE_TUTORIAL_END", [], 3),
-    says(-22.5, "Monster_Usher", 1, 4),
-    says(-16.5, "Hero_Evadne", 2),
-    says(-8, "Hero_Skarn", 3),
-    line(-4, "ADD_HERO", ["Unit000572", 83, -3]),
-    says(-4, "Hero_Lorimel", 4),
-    says(-0.5, "Hero_Aldric", 5),
+    band(-39, "MOVE_TUTORIAL_START", flag, 1), says(-39, "Hero_Aldric", 0, 2),
+    band(-25, "MOVE_TUTORIAL_END", [], 3), says(-25, "Monster_Usher", 1, 4),
+    says(-15, "Hero_Evadne", 2),
+    says(-4, "Hero_Skarn", 3),
+    band(4, "ADD_HERO", ["Unit000572", 122.5, -0.5]), says(4, "Hero_Lorimel", 4),
+    says(11, "Hero_Aldric", 5),
 
-    line(5, "CREATE_PRINCESS_MOVE", [77.5, 9.5], 11),
-    says(5, "Hero_Lettice", 6),
-    line(6, "MOVE_PRINCESS", [78, 23.5], 12),
-    line(6.6, "MOVE_CAMERA_TARGET", [80, 22], 13),
-    says(7.4, "Hero_Aldric", 7),
-    line(10, "TELEPORT_BOSSROOM", [80, 18], 14),
-    { ...says(18, "Monster_Latch", 8, 15), size: [60, 5] },
-    { ...line(18, "INVINCIBILITY_OFF", [], 16), size: [60, 5] },
+    // The camera takes the party out of the player's hands, so Aldric's answer waits until it is back.
+    band(19, "CREATE_PRINCESS_MOVE", [121.5, 23], 11), says(19, "Hero_Lettice", 6), band(19, "MOVE_PRINCESS", [117.5, 41], 12),
+    band(19, "MOVE_CAMERA_TARGET", [120, 38], 13), says(19, "Hero_Aldric", 7),
+    band(28, "TELEPORT_BOSSROOM", [120, 36.5], 14),
+    says(36, "Monster_Latch", 8, 15), band(36, "INVINCIBILITY_OFF", [], 16),
   ],
 };
