@@ -1,7 +1,7 @@
 // The Rain Porch on the night of the prologue: one wet road up to the Front Door. The foot switches along it are the prologue's script.
 import { spot } from "../../tools/maps/shapes.mjs";
 
-const start = [118, -36], flag = [122, -30], mat = [120, 38], door = [120, 44.5];
+const start = [118, -36], flag = [122, -30], mat = [120, 38], door = [118.5, 46];
 
 const road = (region, points) => ({ region, points: points.map(point => spot(...point)), width: 1.1 });
 const site = (key, x, y, size = 1.3) => ({ key: "WorldBuilding" + key, at: spot(x, y), size });
@@ -33,33 +33,33 @@ export default {
   regions: [{ id: "gutter road", ...porch }, { id: "doorstep", lamp: "WorldBuilding099801", ...porch }],
   roads: [
     road("gutter road", [start, [120.5, -33], flag, [123, -26.5], [120, -23], [117, -19], [117, -15], [120, -11], [123, -7], [123, -2], [121, 3], [118, 7], [118, 12.5]]),
-    road("doorstep", [[118, 12.5], [119, 16], [121.5, 20], [122, 25], [120, 30], mat, [120, 41]]),
+    road("doorstep", [[118, 12.5], [119, 16], [121.5, 20], [122, 25], [120, 30], mat, [119, 43]]),
   ],
   squares: [{ middle: spot(...start), radius: 1.8 }, { middle: spot(...mat), radius: 4.2 }],
   clearings: [{ middle: spot(...start), radius: 3.5 }, { middle: spot(120, 40), radius: 7.5 }],
   lakes: [pond(116.5, -28.5), pond(124, -17), pond(115.5, -4), pond(115.5, 23)],
   landmarks: [{ name: "mark_door", at: spot(...door), size: 2.5, open: 5 }],
   props: [
-    props("torch", [121, -36], [125, -29.5], [114, -20], [125.5, -9], [124, 4], [116.5, 17], [124.5, 26], [115, 40], [125, 40], [114.5, 36], [125.5, 36]),
+    props("torch", [121, -36], [125, -29.5], [114, -20], [125.5, -9], [124, 4], [116.5, 17], [124.5, 26], [115, 40], [114.5, 36], [125.5, 36]),
     props("crate", [115, -36], [116, -37.5]), props("barrel", [115, -37], [126, -4.5]), props("pillar", [113, 38], [127, 38]),
   ],
   sites: [site("003801", 117, -17), site("003803", 123, -6), site("099801", 118, 10, 1.5)],
   spawners: [
     ushers(121, -24, 2, 3, 5), ushers(119.5, -11.5, 4, 5, 7), ushers(121.5, 2, 6, 7, 9),
-    { at: spot(120, 40.5), units: [["Unit000711", 30]], MaxCount: 1, radius: 1.3, spawnTime: 600 },
+    { at: spot(123, 41), units: [["Unit000711", 30]], MaxCount: 1, radius: 1.2, spawnTime: 600 },
   ],
   switches: [
     band(-39, "MOVE_TUTORIAL_START", flag, 1), says(-39, "Hero_Aldric", 0, 2),
-    band(-25, "MOVE_TUTORIAL_END", [], 3), says(-25, "Monster_Usher", 1, 4),
+    band(-24, "MOVE_TUTORIAL_END", [], 3), says(-24, "Monster_Usher", 1, 4),
     says(-15, "Hero_Evadne", 2),
     says(-4, "Hero_Skarn", 3),
     band(4, "ADD_HERO", ["Unit000572", 122.5, -0.5]), says(4, "Hero_Lorimel", 4),
     says(11, "Hero_Aldric", 5),
 
     // The camera takes the party out of the player's hands, so Aldric's answer waits until it is back.
-    band(19, "CREATE_PRINCESS_MOVE", [121.5, 23], 11), says(19, "Hero_Lettice", 6), band(19, "MOVE_PRINCESS", [117.5, 41], 12),
-    band(19, "MOVE_CAMERA_TARGET", [120, 38], 13), says(19, "Hero_Aldric", 7),
-    band(28, "TELEPORT_BOSSROOM", [120, 36.5], 14),
+    band(21, "CREATE_PRINCESS_MOVE", [121, 29], 11), says(21, "Hero_Lettice", 6), band(21, "MOVE_PRINCESS", [116.5, 43.5], 12),
+    band(21, "MOVE_CAMERA_TARGET", [120, 42], 13), says(21, "Hero_Aldric", 7),
+    band(29.5, "TELEPORT_BOSSROOM", [120, 36.5], 14),
     says(36, "Monster_Latch", 8, 15), band(36, "INVINCIBILITY_OFF", [], 16),
   ],
 };

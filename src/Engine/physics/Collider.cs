@@ -11,6 +11,7 @@ public abstract class Collider : Component
     internal readonly HashSet<Collider> Inside = [];
     internal (int X, int Y) Cell = (int.MinValue, 0);
     internal int Slot;
+    internal long Serial;
 
     public Vector2 Offset { get; set; }
 

@@ -15,6 +15,7 @@ public static class Colliders
         public readonly Dictionary<(int, int), List<Collider>> Grid = [];
         public readonly List<Collider> Near = [];
         public float Widest;
+        public long Added;
         public bool Hooked;
     }
 
@@ -28,7 +29,7 @@ public static class Colliders
             state.Hooked = true;
             Frame.AddPhysics(Step);
         }
-        collider.Slot = state.All.Count;
+        (collider.Slot, collider.Serial) = (state.All.Count, state.Added++);
         state.All.Add(collider);
         Place(state, collider);
     }
@@ -70,6 +71,8 @@ public static class Colliders
             Place(state, collider);
             if (collider.Watches != 0) state.Watchers.Add(collider);
         }
+        // The oldest hears first, whoever has come and gone since: scripts on a map rely on their order.
+        state.Watchers.Sort(static (a, b) => a.Serial.CompareTo(b.Serial));
         foreach (var watcher in state.Watchers.ToArray())
         {
             if (!watcher.IsActive) continue;

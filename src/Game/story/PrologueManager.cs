@@ -49,7 +49,7 @@ public class PrologueManager : MonoSingletonWithCreate<PrologueManager>
                 StartRoutine(CorMovePrincess(walker, place));
                 break;
             case EventMessageKeys.ADD_HERO:
-                UnitManager.Instance.CreateHero(first, "", HeroLevel, false, -1, false)?.Body?.Warp(Place(second, third));
+                AddHero(first, Place(second, third));
                 break;
             case EventMessageKeys.MOVE_TUTORIAL_START:
                 (_startTime, _maxDist, Party.MaxDist) = (Clock.RealTime, Party.MaxDist, 1);
@@ -89,6 +89,13 @@ public class PrologueManager : MonoSingletonWithCreate<PrologueManager>
     private static Vector2 Place(string x, string y) => new(Number(x), Number(y));
 
     private static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    private static void AddHero(string key, Vector2 place)
+    {
+        if (UnitManager.Instance.CreateHero(key, "", HeroLevel, false, -1, false) is not { } hero) return;
+        hero.WarpPosition(place);
+        Party.AddHero(hero);
+    }
 
     private void EndGuidedWalk()
     {
