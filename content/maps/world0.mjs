@@ -10,13 +10,9 @@ const props = (name, ...points) => [name, ...points.map(point => spot(...point))
 /** They come once; `index` is the step of the prologue that their end reports. */
 const ushers = (x, y, level, MaxCount, index) => ({ at: spot(x, y), units: [["Unit000710", level]], MaxCount, radius: 2, index });
 
-/**
- * A band across the whole valley from this height up: nobody walks round it. It is the steering arrow that trips it, up to 7.5 ahead of the
- * heroes, so a band is deeper than that and lies beyond what it speaks of. Bands of one height fire in the order of the list.
- * `step` goes to the analytics.
- */
+/** A band across the whole valley from this height up: nobody walks round it. Those of one height fire in their order. `step` goes to the analytics. */
 const band = (y, event, details = [], step = 0) => {
-  const [detail, detail2, detail3] = details.map(String), depth = 9;
+  const [detail, detail2, detail3] = details.map(String), depth = 5;
   return { at: spot(120, y + depth / 2), size: [60, depth], event, detail, detail2, detail3, index: step };
 };
 const says = (y, hero, number, step) => band(y, "DIALOG_POPUP", [`LocalizePrologueTalk${String(number).padStart(6, "0")}`, `${hero}_Icon`], step);
@@ -46,20 +42,20 @@ export default {
   sites: [site("003801", 117, -17), site("003803", 123, -6), site("099801", 118, 10, 1.5)],
   spawners: [
     ushers(121, -24, 2, 3, 5), ushers(119.5, -11.5, 4, 5, 7), ushers(121.5, 2, 6, 7, 9),
-    { at: spot(123, 41), units: [["Unit000711", 30]], MaxCount: 1, radius: 1.2, spawnTime: 600 },
+    { at: spot(122, 41), units: [["Unit000711", 30]], MaxCount: 1, radius: 1.2, spawnTime: 600 },
   ],
   switches: [
-    band(-39, "MOVE_TUTORIAL_START", flag, 1), says(-39, "Hero_Aldric", 0, 2),
-    band(-24, "MOVE_TUTORIAL_END", [], 3), says(-24, "Monster_Usher", 1, 4),
-    says(-15, "Hero_Evadne", 2),
-    says(-4, "Hero_Skarn", 3),
-    band(4, "ADD_HERO", ["Unit000572", 122.5, -0.5]), says(4, "Hero_Lorimel", 4),
-    says(11, "Hero_Aldric", 5),
+    band(-38, "MOVE_TUTORIAL_START", flag, 1), says(-38, "Hero_Aldric", 0, 2),
+    band(-29.5, "MOVE_TUTORIAL_END", [], 3), says(-29.5, "Monster_Usher", 1, 4),
+    says(-21.5, "Hero_Evadne", 2),
+    says(-10, "Hero_Skarn", 3),
+    band(-2.5, "ADD_HERO", ["Unit000572", 123, -1]), says(-2.5, "Hero_Lorimel", 4),
+    says(5, "Hero_Aldric", 5),
 
     // The camera takes the party out of the player's hands, so Aldric's answer waits until it is back.
-    band(21, "CREATE_PRINCESS_MOVE", [121, 29], 11), says(21, "Hero_Lettice", 6), band(21, "MOVE_PRINCESS", [116.5, 43.5], 12),
-    band(21, "MOVE_CAMERA_TARGET", [120, 42], 13), says(21, "Hero_Aldric", 7),
-    band(29.5, "TELEPORT_BOSSROOM", [120, 36.5], 14),
+    band(17, "CREATE_PRINCESS_MOVE", [122, 25], 11), says(17, "Hero_Lettice", 6), band(17, "MOVE_PRINCESS", [116.5, 43.5], 12),
+    band(17, "MOVE_CAMERA_TARGET", [120, 42], 13), says(17, "Hero_Aldric", 7),
+    band(27, "TELEPORT_BOSSROOM", [118.5, 38.5], 14),
     says(36, "Monster_Latch", 8, 15), band(36, "INVINCIBILITY_OFF", [], 16),
   ],
 };

@@ -139,7 +139,7 @@ export default {
     lamp("099966", 387, 65.5),
   ],
   spawners: [
-    beasts(99, -28, 201, 0, 5), beasts(105, -25, 201, 0, 4), grove(91, -22, "TREE", 0, 5), grove(102, -16.5, "TREE", 0, 5), grove(93, -19.5, "TREE", 0, 4),
+    beasts(103, -27, 201, 0, 5), beasts(107, -24, 201, 0, 4), grove(91, -22, "TREE", 0, 5), grove(102, -16.5, "TREE", 0, 5), grove(93, -19.5, "TREE", 0, 4),
     beasts(82, -12, 205, 1, 4), beasts(116, 4, 205, 1, 4), beasts(119, -2, 201, 2, 5), beasts(103, -9, 205, 1, 4),
     grove(80, -7.5, "TREE", 0, 6), grove(114, -6, "TREE", 0, 5), grove(111, 5.5, "STONE", 0, 5), grove(73, 1, "TREE", 0, 5),
     beasts(163, 10, 232, 4, 1, { spawnTime: 90 }), beasts(329, -85, 232, 22, 1, { spawnTime: 90 }),
