@@ -3,6 +3,8 @@ namespace Tovrin;
 /// <summary>The running game as the player sees it.</summary>
 internal static class MapExhibits
 {
+    private static readonly Vector2 Meadow = new(102, -25);
+
     [Exhibit]
     private static Task Town() => RunningGame.Start();
 
@@ -15,5 +17,25 @@ internal static class MapExhibits
         await RunningGame.Start();
         Hand.Take().MoveTo(new Vector2(360, 900)).Press().MoveTo(new Vector2(380, 910)).MoveTo(new Vector2(430, 940));
         await Delay.Seconds(2);
+    }
+
+    [Exhibit]
+    private static async Task Camp()
+    {
+        await RunningGame.Start();
+        RunningGame.MoveTo(Meadow);
+        await Delay.Seconds(3);
+        GameStateManager.Send(EventMessageKeys.Enter_Camp);
+        await Delay.Seconds(14);
+    }
+
+    [Exhibit]
+    private static async Task Defeat()
+    {
+        await RunningGame.Start();
+        RunningGame.MoveTo(Meadow);
+        await Delay.Seconds(3);
+        UIStateManager.Send(EventMessageKeys.OpenDefeatPopup);
+        await Delay.Seconds(1);
     }
 }

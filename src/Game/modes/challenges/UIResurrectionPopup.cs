@@ -22,7 +22,12 @@ public class UIResurrectionPopupParam : UIBasePopupParam<UIResurrectionPopupPara
         (FieldType, onResurrection) = (FIELD_TYPE.NONE, null);
     }
 
-    public override void Sample(SampleContent content) => FieldType = content == SampleContent.Empty ? FIELD_TYPE.NORMAL : FIELD_TYPE.WORLD;
+    public override void Sample(SampleContent content)
+    {
+        if (content == SampleContent.Empty) SampleGame.NewPlayer();
+        else SampleGame.Load();
+        FieldType = content == SampleContent.Empty ? FIELD_TYPE.NORMAL : FIELD_TYPE.WORLD;
+    }
 }
 
 public class UIResurrectionPopupModel : UIBasePopupModel<UIResurrectionPopupParam>;

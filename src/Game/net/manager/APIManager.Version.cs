@@ -31,6 +31,8 @@ public sealed partial class APIManager
     public async Task CheckVersionAsync(VERSION_CHECK_TYPE checkType, bool isForceSave)
     {
         lastCheckTime = GetNowUnixTime();
+        // A sample game has nobody to ask.
+        if (ServerAddresses.Assets.Length == 0) return;
         var version = await GetHttpAsync<VersionConfiguration>("version.json");
         if (version is not null)
         {
@@ -41,10 +43,10 @@ public sealed partial class APIManager
         if (checkType.HasFlag(VERSION_CHECK_TYPE.TABLE)) await CheckTableVersion(version);
     }
 
-    /// <summary>Each frame once the map stands. It repeats the check of the start, so a game without a server never makes one.</summary>
+    /// <summary>Each frame once the map stands.</summary>
     public void LoopCheckVersion()
     {
-        if (lastCheckTime > 0 && GetNowUnixTime() >= lastCheckTime + checkTerm && !MapManager.Instance.IsDungeon) CheckVersionAsync(VERSION_CHECK_TYPE.BUILD, true).Forget();
+        if (GetNowUnixTime() >= lastCheckTime + checkTerm && !MapManager.Instance.IsDungeon) CheckVersionAsync(VERSION_CHECK_TYPE.BUILD, true).Forget();
     }
 
     /// <summary>Before the party enters something. The action doesn't run while the player is asked to update.</summary>
