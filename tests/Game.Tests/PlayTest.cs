@@ -103,6 +103,7 @@ public abstract class PlayTest : GameTest
     {
         UserDataManager.FinishWriting();
         base.Dispose();
+        Chance.Reset();
         if (_server is { } server) Task.Run(async () => await server.DisposeAsync()).Wait();
         Directory.Delete(_folder, recursive: true);
         GC.SuppressFinalize(this);
@@ -111,6 +112,7 @@ public abstract class PlayTest : GameTest
     private void Prepare()
     {
         Faults.Strict = true;
+        Chance.Source = new Random(7);
         Log.ToConsole = false;
         Log.Listener = (level, line) => Logged.Add($"{level}: {line}");
         DataFolder.Path = Path.Combine(_folder, "home");

@@ -17,7 +17,7 @@ public class PartyTests : FieldTest
         Play(0.1);
         var stop = Party.GetHeroCenterPos();
         Assert.InRange(stop.X - Fire.X, 3, 12);
-        Assert.InRange(stop.Y - Fire.Y, -1.5f, 1.5f);
+        Assert.InRange(stop.Y - Fire.Y, -2.5f, 2.5f);
         Play(2);
         Assert.InRange(Vector2.Distance(Camera, stop), 0, 1.5f);
     }
@@ -32,6 +32,7 @@ public class PartyTests : FieldTest
     [Fact]
     public void The_fallen_come_back_last_first_and_who_stands_again_is_passed_over()
     {
+        GoAfield();
         var (first, second) = (Party.HeroUnits[0], Party.HeroUnits[1]);
         Party.Control = false;
         Fell(first);

@@ -36,9 +36,10 @@ internal static class Eyes
     public static Button? Saying(string textKey) =>
         Buttons.FirstOrDefault(button => button.Object.GetAllBelow<Label>(alsoInactive: false).Exists(label => label.Text == UtilDunmere.Localize(textKey)));
 
-    /// <summary>Whether a red dot on it asks for attention.</summary>
+    /// <summary>Whether a red dot or a "New" on it asks for attention.</summary>
     public static bool HasDot(Button button) =>
-        button.Object.GetAllBelow<Picture>(alsoInactive: false).Exists(static picture => picture.Sprite?.Name == "badge");
+        button.Object.GetAllBelow<Picture>(alsoInactive: false).Exists(static picture =>
+            picture.Sprite?.Name is "badge" or "tag-red" || picture.Get<UIRedDot>() is not null);
 
     /// <summary>A place low on the screen where a drag gets through to the world, or null while something covers it.</summary>
     public static Vector2? FreePlace()

@@ -8,6 +8,7 @@ public sealed partial class MachinePlayer
 
     /// <summary>Where the mouse went down to steer; null while it is up.</summary>
     private Vector2? _grip;
+    private (Vector2 Place, double Time) _lastMove;
 
     /// <returns>Whether there was such a button.</returns>
     private async Task<bool> Press(Button? button)
@@ -61,8 +62,20 @@ public sealed partial class MachinePlayer
         if (!HeroManager.Instance.Joystick.isPointDown) await LetGo();
         if (_grip is null && (_grip = Eyes.FreePlace()) is { } place) _hand.MoveTo(place).Press();
         if (_grip is not { } grip) return false;
-        var bend = way.FirstOrDefault(corner => Vector2.Distance(corner, Eyes.Here) > 1.5f, goal);
-        await Finish(_hand.MoveTo(grip + (Vector2.Normalize(bend - Eyes.Here) * new Vector2(Pull, -Pull))), 0);
+        var bend = way.FirstOrDefault(static corner => Vector2.Distance(corner, Eyes.Here) > 1, goal);
+        var (direction, isCaught) = (Vector2.Normalize(bend - Eyes.Here), IsCaught());
+        if (isCaught) direction = Vector2.Transform(direction, Matrix3x2.CreateRotation(Chance.Range(1.5f, 4.8f)));
+        await Finish(_hand.MoveTo(grip + (direction * new Vector2(Pull, -Pull))), isCaught ? 0.8 : 0);
         return false;
+    }
+
+    /// <summary>Steering hasn't moved the party for a while: it is caught in a nook, and backs out.</summary>
+    private bool IsCaught()
+    {
+        var waited = Clock.RealTime - _lastMove.Time;
+        if (waited < 2) return false;
+        var isCaught = waited < 3 && Vector2.Distance(Eyes.Here, _lastMove.Place) < 1;
+        _lastMove = (Eyes.Here, Clock.RealTime);
+        return isCaught;
     }
 }

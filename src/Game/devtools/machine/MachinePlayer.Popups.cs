@@ -12,6 +12,7 @@ public sealed partial class MachinePlayer
     private const double ReadingSeconds = 1;
 
     private readonly Dictionary<string, double> _nextErrand = [];
+    private readonly HashSet<string> _raised = [];
     private UIBasePopupView? _read;
 
     /// <summary>Moves made in the popup that is open.</summary>
@@ -61,8 +62,6 @@ public sealed partial class MachinePlayer
     private static bool Asks(QUEST_TYPE type) => Eyes.Quest is { IsComplete: false } quest && quest.TableQuestData?.questType == type;
 
     private Task Leave(BaseUISubState popup) => popup.OwnerView?.IsCloseLock == true || UserDataManager.UserTutorial?.IsPlaying() == true ? TapAnywhere() : GoBack();
-
-    private readonly HashSet<string> _raised = [];
 
     private async Task RaiseHeroes()
     {
