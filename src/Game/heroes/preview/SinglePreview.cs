@@ -28,10 +28,10 @@ public sealed class SinglePreview : Component
     public void CreateBuilding(TableWorldBuildingData tableWorldBuildingData)
     {
         Clear();
-        var row = TableAccess.RowsOf(TableAccess.GetTableBuildingDictionary()).LastOrDefault(building => building.category == tableWorldBuildingData.category % 100);
+        var row = tableWorldBuildingData.TableBuildingData;
         var isTower = row?.prefab.Contains("tower", StringComparison.OrdinalIgnoreCase) == true;
-        SetCameraSize(isTower ? 3 : 2);
-        BuildingActor = PoolManager.ActorPool.Spawn<BuildingActor>(row?.prefab, Object, new Vector2(0, isTower ? -1 : -0.5f));
+        SetCameraSize(isTower ? 3 : 2.5f);
+        BuildingActor = PoolManager.ActorPool.Spawn<BuildingActor>(row?.prefab, Object, new Vector2(0, isTower ? -1 : -1.7f));
         BuildingActor?.Initialize(tableWorldBuildingData.Key, 0);
     }
 
@@ -39,7 +39,7 @@ public sealed class SinglePreview : Component
     {
         for (var i = previewActors.Count - 1; i >= 0; i--) PoolManager.ActorPool.Despawn(previewActors[i]);
         previewActors.Clear();
-        PoolManager.ActorPool.Despawn(BuildingActor);
+        BuildingActor.OrNull()?.Release();
         BuildingActor = null;
         PreviewStage.Instance.SetPreview(PREVIEW_TYPE.SINGLE);
     }

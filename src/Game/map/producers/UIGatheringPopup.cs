@@ -54,7 +54,6 @@ public class UIGatheringPopupView : UIBasePopupView<UIGatheringPopupModel>
     };
 
     private Label NameText = null!;
-    private Picture BuildingImg = null!;
     private Picture TopImg = null!;
     private Label TitleText = null!;
     private Label LevelText = null!;
@@ -67,15 +66,25 @@ public class UIGatheringPopupView : UIBasePopupView<UIGatheringPopupModel>
     private Picture CostImg = null!;
     private Label CostText = null!;
 
+    private static PreviewStage Stage => PreviewStage.Instance;
+
     private ResourceBuildingActor Building => Model.Param.ResourceBuildingActor;
 
     public override void OnEnter(UIGatheringPopupModel model)
     {
         base.OnEnter(model);
         NameText.Text = Building.KindName;
-        BuildingImg.Sprite = (Building.Body as BuildingBody)?.MainSprite.Sprite;
+        Stage.SinglePreview.CreateBuilding(Building.TableWorldBuildingData);
+        (Stage.SinglePreview.BuildingActor?.Body as BuildingBody)?.SetLevel(Building.Level);
         if (Keepers.TryGetValue(model.Param.ResourceType, out var keeper)) (TitleText.Key, TopImg.Sprite) = (keeper.Line, ResourceManager.GetSprite(keeper.Picture));
         OnRefresh();
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        Stage.SinglePreview.Clear();
+        Stage.SetPreview(PREVIEW_TYPE.NONE);
     }
 
     public override void OnRefresh()

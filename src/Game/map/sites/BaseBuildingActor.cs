@@ -109,7 +109,7 @@ public sealed partial class BaseBuildingActor : BuildingActor
         Walls.Show(this, scaffold || statue ? Template : null);
         if (hero) ShowHero(row);
         else if (hasFigure && !statue && !row.isBuild && Kind is not (BuildingCategory.Lamp or BuildingCategory.Boat)) SpawnFigure()?.SetIdle();
-        BuildingUI?.Object.LocalPosition = new Vector2(0, hero ? 2.1f : 2.9f);
+        BuildingUI?.Object.LocalPosition = new Vector2(0, hero ? 2.3f : 2.9f);
         base.SetUp();
         // Only somebody who waits for help has his things around him.
         if (!hero) BuildingBody?.MainSprite.Sprite = null;
