@@ -2,32 +2,11 @@
 // the effects that the game asks for. A clip's middle is the middle of a body, or the ground below one that says so.
 import { bits, burst, during, easeIn, easeOut, faded, flash, groundRing, placed, pop, ring, rising, scattered, swell } from "../animation.mjs";
 import { at, box, circle, darker, drawings, ellipse, group, ink, lighter, num, path, repeat, rod, stroke, turned } from "../shapes.mjs";
+import { blue, bolt, clipBook, column, columnFill, cream, dark, green, ground, loop, magicCircle, orange, orbit, pink, puffs, sweep, sweepAll, violet } from "../spells.mjs";
 
 const soft = new Set(["shadow", "glow", "rays", "vignette"]);
 
-const orange = ["#F2572B", "#FFD23E", "#FFFFFF"], blue = ["#2E7FC0", "#9BE8FF", "#FFFFFF"], pink = ["#C9437A", "#FFB3D1", "#FFFFFF"], violet = ["#6A35C0", "#D3A8FF", "#FFFFFF"], green = ["#2F8A3C", "#B2F08A", "#FFFFFF"], cream = ["#B9772E", "#FFF0B4", "#FFFFFF"], dark = ["#2E2A5A", "#7A78C8", "#DCDCFF"];
-
-/** A blow's white arc, which sweeps round and thins out. */
-function sweep(t, radius, [edge, fill], from = -130, to = 70) {
-  const head = from + (to - from) * easeOut(Math.min(1, t * 1.5)), tail = from + (to - from) * easeIn(during(t, .25, 1)), thick = 24 * (1 - t * .6);
-  if (head - tail < 4) return "";
-  const point = (degrees, r) => `${num(Math.cos(degrees / 57.3) * r)} ${num(Math.sin(degrees / 57.3) * r)}`, large = head - tail > 180 ? 1 : 0;
-  const crescent = (grow, colour) => path(`M${point(tail, radius)}A${radius} ${radius} 0 ${large} 1 ${point(head, radius)}A${num(radius - thick * .35)} ${num(radius - thick * .35)} 0 ${large} 0 ${point(tail, radius)}Z`, colour, 0, `stroke="${colour}" stroke-width="${num(grow * (1 - t * .7))}" stroke-linejoin="round"`);
-  return crescent(15, edge) + crescent(8, fill) + crescent(2, "#FFFFFF");
-}
-const sweepAll = (t, radius, colours) => [0, 120, 240].map(turn => group(`scale(1 .55) rotate(${num(turn + t * 300)})`, sweep(t * .7 + .12, radius, colours, -50, 40))).join("");
-const column = (t, colour, width = 44, height = 190) => faded(swell(t, .15, .5) * .8, `<path d="M${-width} 0L${num(-width * .8)} ${-height}H${num(width * .8)}L${width} 0A${width} ${width / 2} 0 0 1 ${-width} 0Z" fill="url(#column)"/>`).replace("#column", `#column-${colour}`);
-const columnFill = colour => `<linearGradient id="column-${colour}" x2="0" y2="1"><stop offset="0" stop-color="#${colour}" stop-opacity="0"/><stop offset=".6" stop-color="#${colour}" stop-opacity=".55"/><stop offset="1" stop-color="#fff" stop-opacity=".9"/></linearGradient>`;
-const bolt = (t, colour, height = 230) => faded(swell(t, .05, .4), placed(0, 6, 1, t < .3 ? 0 : 4, path(`M10 ${-height}L-34 ${-height * .5}L-6 ${-height * .53}L-30 ${-height * .2}L-8 ${-height * .22}L-16 0L34 ${-height * .34}L10 ${-height * .31}L40 ${-height * .62}L12 ${-height * .6}L34 ${-height}Z`, "#fff", 0, `stroke="${colour}" stroke-width="8" paint-order="stroke" stroke-linejoin="round"`)));
-const magicCircle = (t, colour, radius = 90) => faded(swell(t, .25, .7), group(`scale(1 .5) rotate(${num(t * 60)}) scale(${num(radius / 96 * (.6 + .4 * easeOut(Math.min(1, t * 2.5))))})`, drawings("effects.svg").get("magic").svg.replaceAll("#fff", colour)));
-const puffs = (t, seed, count, reach, colour, shade, flat = .6) => scattered(seed, count, ({ turn, far, size, delay }) => {
-  const own = during(t, delay * .3, 1), way = easeOut(own) * reach * far;
-  return placed(Math.cos(turn) * way, Math.sin(turn) * way * flat - own * 12, (.6 + 1.3 * easeOut(own)) * size * (1 - easeIn(during(own, .45, 1))), 0, bits.puff(colour, shade));
-});
-
-const clipList = [];
-const clip = (name, frames, draw, { loop = false, fps = 16, area = [-180, -180, 360, 360], defs, ppu = 60, keep } = {}) => clipList.push({ name, frames, draw, loop, fps, area, defs, ppu, keep });
-const ground = { area: [-220, -330, 440, 500], ppu: 48 };
+const { clip, clips: listed, frames } = clipBook();
 
 // ---- blows
 clip("Fx_Hit", 6, t => pop(t, 52, orange) + burst(t, 1, 6, 66, () => bits.spark("#FFF0A0"), { fall: 0 }));
@@ -68,11 +47,6 @@ clip("Fog_Clear", 18, t => rising(t, 34, 2, 60, 130, i => bits.spark(i ? "#FFE58
 clip("Fx_Sheet", 14, t => faded(1 - easeIn(during(t, .5, 1)), placed(easeIn(t) * 70, -easeOut(t) * 150, 1 + t * .4, t * 26, path(`M-90 ${num(20 - 30 * t)}C-60 ${num(-40 - 30 * t)} -20 ${num(10 + 40 * t)} 10 ${num(-20 - 40 * t)}C40 ${num(-50 + 30 * t)} 70 -10 96 ${num(-30 + 40 * t)}L80 ${num(40 - 20 * t)}C50 20 30 ${num(60 - 30 * t)} 0 30C-30 10 -50 ${num(60 - 20 * t)} -80 46Z`, "#FFF6E2", 4) + stroke(`M-50 ${num(-8 - 10 * t)}L-44 36M10 ${num(-10 - 30 * t)}L6 26M52 -14L46 22`, "#DCC8A4", 4))) + puffs(t, 26, 7, 80, "#FFFBF0", "#E6D5B4", .4), { area: [-170, -300, 380, 370] });
 
 // ---- what lies on a unit
-const loop = { loop: true, fps: 12 };
-const orbit = (t, count, rx, ry, y, bit, grow = 1) => repeat(count, i => {
-  const turn = (t + i / count) * Math.PI * 2, depth = Math.sin(turn);
-  return placed(Math.cos(turn) * rx, y + depth * ry, grow * (.82 + depth * .22), 0, bit(i));
-});
 clip("Fx_DeBuff_Stun_01", 10, t => `<ellipse cy="-82" rx="38" ry="12" fill="none" stroke="#FFF0A0" stroke-width="3" opacity=".7"/>` + orbit(t, 3, 38, 12, -82, () => bits.star(), .95), loop);
 clip("Fx_DeBuff_Bleeding_01", 10, t => scattered(31, 4, ({ delay, side, size }, i) => {
   const own = (t + [0, .5, .25, .75][i]) % 1;
@@ -142,8 +116,6 @@ clip("Fx_Skarn_Whirl", 10, t => sweepAll(t, 104, ["#E07A3A", "#FFE0B0"]) + puffs
 clip("Fx_Skarn_Homesick", 13, t => rising(t, 75, 6, 50, 130, i => i % 2 ? path("M0 11C-14 2 -12 -10 -5 -9C-2 -9 0 -6 0 -5C0 -6 2 -9 5 -9C12 -10 14 2 0 11Z", "#F2607A", 2.8) : path("M0 10C-12 10 -14 -4 -8 -8C-5 -12 5 -12 8 -8C14 -4 12 10 0 10Z", "#F6D2B8", 2.8) + stroke("M0 8V-9M-5 7L-8 -5M5 7L8 -5", "#D08A6A", 2), { grow: 1.3 }) + groundRing(t, 90, "#FF9AA8", 8), ground);
 
 // ---- bosses
-clip("Fx_Latch_Keyhole", 14, t => group("scale(1 .5)", faded(.85 + Math.sin(t * Math.PI * 2) * .15, path("M0 -92A52 52 0 0 1 30 2L54 92H-54L-30 2A52 52 0 0 1 0 -92Z", "#FFF6C8", 0, `stroke="#FFB52E" stroke-width="${num(8 + Math.sin(t * Math.PI * 4) * 3)}" stroke-linejoin="round"`) + path("M0 -78A40 40 0 0 1 20 -4L40 80H-40L-20 -4A40 40 0 0 1 0 -78Z", "#FFFFFF"))), { ...ground, loop: true });
-clip("Fx_Latch_Key", 11, t => pop(t, 110, ["#2E3A66", "#B8C8FF", "#FFFFFF"], 13) + groundRing(t, 150, "#FFE58A", 14) + puffs(t, 80, 10, 130, "#E2E6F4", "#A4AECC", .4) + burst(t, 81, 7, 130, i => path("M-10 -4L6 -9L11 3L0 9L-10 5Z", ["#B9B3BA", "#8F8A9E"][i % 2], 2.8), { fall: 90, grow: 1.4 }), ground);
 clip("Fx_RaidBoss_Screen_01", 12, t => faded(swell(t, .15, .5), `<rect x="-180" y="-320" width="360" height="640" fill="#1A1430" opacity="${num(.75)}"/>` + placed(0, 0, 1 + easeIn(t) * 3.4, 0, path("M0 -60A34 34 0 0 1 20 2L36 62H-36L-20 2A34 34 0 0 1 0 -60Z", "#FFF6C8", 0, 'stroke="#FFB52E" stroke-width="7" stroke-linejoin="round"'))), { area: [-180, -320, 360, 640], ppu: 24, keep: true });
 
 // ---- what flies; it looks to the right
@@ -159,6 +131,11 @@ const bullets = {
   Bullet_Needle: rod("M-30 0H20", "#D6DFE9", 2.6, 2) + path("M18 -3.500L32 0L18 3.500Z", "#D6DFE9", 2) + `<ellipse cx="-26" rx="5" ry="2" fill="#3A2416"/>` + stroke("M-30 0C-40 -10 -48 8 -60 -2", ink, 5) + stroke("M-30 0C-40 -10 -48 8 -60 -2", "#F07A6A", 2.5),
   Bullet_Lid: ellipse(0, 0, 20, 9, "#77869A", 3.5) + ellipse(0, -3, 16, 6, "#A9B8C8") + circle(0, -10, 4.5, "#E0504A", 2.5), Bullet_Drop: group("scale(1.1) rotate(90)", bits.drop()), Bullet_Ice: group("scale(1.5) rotate(90)", bits.ice()),
   Bullet_Book: path("M-14 -11H14V11H-14Z", "#A83C4A", 3) + path("M-11 -8H12V8H-11Z", "#FFF3DC") + path("M-14 -11H-7V11H-14Z", "#7E2A38", 2), Bullet_Scoop: circle(0, 0, 13, "#F7B8CC", 3) + path("M-10 -8C-6 -13 4 -13 8 -9C4 -6 -4 -8 -10 -8Z", "#FFFFFF") + circle(3, 3, 1.6, "#E0504A") + circle(-4, 5, 1.6, "#4F8FD0"),
+  Bullet_Firework: circle(0, 0, 11, "#34406A", 3) + stroke("M-5 -9V9", "#F09A3C", 4) + stroke("M-10 0H-19", ink, 3) + placed(-23, 0, .8, 0, bits.spark("#FFE58A")),
+  Bullet_Rocket: placed(-28, 0, 1.1, -90, bits.flame()) + path("M-18 -7H8V7H-18Z", "#F09A3C", 2.8) + stroke("M-8 -6V6", "#FFF3DC", 4) + path("M8 -10L26 0L8 10Z", "#34406A", 2.8),
+  Bullet_Cone: path("M-26 0L2 -11V11Z", "#E3B06C", 2.8) + stroke("M-14 -4L-4 7M-14 4L-4 -7", "#B8763A", 2) + circle(9, 0, 13, "#BFEEFF", 3) + circle(6, -5, 3.5, "#fff"),
+  Bullet_Sprinkle: rod("M-8 -8H6", "#F78CB4", 5, 2.2) + rod("M0 2H15", "#A8E08A", 5, 2.2) + rod("M-16 9H-4", "#8FDCF8", 5, 2.2),
+  Bullet_Chalk: stroke("M-40 0H-18", "#ffffff90", 4) + rod("M-12 0H12", "#FFFFFF", 8, 2.6),
   Bullet_Crow: path("M-20 -2C-12 -12 0 -12 8 -8L22 -4L10 2C4 12 -8 12 -22 8L-14 2Z", "#34406A", 3) + path("M-6 -8C-10 -22 4 -26 10 -24C8 -16 4 -10 2 -8Z", "#4A5A8E", 2.5) + circle(9, -4, 1.8, "#FFE36A"), Bullet_Key: rod("M-20 0H12", "#EDB43C", 4, 2.5) + `<circle cx="18" r="8" fill="none" stroke="${ink}" stroke-width="9"/><circle cx="18" r="8" fill="none" stroke="#EDB43C" stroke-width="4"/>` + stroke("M-18 1V9M-10 1V7", ink, 7) + stroke("M-18 1V9M-10 1V7", "#EDB43C", 3),
 };
 
@@ -169,10 +146,8 @@ export async function sprites() {
     { name: "mark-ring", svg: `<circle r="125" fill="none" stroke="#fff" stroke-width="4"/><circle r="116" fill="none" stroke="#fff" stroke-width="2" stroke-dasharray="9 9.220"/>`, box: [-128, -128, 256, 256], ppu: 128, keep: true },
     { name: "beam", svg: ellipse(0, 0, 31, 31, "#9BE8FF70") + ellipse(0, 0, 25, 28, "#D8F6FF") + ellipse(0, 0, 18, 25, "#fff"), box: [-32, -32, 64, 64], ppu: 160, keep: true },
     ...Object.entries(bullets).map(([name, svg]) => ({ name, svg, box: [-66, -32, 120, 64], ppu: 103 })),
-    ...clipList.flatMap(({ name, frames, draw, loop, area, defs, ppu, keep }) => Array.from({ length: frames }, (_, i) => ({
-      name: `${name}_${i + 1}`, svg: draw(loop ? i / frames : (i + .5) / frames), defs, box: area, ppu, keep,
-    }))),
+    ...frames(),
   ];
 }
 
-export const clips = async () => clipList.map(({ name, frames, loop, fps }) => ({ name, fps, loop, frames: Array.from({ length: frames }, (_, i) => `${name}_${i + 1}`) }));
+export const clips = async () => listed();

@@ -34,7 +34,7 @@ public abstract partial class UnitBody
     {
         Scale = scale;
         RestoreScale();
-        _girth = Math.Clamp((Height - OrdinaryHeight) * 0.3f, 0, 1);
+        _girth = Math.Clamp((Height - OrdinaryHeight) * 0.45f, 0, 1.3f);
         if (Center is not null) Center.LocalPosition = new Vector2(0, CenterHeight / scale);
         if (NavAgent is not null) NavAgent.Radius = _radius + (Girth / Walker.ElbowRoom);
         if (Collider is CircleCollider circle) (circle.Offset, circle.Radius) = (new Vector2(0, CenterHeight), HitRadius + Girth);
