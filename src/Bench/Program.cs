@@ -2,6 +2,15 @@ using System.Globalization;
 using Tovrin.Bench;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+if (args is ["arena", var matches, .. var names])
+{
+    Log.ToConsole = false;
+    Log.Listener = (level, line) => (level == LogLevel.Info ? TextWriter.Null : Console.Error).WriteLine($"{level}: {line}");
+    if (names is ["--speed"]) Fights.PrintSpeed();
+    else Fights.PrintMatches(matches, names);
+    return;
+}
+
 var tables = Tables.Loading();
 var lookup = Tables.BytesOfALookup();
 SpriteSheet.Teach();
@@ -31,13 +40,14 @@ Messages.Print();
 var popups = Messages.Popups();
 Row("A popup opened and closed, ms", popups.Ours, popups.Bare, 1.2);
 
-// Last, because it begins a game of its own.
+// Last, because they begin games of their own.
 using (var saves = new Saves())
 {
     var (local, patch) = (saves.Local(), saves.Patch());
     Row("A local save after a year, ms of the frame", local.Ours, local.Bare, 1.3);
     Row("A patch of one value in it, ms of the frame", patch.Ours, patch.Bare, 1.3);
 }
+Fights.PrintSpeed();
 
 static void Row(string name, double ours, double bare, double goal) =>
     Console.WriteLine($"{name,-44}{ours,10:0.00}{bare,10:0.00}{ours / bare,8:0.00}  {goal:0.0}");

@@ -21,7 +21,7 @@ public static class Delay
     private static Task Begin(Wait wait, CancellationToken stop)
     {
         if (stop.IsCancellationRequested) return Task.FromCanceled(stop);
-        var ready = wait.Begin();
+        Func<bool> ready = wait.Begin().IsOver;
         if (ready()) return Task.CompletedTask;
         var done = new TaskCompletionSource();
         Open.Value.Add((ready, done, stop));

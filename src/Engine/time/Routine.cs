@@ -12,7 +12,7 @@ public sealed class Routine
 
     private readonly Stack<IEnumerator> _steps = new();
     private readonly bool _runsWhileOff;
-    private Func<bool>? _ready;
+    private Wait.Begun _wait;
     private bool _stepping;
 
     private Routine(IEnumerator steps, Component? owner, string? tag, bool runsWhileOff)
@@ -50,8 +50,9 @@ public sealed class Routine
     /// <summary>Stops those that match all that is given; with nothing given, every routine.</summary>
     public static void StopAll(Component? owner = null, string? tag = null)
     {
-        foreach (var routine in Running.Value.ToArray())
-            if ((owner is null || routine.Owner == owner) && (tag is null || routine.Tag == tag)) routine.Stop();
+        var running = Running.Value;
+        for (var (i, count) = (0, running.Count); i < count; i++)
+            if ((owner is null || running[i].Owner == owner) && (tag is null || running[i].Tag == tag)) running[i].Stop();
     }
 
     internal static void OwnerSwitchedOff(Component owner)
@@ -75,9 +76,9 @@ public sealed class Routine
         _stepping = true;
         try
         {
-            while (IsRunning && (_ready is null || _ready()))
+            while (IsRunning && _wait.IsOver())
             {
-                _ready = null;
+                _wait = default;
                 var steps = _steps.Peek();
                 if (!steps.MoveNext())
                 {
@@ -88,19 +89,19 @@ public sealed class Routine
                 switch (steps.Current)
                 {
                     case null:
-                        _ready = NextFrame();
+                        _wait = Wait.NextFrame.Begin();
                         break;
                     case Wait wait:
-                        _ready = wait.Begin();
+                        _wait = wait.Begin();
                         break;
                     case IEnumerator inner:
                         _steps.Push(inner);
                         continue;
                     case Routine other:
-                        _ready = () => !other.IsRunning;
+                        _wait = End(other).Begin();
                         break;
                     case Task task:
-                        _ready = () => task.IsCompleted;
+                        _wait = End(task).Begin();
                         break;
                     default:
                         throw new InvalidOperationException($"A routine cannot wait for a {steps.Current.GetType().Name}");
@@ -119,11 +120,9 @@ public sealed class Routine
         }
     }
 
-    private static Func<bool> NextFrame()
-    {
-        var frame = Clock.Frame;
-        return () => Clock.Frame > frame;
-    }
+    private static Wait End(Routine other) => Wait.While(() => other.IsRunning);
+
+    private static Wait End(Task task) => Wait.Until(() => task.IsCompleted);
 
     // Iterators with a finally block must get to run it.
     private void Close()

@@ -11,6 +11,8 @@ public class EffectActor : Component
     /// <summary>Effects on bodies are drawn around the middle of a figure of this height.</summary>
     private const float DrawnFigureHeight = 2.2f;
 
+    private SpriteRenderer? _picture;
+    private DrawLayer _ownLayer;
     private Routine? _end;
     private bool _isPlaying;
     private int _use;
@@ -55,10 +57,14 @@ public class EffectActor : Component
     /// <summary>It is covered by whoever stands before these feet, and covers their owner.</summary>
     public void StandWith(SceneObject? feet)
     {
-        if (Get<SpriteRenderer>() is { } picture) (picture.Feet, picture.DrawLayer) = (feet, feet is null ? DrawLayer.Effects : DrawLayer.Objects);
+        if (_picture is not null) (_picture.Feet, _picture.DrawLayer) = (feet, feet is null ? _ownLayer : DrawLayer.Objects);
     }
 
-    protected override void OnCreated() => Animator = Object.GetBelow<Animator>();
+    protected override void OnCreated()
+    {
+        (Animator, _picture) = (Object.GetBelow<Animator>(), Get<SpriteRenderer>());
+        _ownLayer = _picture?.DrawLayer ?? default;
+    }
 
     /// <summary>Whoever spawns one by its name and says nothing more sees it play, too.</summary>
     protected override void OnLateStep()
