@@ -3,8 +3,7 @@ using System.Collections;
 namespace Tovrin;
 
 /// <summary>
-/// A fight set up by hand: on an empty floor without map or screen, or somewhere in the running game. It runs its monsters' behaviour
-/// itself, as a spawner would.
+/// A fight set up by hand: on an empty floor without map or screen. It runs its monsters' behaviour itself, as a spawner would.
 /// </summary>
 public sealed class Arena : Component
 {
@@ -29,13 +28,6 @@ public sealed class Arena : Component
         new SceneObject(nameof(UnitManager)).Add<UnitManager>().Initialize();
         SkillSystem.Instance.Initialize();
         HeroManager.Instance.Control = true;
-        return Here();
-    }
-
-    /// <summary>Around the place of the party, whose heroes make way for those of the arena.</summary>
-    public static Arena Here()
-    {
-        UnitManager.Instance.ClearHero();
         var arena = new SceneObject(nameof(Arena)) { LocalPosition = HeroManager.Instance.Object.Position }.Add<Arena>();
         arena.StartRoutine(arena.CorThink());
         return arena;
