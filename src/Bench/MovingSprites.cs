@@ -14,7 +14,7 @@ internal sealed class MovingSprites : IDisposable
     private readonly Vector2[] _places = new Vector2[Count];
     private readonly Vector2[] _ways = new Vector2[Count];
 
-    private sealed class Walker : Component
+    private sealed class Wanderer : Component
     {
         public Vector2 Way;
 
@@ -35,7 +35,7 @@ internal sealed class MovingSprites : IDisposable
             _ways[i] = new Vector2(chance.NextSingle() - .5f, chance.NextSingle() - .5f) * .1f;
             var walker = new SceneObject("Walker", _root) { LocalPosition = _places[i], LocalScale = new Vector2(.01f) };
             walker.Add<SpriteRenderer>().Sprite = _sprites[i % Names.Length];
-            walker.Add<Walker>().Way = _ways[i];
+            walker.Add<Wanderer>().Way = _ways[i];
         }
     }
 

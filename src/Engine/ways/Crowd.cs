@@ -6,7 +6,7 @@ namespace Tovrin.Engine;
 internal static class Crowd
 {
     /// <summary>The ground is seen at an angle: one behind the other needs less room on the picture.</summary>
-    private static readonly Vector2 Slant = new(1, 1.3f);
+    private static readonly Vector2 Slant = new(1, 1.12f);
 
     private const float MostPush = 0.06f;
     private static readonly Held<State> Now = new(() => new State());

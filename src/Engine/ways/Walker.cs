@@ -9,7 +9,7 @@ namespace Tovrin.Engine;
 public sealed class Walker : Component
 {
     /// <summary>Figures are wider than the feet that find the way.</summary>
-    public const float ElbowRoom = 2.1f;
+    public const float ElbowRoom = 2.45f;
 
     internal readonly List<Vector2> Way = [];
     private int _corner;

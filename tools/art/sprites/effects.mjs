@@ -47,14 +47,14 @@ clip("Fog_Clear", 18, t => rising(t, 34, 2, 60, 130, i => bits.spark(i ? "#FFE58
 clip("Fx_Sheet", 14, t => faded(1 - easeIn(during(t, .5, 1)), placed(easeIn(t) * 70, -easeOut(t) * 150, 1 + t * .4, t * 26, path(`M-90 ${num(20 - 30 * t)}C-60 ${num(-40 - 30 * t)} -20 ${num(10 + 40 * t)} 10 ${num(-20 - 40 * t)}C40 ${num(-50 + 30 * t)} 70 -10 96 ${num(-30 + 40 * t)}L80 ${num(40 - 20 * t)}C50 20 30 ${num(60 - 30 * t)} 0 30C-30 10 -50 ${num(60 - 20 * t)} -80 46Z`, "#FFF6E2", 4) + stroke(`M-50 ${num(-8 - 10 * t)}L-44 36M10 ${num(-10 - 30 * t)}L6 26M52 -14L46 22`, "#DCC8A4", 4))) + puffs(t, 26, 7, 80, "#FFFBF0", "#E6D5B4", .4), { area: [-170, -300, 380, 370] });
 
 // ---- what lies on a unit
-clip("Fx_DeBuff_Stun_01", 10, t => `<ellipse cy="-82" rx="38" ry="12" fill="none" stroke="#FFF0A0" stroke-width="3" opacity=".7"/>` + orbit(t, 3, 38, 12, -82, () => bits.star(), .95), loop);
+clip("Fx_DeBuff_Stun_01", 10, t => `<ellipse cy="-82" rx="38" ry="12" fill="none" stroke="#FFF0A0" stroke-width="3" opacity=".7"/>` + orbit(t, 3, 38, 12, -82, () => bits.star(), 1.35), loop);
 clip("Fx_DeBuff_Bleeding_01", 10, t => scattered(31, 4, ({ delay, side, size }, i) => {
   const own = (t + [0, .5, .25, .75][i]) % 1;
-  return placed((i - 1.5) * 18 + side * 4, 2 + own * 54, size * .95 * Math.sin(own * Math.PI) ** .5, side * 40 + own * 50, bits.thread(["#E0504A", "#C9437A"][i % 2]));
+  return placed((i - 1.5) * 26 + side * 4, -10 + own * 64, size * 1.5 * Math.sin(own * Math.PI) ** .5, side * 40 + own * 50, bits.thread(["#E0504A", "#C9437A"][i % 2]));
 }), loop);
-clip("Fx_DeBuff_Posion_01", 12, t => rising(t, 32, 6, 36, 92, i => bits.bubble(["#8FD04A", "#B8E86A"][i % 2]), { loop: true, base: 50, grow: 1.05 }), loop);
-clip("Fx_DeBuff_Fire_01", 10, t => rising(t, 33, 7, 38, 84, bits.flame, { loop: true, base: 62, grow: 1.4 }), loop);
-clip("Fx_DeBuff_Curse_01", 12, t => orbit(t, 3, 36, 13, -78, () => path("M0 9C-8 9 -11 3 -9 -3L-10 -11L-4 -7H4L10 -11L9 -3C11 3 8 9 0 9Z", "#6A4AA8", 2.5) + circle(-3.5, -1, 1.8, "#FFE36A") + circle(3.5, -1, 1.8, "#FFE36A"), 1) + rising(t, 34, 4, 26, 50, () => circle(0, 0, 5, "#8E56D8A0"), { loop: true, base: 56 }), loop);
+clip("Fx_DeBuff_Posion_01", 12, t => rising(t, 32, 6, 40, 140, i => bits.bubble(["#8FD04A", "#B8E86A"][i % 2]), { loop: true, base: 40, grow: 1.35 }), loop);
+clip("Fx_DeBuff_Fire_01", 10, t => rising(t, 33, 7, 42, 120, bits.flame, { loop: true, base: 58, grow: 1.8 }), loop);
+clip("Fx_DeBuff_Curse_01", 12, t => orbit(t, 3, 36, 13, -78, () => path("M0 9C-8 9 -11 3 -9 -3L-10 -11L-4 -7H4L10 -11L9 -3C11 3 8 9 0 9Z", "#6A4AA8", 2.5) + circle(-3.5, -1, 1.8, "#FFE36A") + circle(3.5, -1, 1.8, "#FFE36A"), 1.45) + rising(t, 34, 4, 26, 50, () => circle(0, 0, 5, "#8E56D8A0"), { loop: true, base: 56 }), loop);
 clip("Fx_DeBuff_Frostbite_01", 12, t => scattered(35, 6, ({ side, size, far }, i) => {
   const own = (t + [0, .5, .17, .83, .33, .67][i]) % 1;
   return placed((i - 2.5) * 16 + Math.sin(own * 6 + i) * 5, -70 + own * 120, size * .95 * Math.sin(own * Math.PI) ** .5, own * 120, stroke("M0 -9V9M-8 -4.500L8 4.500M-8 4.500L8 -4.500", "#3C8BC0", 5.5) + stroke("M0 -9V9M-8 -4.500L8 4.500M-8 4.500L8 -4.500", "#E8FAFF", 2.6));
@@ -69,8 +69,8 @@ clip("Fx_DeBuff_Bleeding_02", 7, t => burst(t, 36, 8, 56, i => bits.thread(["#E0
 clip("Fx_DeBuff_Posion_02", 7, t => pop(t, 38, green) + burst(t, 37, 8, 56, () => bits.bubble(), { fall: -20 }));
 clip("Fx_DeBuff_Fire_02", 7, t => pop(t, 42, orange) + burst(t, 38, 8, 58, bits.flame, { fall: -40 }));
 clip("Fx_DeBuff_Frozen_02", 8, t => (t < .2 ? iceBlock : "") + burst(during(t, .1, 1), 39, 11, 78, bits.ice, { fall: 60, grow: 1.3 }) + ring(t, 70, "#BDF0FF", 8));
-const shieldBubble = glow => `<ellipse cy="-4" rx="64" ry="84" fill="url(#bubble)" stroke="#BDEBFF" stroke-width="${num(3.5 + glow)}"/>` + stroke("M-46 -46C-36 -66 -18 -76 -2 -77", "#FFFFFF", 6) + stroke("M46 36C40 50 32 58 22 64", "#FFFFFF", 4, 'opacity=".7"');
-const bubbleFill = `<radialGradient id="bubble"><stop offset=".55" stop-color="#8FE4FF" stop-opacity=".06"/><stop offset="1" stop-color="#5AB4F8" stop-opacity=".55"/></radialGradient>`;
+const shieldBubble = glow => `<ellipse cy="-4" rx="56" ry="76" fill="url(#bubble)" stroke="#BDEBFF" stroke-opacity=".7" stroke-width="${num(2.4 + glow * .6)}"/>` + stroke("M-40 -42C-31 -60 -16 -68 -2 -69", "#FFFFFF", 4.5);
+const bubbleFill = `<radialGradient id="bubble"><stop offset=".7" stop-color="#8FE4FF" stop-opacity="0"/><stop offset="1" stop-color="#5AB4F8" stop-opacity=".3"/></radialGradient>`;
 clip("Fx_Shield_01", 8, t => shieldBubble(Math.sin(t * Math.PI * 2) * 1.2), { ...loop, defs: bubbleFill });
 clip("Fx_PotentialAura", 12, t => faded(.75 + Math.sin(t * Math.PI * 2) * .2, ellipse(0, 70, 46, 21, "#FFE58A80") + `<ellipse cy="70" rx="46" ry="21" fill="none" stroke="#FFD23E" stroke-width="4"/>`) + rising(t, 40, 7, 46, 140, i => i % 3 ? bits.spark("#FFE58A") : bits.star(), { loop: true, base: 68, grow: .8 }), loop);
 clip("Fx_RaidBoss_01_Groggy_01", 14, t => orbit(t * .999, 5, 78, 24, -150, () => bits.star(), 1.8) + faded(.7, `<ellipse cy="-150" rx="78" ry="24" fill="none" stroke="#FFF0A0" stroke-width="5"/>`) + puffs(t, 41, 6, 90, "#F0E2C4", "#CDB68C", .2), { ...ground, loop: true, fps: 12 });

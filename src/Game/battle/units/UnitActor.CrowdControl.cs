@@ -102,6 +102,15 @@ public partial class UnitActor
         if ((ccType & Holds) != 0) ResetStat();
         ShowSlow(ccType);
         ShowEffect(ccType, EffectOf(ccType));
+        ShowPallor();
+    }
+
+    private void ShowPallor()
+    {
+        var suffered = CC_TYPE.NONE;
+        foreach (var kind in Kinds)
+            if (!IsDead() && Suffers(kind)) suffered |= kind;
+        UnitBody?.SetPallor(suffered);
     }
 
     private static string EffectOf(CC_TYPE kind) => kind switch
@@ -135,6 +144,7 @@ public partial class UnitActor
 
     public void RemoveCCEffect(CC_TYPE ccType)
     {
+        ShowPallor();
         if (!IsDead())
         {
             ShowSlow(ccType);

@@ -46,8 +46,8 @@ public class EffectActor : Component
     /// <summary>One that goes with a body, fitted to its size.</summary>
     public static EffectActor? SpawnOn(string name, UnitBody body)
     {
-        var size = Math.Clamp(body.Height / DrawnFigureHeight, 0.7f, 2) / body.Scale;
-        var effect = PoolManager.EffectPool.Spawn<EffectActor>(name, body.Object, new Vector2(0, size * DrawnFigureHeight / 2));
+        var size = Math.Clamp(body.Height / DrawnFigureHeight, 0.95f, 2.2f) / body.Scale;
+        var effect = PoolManager.EffectPool.Spawn<EffectActor>(name, body.Object, new Vector2(0, MathF.Min(size * DrawnFigureHeight, body.Height * 1.2f / body.Scale) / 2));
         if (effect is null) return null;
         effect.Object.LocalScale = new Vector2(size);
         effect.StandWith(body.Actor?.Object);

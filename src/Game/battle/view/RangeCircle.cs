@@ -4,6 +4,8 @@ namespace Tovrin;
 public sealed class RangeCircle : WorldDrawable
 {
     private const float Rim = 0.09f;
+    private static readonly Color Friendly = Color.Rgb(0x3BE2FF);
+    private static readonly Color Hostile = Color.Rgb(0xF70227);
     private TableRangeDataData? _range;
     private Sprite? _disc;
     private Sprite? _ring;
@@ -35,7 +37,7 @@ public sealed class RangeCircle : WorldDrawable
     {
         (_range, _time, _passed) = (range, time, 0);
         Object.LocalRotation = angle;
-        Tint = team == TEAM.PLAYER ? ColorSet.FillColor : ColorSet.HELL;
+        Tint = team == TEAM.PLAYER ? Friendly : Hostile;
     }
 
     public void Despawn()
@@ -61,8 +63,8 @@ public sealed class RangeCircle : WorldDrawable
     private void DrawLane(Painter painter, float length, float width, float strength)
     {
         var (place, lane) = (Object.WorldMatrix, new Box(-length / 2, -width / 2, length, width));
-        painter.DrawRectangle(place, lane, Tint.Faded(0.22f * strength));
-        painter.DrawRectangle(place, lane with { Width = length * Filled }, Tint.Faded(0.38f * strength));
+        painter.DrawRectangle(place, lane, Tint.Faded(0.3f * strength));
+        painter.DrawRectangle(place, lane with { Width = length * Filled }, Tint.Faded(0.55f * strength));
         var edge = Tint.Faded(0.9f * strength);
         painter.DrawRectangle(place, lane with { Height = Rim }, edge);
         painter.DrawRectangle(place, lane with { Y = lane.Bottom - Rim, Height = Rim }, edge);
@@ -74,8 +76,8 @@ public sealed class RangeCircle : WorldDrawable
     {
         // A fill begins at the top of its box, which is turned to the sector's first edge.
         var place = Matrix3x2.CreateRotation(float.DegreesToRadians(90 - (opening / 2))) * Object.WorldMatrix;
-        Sweep(_disc, radius, 0.22f);
-        Sweep(_disc, radius * Filled, 0.38f);
+        Sweep(_disc, radius, 0.3f);
+        Sweep(_disc, radius * Filled, 0.55f);
         Sweep(_ring, radius, 0.95f);
 
         void Sweep(Sprite? sprite, float reach, float opacity)

@@ -14,6 +14,7 @@ public abstract partial class UnitBody
     private TableUnitData? _recoloured;
     private Color _tint = Color.White;
     private Color? _outline;
+    private Color? _pallor;
     private bool _pulses;
     private bool _isFrosted;
     private Color _flashColor = Color.White;
@@ -97,6 +98,17 @@ public abstract partial class UnitBody
         UpdateLook();
     }
 
+    /// <summary>The worst of what it suffers colours it.</summary>
+    public void SetPallor(CC_TYPE suffered)
+    {
+        _pallor = suffered.HasFlag(CC_TYPE.BURN) ? Color.Rgb(0xFF8A1E)
+            : suffered.HasFlag(CC_TYPE.POISON) ? Color.Rgb(0x4FD82E)
+            : suffered.HasFlag(CC_TYPE.CURSE) ? Color.Rgb(0x6A2AC8)
+            : suffered.HasFlag(CC_TYPE.BLEEDING) ? Color.Rgb(0xE0305A)
+            : null;
+        UpdateLook();
+    }
+
     protected override void OnLateStep()
     {
         if (_flash > 0 || _pulses)
@@ -131,9 +143,11 @@ public abstract partial class UnitBody
         var pulse = MathF.Round((0.75f + (0.25f * MathF.Sin((float)Clock.Time * 4))) * Steps) / Steps;
         var key = new LookKey(0, Color.White, _isFrosted ? ColorSet.Frostbite : _pulses ? _outline?.Faded(pulse) : _outline, _recoloured);
         // White for a blink, then its colour, never so strong that the drawing is lost.
-        if (flash > 0.75f) key = key with { Flash = 0.85f };
-        else if (flash > 0) key = key with { Flash = flash * 0.5f, FlashColor = _flashColor };
-        else if (_isFrosted) key = key with { Flash = 0.35f, FlashColor = ColorSet.Frostbite };
+        // A giant is hit all the time, and only flickers.
+        var strength = Girth > 0.3f ? 0.3f : 1;
+        if (flash > 0.75f) key = key with { Flash = 0.8f * strength };
+        else if (flash > 0) key = key with { Flash = flash * 0.45f * strength, FlashColor = _flashColor };
+        else if ((_isFrosted ? ColorSet.Frostbite : _pallor) is { } pallor) key = key with { Flash = 0.35f * strength, FlashColor = pallor };
         if (key is { Flash: 0, Outline: null, Recoloured: null }) ShowLook(null);
         else ShowLook(Looks.Value.TryGetValue(key, out var look) ? look : Looks.Value[key] = LookOf(key));
     }

@@ -4,7 +4,9 @@ namespace Tovrin;
 public class WorldUINumText : Component
 {
     private const float Seconds = 0.8f;
-    private const float JumpHeight = 1.1f;
+    private const float JumpHeight = 0.9f;
+    private static readonly float[] Fan = [0, 1.1f, -1.1f, 0.55f, -0.55f];
+    private static readonly Held<uint> Turn = new(() => 0);
     private float _size = 1;
     private float _speed = 1;
     private float _drift;
@@ -15,9 +17,14 @@ public class WorldUINumText : Component
     /// <summary>Where in the world it sets out: the camera may move on meanwhile.</summary>
     public Vector2 Place { get; set; }
 
-    /// <summary>Over an actor's head.</summary>
-    public static void Show(Actor actor, string text, Color color, float size, float speed) =>
-        Show<WorldUINumText>((actor.UI?.Object.Position ?? actor.GetCenterPosition()) + new Vector2(0, 0.3f), text, color, size, speed, true);
+    /// <summary>Over an actor's head; all over a giant's chest, whose head has signs of its own.</summary>
+    public static void Show(Actor actor, string text, Color color, float size, float speed)
+    {
+        var place = actor.Body is { Girth: > 0.3f } giant
+            ? giant.Heart + (new Vector2(Chance.Range(-1.4f, 1.4f), Chance.Range(-0.6f, 1f)) * giant.Girth)
+            : (actor.UI?.Object.Position ?? actor.GetCenterPosition()) + new Vector2(0, 0.3f);
+        Show<WorldUINumText>(place, text, color, size, speed, true);
+    }
 
     public static void Show<T>(Vector2 place, string text, Color color, float size, float speed, bool isRandPos) where T : WorldUINumText
     {
@@ -33,10 +40,9 @@ public class WorldUINumText : Component
         (_size, _speed, _part, _drift) = (size, speed, 0, 0);
         if (isRandPos)
         {
-            var aside = Chance.Range(-0.24f, 0.24f);
-            Place += new Vector2(aside, Chance.Range(-0.08f, 0.08f));
+            Place += new Vector2(Chance.Range(-0.24f, 0.24f), Chance.Range(-0.08f, 0.08f));
             // Numbers of one moment fan out, so that each can be read.
-            _drift = aside * 4;
+            _drift = Fan[Turn.Value++ % Fan.Length];
         }
         Pose();
     }
