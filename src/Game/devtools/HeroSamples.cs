@@ -7,11 +7,17 @@ public static class HeroSamples
     {
         if (content == SampleContent.Empty) SampleGame.NewPlayer();
         else SampleGame.Load();
+        SkipLessons();
         var shop = UserDataManager.UserShop;
         shop.ResetTime = APIManager.GetNowUnixTime() - 1070;
         if (content != SampleContent.Longest) return;
         (shop.PubCount, shop.BonusStep, shop.BonusCount, shop.DrawRate, shop.PubSale) = (64, 1, 7, 3, true);
         shop.PubHeroDatas = [new("Unit000012", 5, false, 42), new("Unit000011", 8, true, 11), new("Unit000014", 3, false, 14)];
+    }
+
+    public static void SkipLessons()
+    {
+        foreach (var lesson in TableAccess.RowsOf(TableAccess.GetTableTutorialGroupDictionary())) UserDataManager.UserTutorial.ForceAddTutorial(lesson.Key);
     }
 
     public static string Hero(SampleContent content) => content switch

@@ -127,7 +127,7 @@ public sealed class UIPubCardCell : UIBaseCell
         var shines = !value && !_isBought && Face.Object.IsSwitchedOn;
         NewObj.SetActive(shines && _isStranger);
         BackLight.Object.SetActive(shines && _unit.gradeType > GRADE_TYPE.RARE);
-        BackLight.Tint = ResourceManager.GetColor(_unit.gradeType);
+        BackLight.Tint = ResourceManager.GetColor(_unit.gradeType).Faded(0.6f);
     }
 
     public void StartAnim(Func<bool> skips)

@@ -94,7 +94,7 @@ public sealed partial class UIPubHero
         ResetPubHero(PubReset.TIMEOVER).Forget();
     }
 
-    private void ShowTimeLeft() => TimeText.Text = UtilDunmere.GetTimeHMSTextSplit(Math.Max(0, PubCounter.FreeResetTime - APIManager.GetNowUnixTime()));
+    private void ShowTimeLeft() => TimeText.Text = UtilDunmere.GetTimeHMMText(Math.Max(0, PubCounter.FreeResetTime - APIManager.GetNowUnixTime()));
 
     private IEnumerator CorCurtain()
     {

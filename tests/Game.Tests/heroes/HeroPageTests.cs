@@ -1,0 +1,108 @@
+namespace Tovrin.Tests;
+
+public class HeroPageTests : HeroScreenTest
+{
+    private static UserHeroData Hero => Heroes.FindHero(Wick)!;
+
+    private static List<TableGrowthData> Rows(int levels) => [.. Enumerable.Range(1, levels).Select(level => TableAccess.GetTableGrowthData(Hero.TableUnitData!, level)!)];
+
+    private UIInformationHero OpenPage(int pieces, int gold, bool allTheWay)
+    {
+        Hero.Count = pieces;
+        Hold(RESOURCE_TYPE.GOLD, gold);
+        Open<UIHeroManagementPopupView>(EventMessageKeys.OpenHeroManagementPopup);
+        Click(Marked("FOCUS_HERO_CELL", Wick));
+        Play(0.3);
+        var tab = (UIInformationHero)Popup<UIHeroInformationPopupState>()!.View!.GetCurInfoBase();
+        tab.IsMaxLevelUp = allTheWay;
+        return tab;
+    }
+
+    [Theory]
+    [InlineData(false, 5, 5, 1)]
+    [InlineData(true, 3, 5, 3)]
+    [InlineData(true, 10, 4, 4)]
+    [InlineData(true, 0, 4, 0)]
+    [InlineData(false, 4, 0, 0)]
+    public void ALevelUpBuysWhatCanBePaid(bool allTheWay, int cardsFor, int goldFor, int levels)
+    {
+        Start();
+        var (pieces, gold) = (Rows(cardsFor).Sum(row => row.partCount), Rows(goldFor).Sum(row => row.resourceAmount));
+        OpenPage(pieces, gold, allTheWay);
+
+        Click(Marked("FOCUS_HERO_LEVELUP"));
+
+        Assert.Equal(levels, Hero.HeroLv);
+        Assert.Equal(pieces - Rows(levels).Sum(row => row.partCount), Hero.Count);
+        Assert.Equal(gold - Rows(levels).Sum(row => row.resourceAmount), User.GetResource(RESOURCE_TYPE.GOLD));
+    }
+
+    [Fact]
+    public void ALongRunIsSavedOnTheWayAndPaysEveryLevelInItsOwnCoin()
+    {
+        const int plenty = 50_000_000;
+        Start();
+        Heroes.LimitLv = 60;
+        Rows(60).Where(row => row.level % 7 == 0).ToList().ForEach(row => Alter(row, nameof(row.requiredResource), RESOURCE_TYPE.DIA));
+        Hold(RESOURCE_TYPE.DIA, plenty);
+        var tab = OpenPage(5000, plenty, allTheWay: true);
+
+        tab.OnClickUpgrade();
+        tab.OnClickUpgrade();
+        Play(3);
+
+        Assert.Equal(60, Hero.HeroLv);
+        Assert.Single(Saves, "AUTO_LEVEL_UP");
+        Assert.Equal(5000 - Rows(60).Sum(row => row.partCount), Hero.Count);
+        foreach (var coin in Rows(60).GroupBy(row => row.requiredResource)) Assert.Equal(plenty - coin.Sum(row => row.resourceAmount), User.GetResource(coin.Key));
+    }
+
+    [Fact]
+    public void BlankCardsFillOnlyWhatIsMissing()
+    {
+        Start();
+        Hero.HeroLv = 26;
+        Hold(RESOURCE_TYPE.PIECE_NORMAL, 20);
+        OpenPage(pieces: 3, gold: 0, allTheWay: false).OnClickConvertAllPiece();
+
+        Popup<UIOkCancelPopupState>()!.View!.OnClickConfirm();
+
+        Assert.Equal((10, 13), (Hero.Count, User.GetResource(RESOURCE_TYPE.PIECE_NORMAL)));
+    }
+
+    [Fact]
+    public void TheRosterPutsWhoCanRiseFirstAndFiltersAllThreeLists()
+    {
+        Start(() =>
+        {
+            Heroes.SetHero("Unit000571", 3, 0);
+            Heroes.SetHero(Crock, 0, 5);
+            Hold(RESOURCE_TYPE.GOLD, 1000);
+        });
+        var roster = Open<UIHeroManagementPopupView>(EventMessageKeys.OpenHeroManagementPopup).Object;
+        List<string> Shown() => roster.GetAllBelow<UIHeroManagementCell>(alsoInactive: false).ConvertAll(cell => cell.Key);
+        Assert.Equal([Wick, Crock, "Unit000571"], Shown().Take(3));
+        Assert.Equal(HeroRoster.All().Count(), Shown().Count);
+
+        roster.GetBelow<DropDown>()!.Chosen = (int)Logic_Filter.HeroFilterType.LEGEND;
+
+        Assert.Equal(HeroRoster.All().Where(unit => unit.gradeType == GRADE_TYPE.LEGEND).Select(unit => unit.Key).Order(), Shown().Order());
+    }
+
+    [Fact]
+    public void ANewcomerCanBeHurriedButNotSentAwayBeforeTheEntranceAndStoutBringsThePub()
+    {
+        Start();
+        UIStateManager.Send(EventMessageKeys.OpenNewHeroPopup, UINewHeroPopupParam.Create("Unit000503"));
+        var view = Popup<UINewHeroPopupState>()!.View!;
+        Assert.False(WorldBehind.IsTopBarShown);
+
+        view.OnCloseClick();
+        Assert.NotNull(Popup<UINewHeroPopupState>());
+        Play(0.3);
+        view.OnCloseClick();
+
+        Assert.Null(Popup<UINewHeroPopupState>());
+        Until(() => User.pBtn, "the pub is open", 20);
+    }
+}

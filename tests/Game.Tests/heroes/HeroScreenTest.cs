@@ -1,0 +1,34 @@
+namespace Tovrin.Tests;
+
+/// <summary>The running game, for a player who has had all lessons.</summary>
+public abstract class HeroScreenTest : PlayTest
+{
+    protected const string Wick = "Unit000001", Crock = "Unit000002", Parcel = "Unit000003";
+
+    protected static UserHero Heroes => UserDataManager.UserHero;
+
+    protected static List<string> Saves => UserDataAPIManager.Instance.RehearsedTriggers;
+
+    protected static void Start(Action? prepare = null) => StartSample(() =>
+    {
+        SampleGame.NewPlayer();
+        HeroSamples.SkipLessons();
+        prepare?.Invoke();
+    });
+
+    protected static void Hold(RESOURCE_TYPE type, int amount) => User.GetResourceData(type).value = amount;
+
+    /// <summary>Changes one cell of a shipped row, for this test only.</summary>
+    protected static void Alter(ITableData row, string column, object value) =>
+        row.GetType().GetProperty(column)!.DeclaringType!.GetProperty(column)!.SetValue(row, value);
+
+    protected static SceneObject Marked(string key, string? detail = null) => UIFocusKey.Find(key, detail)!.Object;
+
+    /// <summary>Opens a popup and waits until it has settled.</summary>
+    protected static TView Open<TView>(string message) where TView : UIBasePopupView
+    {
+        UIStateManager.Send(message);
+        Play(1.3);
+        return Assert.IsAssignableFrom<TView>(Screen.CurPopup?.OwnerView);
+    }
+}

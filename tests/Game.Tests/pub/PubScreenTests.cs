@@ -1,0 +1,90 @@
+namespace Tovrin.Tests;
+
+public class PubScreenTests : HeroScreenTest
+{
+    private static UserShop Shop => UserDataManager.UserShop;
+
+    private static UIPubPopupView OpenPub(int gold, Action? prepare = null)
+    {
+        Start();
+        Hold(RESOURCE_TYPE.GOLD, gold);
+        Shop.ResetTime = APIManager.GetNowUnixTime();
+        prepare?.Invoke();
+        return Open<UIPubPopupView>(EventMessageKeys.OpenPubPopup);
+    }
+
+    [Fact]
+    public void APickBringsAStrangerIntoTheParty()
+    {
+        var pub = OpenPub(gold: 150);
+        var guest = PubCounter.Cards[Shop.ConfirmIndex].Key;
+
+        Click(Marked("FOCUS_PUB_PICK"));
+        PressBack();
+        Until(() => Popup<UINewHeroPopupState>() is { View.IsCloseLock: false }, "the stranger is introduced");
+        PressBack();
+        Until(() => !pub.IsCloseLock, "the pub is free again");
+        PressBack();
+
+        Assert.Equal((50, 1), (User.GetResource(RESOURCE_TYPE.GOLD), Heroes.FindHero(guest)!.Index));
+        Assert.NotNull(UnitManager.Instance.FindHero(guest));
+        Assert.True(Screen.IsEmptyPopup() && Party.Control && WorldBehind.IsTopBarShown);
+    }
+
+    [Fact]
+    public void WhenOnlyPlainGuestsAreLeftNewOnesComeForFree()
+    {
+        var pub = OpenPub(gold: 100, () => (Shop.PubHeroDatas, Shop.ConfirmIndex) = ([new(Wick, 5, false, 10), new(Crock, 5, false, 10), new(Parcel, 5, false, 10)], 0));
+
+        Click(Marked("FOCUS_PUB_PICK"));
+        Until(() => !pub.IsCloseLock, "the curtain has opened");
+
+        Assert.Equal(["PUB_PURCHASE", "PUB_RESET"], Saves.Where(save => save.StartsWith("PUB", StringComparison.Ordinal)));
+        Assert.Equal((0, 1), (PubCounter.Bought, Shop.PubCount));
+    }
+
+    [Theory]
+    [InlineData("FOCUS_PUB_PICK", 5000)]
+    [InlineData("FOCUS_PUB_RESET", 5000)]
+    [InlineData("FOCUS_PUB_PICK", 0)]
+    [InlineData("FOCUS_PUB_RESET", 0)]
+    public void WhatIsRefusedOrCannotBePaidLeavesThePubOpenToLeave(string button, int gold)
+    {
+        var pub = OpenPub(gold);
+        UserDataAPIManager.Instance.Rehearse(SavePatchResultType.ApiFail);
+
+        Click(Marked(button));
+        Until(() => !pub.IsCloseLock, "the pub is free again", 10);
+
+        Assert.Equal((gold, 0), (User.GetResource(RESOURCE_TYPE.GOLD), PubCounter.Bought));
+    }
+
+    [Fact]
+    public void TheCountdownTriesAgainAfterARefusal()
+    {
+        OpenPub(gold: 0, () =>
+        {
+            Shop.ResetTime = 1;
+            UserDataAPIManager.Instance.Rehearse(SavePatchResultType.ApiFail);
+        });
+        Assert.Single(Saves, "PUB_RESET");
+
+        UserDataAPIManager.Instance.Rehearse();
+
+        Until(() => Shop.ResetTime > 1, "new guests have come", 10);
+    }
+
+    [Fact]
+    public void ItOpensWithOnlyTwoHeroesInTheWorld()
+    {
+        var pub = OpenPub(gold: 100, () =>
+        {
+            foreach (var unit in HeroRoster.All().Where(unit => unit.Key is not (Wick or Crock)).ToList()) Alter(unit, nameof(unit.worldBit), 0);
+            Shop.PubCount = 20;
+            Shop.PubHeroDatas.Clear();
+        });
+
+        Assert.Equal([Wick, Crock], pub.Object.GetAllBelow<UIPubCardCell>(alsoInactive: false).Select(card => card.Key).Order());
+        Assert.False(pub.IsCloseLock);
+    }
+}
