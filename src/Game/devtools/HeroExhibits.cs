@@ -35,7 +35,7 @@ internal static class HeroExhibits
     [Exhibit]
     private static async Task FirstStep()
     {
-        await Open(EventMessageKeys.OpenTrainingPopup, static () => (UserDataManager.User.TrainingLevel, UserDataManager.User.Level) = (0, 3));
+        await Open(EventMessageKeys.OpenTrainingPopup, static () => (UserDataManager.User.TrainingLevel, UserDataManager.User.Level) = (0, 1));
         await Press("FOCUS_TRAINING_STEP");
     }
 
@@ -61,6 +61,31 @@ internal static class HeroExhibits
         UIFocusKey.Find("FOCUS_PUB_RESET")!.UIButtonBase!.Clicked!();
     }
 
+    /// <summary>Cells and figures that other screens borrow.</summary>
+    [Exhibit]
+    private static void Parts()
+    {
+        SampleGame.Load();
+        var column = new SceneObject("Column", UIManager.Instance.PopupCanvas).Add<Layout>().Object.Add<Stack>();
+        (column.Gap, column.Across, column.Object.Layout!.Width) = (16, Side.Middle, 632);
+        var wick = TableAccess.GetTableUnitData(UserHero.FirstHero)!;
+        var skills = TableAccess.GetTableUnitSkillDataByCategory(wick.category);
+
+        var pick = Cell<UIHeroRecCell>();
+        pick.Init("Unit000571", isDisplayRune: true);
+        pick.SetRecCheck(true);
+        Cell<UIHeroImage>().Initialize("Unit000002");
+        Cell<UISkinCell>().Initialize(wick, null, "", "", null);
+        var unlock = Cell<UISkillUnlockCell>();
+        unlock.Object.Layout!.Width = 600;
+        unlock.Initialize(skills[1].Key);
+        unlock.SetDesc(skills[0]);
+        new SceneObject("Preview", column.Object).Add<PreviewView>().Layout.Place(0, 0, 632, 500);
+        PreviewStage.Instance.SinglePreview.CreateMultipleUnit([wick.Key, "Unit000201"]);
+
+        T Cell<T>() where T : Component => PoolManager.UIPool.Spawn<T>(column.Object)!;
+    }
+
     private static async Task<UIBasePopupView> Open(string message, Action? prepare = null)
     {
         await RunningGame.Start(() =>
@@ -69,6 +94,9 @@ internal static class HeroExhibits
             HeroSamples.SkipLessons();
             prepare?.Invoke();
         });
+
+        // Until the toasts of the arrival have gone.
+        await Delay.Seconds(6);
         UIStateManager.Send(message);
         await Delay.Seconds(1.3);
         return UIStateManager.Instance.GetCurState()!.CurPopup!.OwnerView!;

@@ -15,10 +15,7 @@ public static class HeroSamples
         shop.PubHeroDatas = [new("Unit000012", 5, false, 42), new("Unit000011", 8, true, 11), new("Unit000014", 3, false, 14)];
     }
 
-    public static void SkipLessons()
-    {
-        foreach (var lesson in TableAccess.RowsOf(TableAccess.GetTableTutorialGroupDictionary())) UserDataManager.UserTutorial.ForceAddTutorial(lesson.Key);
-    }
+    public static void SkipLessons() => UserDataManager.UserTutorial.TutorialDatas.ForEach(static lesson => lesson.complete = true);
 
     public static string Hero(SampleContent content) => content switch
     {

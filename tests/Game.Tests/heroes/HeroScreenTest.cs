@@ -9,12 +9,25 @@ public abstract class HeroScreenTest : PlayTest
 
     protected static List<string> Saves => UserDataAPIManager.Instance.RehearsedTriggers;
 
-    protected static void Start(Action? prepare = null) => StartSample(() =>
+    protected static void Start(Action? prepare = null)
     {
-        SampleGame.NewPlayer();
+        StartSample(() =>
+        {
+            SampleGame.NewPlayer();
+            SkipIntroductions();
+            prepare?.Invoke();
+        });
+        KeepThePeace();
+    }
+
+    protected static void SkipIntroductions()
+    {
         HeroSamples.SkipLessons();
-        prepare?.Invoke();
-    });
+        User.mBtn = User.bBtn = true;
+    }
+
+    /// <summary>Nobody fights, so no loot gets into the sums.</summary>
+    protected static void KeepThePeace() => Routine.StopAll(UnitManager.Instance, UnitManager.CO_UNIT_BT);
 
     protected static void Hold(RESOURCE_TYPE type, int amount) => User.GetResourceData(type).value = amount;
 

@@ -32,6 +32,23 @@ public class PubScreenTests : HeroScreenTest
     }
 
     [Fact]
+    public void APickIsKeptWhenTheGameEndsInTheMiddleOfTheShow()
+    {
+        StartInWorld(SkipIntroductions);
+        KeepThePeace();
+        Hold(RESOURCE_TYPE.GOLD, 150);
+        Open<UIPubPopupView>(EventMessageKeys.OpenPubPopup);
+        var (guests, card) = (PubCounter.GetLogHeroesStr(), PubCounter.Cards[Shop.ConfirmIndex]);
+
+        Click(Marked("FOCUS_PUB_PICK"));
+        Until(() => card.Purchase && !APIManager.Instance.IsAsyncServer(), "the pick is saved");
+        Restart();
+
+        Assert.Equal((guests, 1, -1), (PubCounter.GetLogHeroesStr(), PubCounter.Bought, Shop.ConfirmIndex));
+        Assert.Equal(card.Count, Heroes.FindHero(card.Key)!.Count);
+    }
+
+    [Fact]
     public void WhenOnlyPlainGuestsAreLeftNewOnesComeForFree()
     {
         var pub = OpenPub(gold: 100, () => (Shop.PubHeroDatas, Shop.ConfirmIndex) = ([new(Wick, 5, false, 10), new(Crock, 5, false, 10), new(Parcel, 5, false, 10)], 0));

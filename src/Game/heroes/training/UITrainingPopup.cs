@@ -128,7 +128,9 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
     private void InitScroll()
     {
         var below = RowsUpToSpecial;
-        if (!IsAffordable(Special) && (IsAffordable(Default) || Default.Level < below)) below = Default.Level;
+
+        // The first lesson points at the first step, which must be in sight.
+        if (_isFirstOpen || (!IsAffordable(Special) && (IsAffordable(Default) || Default.Level < below))) below = Default.Level;
         BlockObj.SetActive(true);
         ScrollTo(Math.Max(TopmostOpeningRow, _rows.Count - 1 - below), 0.5f, () =>
         {
