@@ -49,6 +49,7 @@ internal sealed class Session(Options options)
         {
             SpriteSheet.Teach();
             using var window = _album is null ? new GameWindow("Tovrin Wilds") : new GameWindow("Tovrin Wilds", (int)GameView.Width, (int)GameView.Height);
+            if (!options.IsMachine) ShowLogo(window, starting ?? Task.CompletedTask);
             ServerAddresses.Game = options.Server?.TrimEnd('/') ?? starting!.GetAwaiter().GetResult().Address;
             if (new Uri(ServerAddresses.Game).IsLoopback) Device.SetReachability(static () => true);
             StartGame();
@@ -59,6 +60,19 @@ internal sealed class Session(Options options)
             Log.Listener = null;
             UserDataManager.FinishWriting();
             if (starting is not null) Task.Run(async () => await (await starting).DisposeAsync()).Wait();
+        }
+    }
+
+    /// <summary>The window shows the title from its first picture on, while the server still starts.</summary>
+    private void ShowLogo(GameWindow window, Task starting)
+    {
+        WorldScene.Prepare();
+        QuenrikContext.Initialize();
+        QuenrikContext.SystemLanguage = options.Language ?? SystemLanguages.OfDevice;
+        for (var shown = UITitleScene.Show().LoadMainScene(starting); !shown.IsCompleted; Frame.Step())
+        {
+            window.Draw();
+            Thread.Sleep(TimeSpan.FromSeconds(Clock.StepSeconds));
         }
     }
 

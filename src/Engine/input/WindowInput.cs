@@ -30,8 +30,12 @@ public sealed class WindowInput : InputSource
             var code = (KeyboardKey)key;
             if (key == Key.None) continue;
             if (Raylib.IsKeyDown(code)) state.KeysDown.Add(key);
-            if (Raylib.IsKeyPressed(code) || Raylib.IsKeyPressedRepeat(code)) state.KeyPresses.Add(key);
+            // A held Escape closes one popup, not all of them.
+            if (key != Key.Escape && Raylib.IsKeyPressedRepeat(code)) state.KeyPresses.Add(key);
         }
+        // The queue also knows a key that went down and up again between two pictures.
+        for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
+            if (Keys.Contains((Key)code)) state.KeyPresses.Add((Key)code);
         // Either key of a pair counts.
         if (Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper)) state.KeysDown.Add(Key.Control);
         if (Raylib.IsKeyDown(KeyboardKey.RightShift)) state.KeysDown.Add(Key.Shift);

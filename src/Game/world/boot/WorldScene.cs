@@ -43,7 +43,7 @@ public sealed partial class WorldScene
     }
 
     /// <summary>What must hold before the first content is read.</summary>
-    internal static void Prepare()
+    public static void Prepare()
     {
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         MainThread.Claim();
