@@ -56,6 +56,33 @@ public sealed class ShellWalkTests : PlayTest
         Assert.False(HostApplication.IsQuitting);
     }
 
+    [Theory]
+    [InlineData("CancelBtn", true)]
+    [InlineData("OkBtn", false)]
+    public void A_dungeon_stands_still_behind_the_question_whether_to_leave(string answer, bool keepsControl)
+    {
+        StartSample();
+        MapManager.Instance.CurrentField = FIELD_TYPE.TOWER;
+        PressBack();
+        Assert.Equal((0, UtilDunmere.Localize("LocalizeUITower000004")), (Clock.Scale, Popup<UIOkCancelPopupState>()!.Model!.Param.TitleStr));
+        Hand.Click(OnTop(answer));
+        Until(() => Screen.CurPopup == null, "the question is answered", seconds: 1);
+        Assert.Equal((1, keepsControl), (Clock.Scale, Party.Control));
+    }
+
+    [Fact]
+    public void Heroes_who_joined_while_the_party_was_away_are_presented_when_the_iris_has_opened()
+    {
+        StartSample();
+        Party.Control = false;
+        Party.InstantNewHeroPop.Add("Unit000002");
+        UIStateManager.Send(EventMessageKeys.OpenFadeSoftPopup);
+        UIStateManager.Send(EventMessageKeys.EndSoftMask);
+        Until(() => Screen.CurPopup is UINewHeroPopupState, "the hero is presented", seconds: 6);
+        Assert.True(Party.Control);
+        Assert.Empty(Party.InstantNewHeroPop);
+    }
+
     [Fact]
     public void A_new_question_cancels_the_open_one_and_outlives_an_answer_that_asked_it()
     {

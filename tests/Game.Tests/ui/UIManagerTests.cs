@@ -23,6 +23,17 @@ public sealed class UIManagerTests : ShellTest
     }
 
     [Fact]
+    public void A_trail_bursts_at_its_target_and_leaves_nothing_behind()
+    {
+        var target = Make<Layout>("""<Node at="600 100" size="40 40"/>""");
+        Manager.SetTargetTrail(new Vector2(100, 900), target.Object, 1, null, 8);
+        Frame.Run(1.5);
+        Assert.Equal(new Vector2(620, 120), PoolManager.EffectPool.FindSpawn("UpgradeFx")?.Position);
+        Frame.Run(1);
+        Assert.False(PoolManager.EffectPool.IsSpawned("TrailEffect") || PoolManager.EffectPool.IsSpawned("UpgradeFx"));
+    }
+
+    [Fact]
     public void The_saving_sign_lingers_only_after_a_success()
     {
         Manager.ShowAsyncLoading();

@@ -69,6 +69,8 @@ public class Pool : Component
 
     public bool IsSpawned(Component component) => _spawners.GetValueOrDefault(component.Name)?.IsSpawned(component.Object) == true;
 
+    public bool Owns(Component component) => _spawners.GetValueOrDefault(component.Name)?.Owns(component.Object) == true;
+
     public bool IsSpawned(string name) => FindSpawn(name) != null;
 
     public SceneObject? FindSpawn(string name) => _spawners.GetValueOrDefault(name)?.FindSpawn();

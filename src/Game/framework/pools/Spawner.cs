@@ -49,6 +49,9 @@ public class Spawner(Prefab template, int preloadAmount = 0, string? name = null
     /// <summary>Whether an instance is out of the pool.</summary>
     public bool IsSpawned(SceneObject instance) => !_resting.Contains(instance);
 
+    /// <summary>Whether it gave this very instance out; a namesake in a prefab is none of its own.</summary>
+    public bool Owns(SceneObject instance) => _spawned.Contains(instance);
+
     public bool IsSpawned() => FindSpawn() != null;
 
     /// <summary>One of the instances that are out, or null.</summary>

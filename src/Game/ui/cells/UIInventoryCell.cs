@@ -114,12 +114,11 @@ public partial class UIInventoryCell : UIBaseCell
         InitObj();
     }
 
-    /// <summary>Goes back to the pool.</summary>
+    /// <summary>Goes back to the pool, if it came from there.</summary>
     public void OnExit()
     {
         Reset();
-        // A cell that is part of a prefab has another name, and stays where it is.
-        if (Name == nameof(UIInventoryCell)) PoolManager.UIPool.Despawn(this);
+        if (PoolManager.UIPool.Owns(this)) PoolManager.UIPool.Despawn(this);
     }
 
     /// <returns>False when the key names no item: then the cell is empty.</returns>
