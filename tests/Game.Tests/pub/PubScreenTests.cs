@@ -77,6 +77,19 @@ public class PubScreenTests : HeroScreenTest
     }
 
     [Fact]
+    public void TheLockOfAMultiplierOpensAlsoWhenThePriceIsCountedAnew()
+    {
+        var pub = OpenPub(gold: 0, () => Shop.PubCount = 99);
+
+        Click(pub.Object.GetBelow<Choice>()!.Object.Children[2]);
+        Assert.True(pub.IsCloseLock);
+        UIStateManager.Send(EventMessageKeys.OnRefreshPub);
+
+        Until(() => !pub.IsCloseLock, "the price stands", 1);
+        Assert.Equal(3 * UtilDunmere.DefineInt("Define_PUB_COST"), PubCounter.Price);
+    }
+
+    [Fact]
     public void TheCountdownTriesAgainAfterARefusal()
     {
         OpenPub(gold: 0, () =>

@@ -34,6 +34,17 @@ public sealed class UIHeroInfoResHandler : Component
         }
     }
 
+    /// <summary>The items that raise the hero's potential.</summary>
+    public void OnRefreshPotentialItemType(TableUnitData unit)
+    {
+        var items = UtilDunmere.GetUpgradePotentialItems(unit.type) ?? [];
+        for (var i = 0; i < obj.Count; i++)
+        {
+            obj[i].Object.SetActive(i < items.Length);
+            if (i < items.Length) obj[i].OnRefreshItem(items[i]);
+        }
+    }
+
     private static RESOURCE_TYPE ResourceOf(RES_TYPE kind, TableUnitData unit) => kind switch
     {
         RES_TYPE.RUNE_RARE => RESOURCE_TYPE.RUNE_RARE,

@@ -8,6 +8,9 @@ public sealed partial class UIInformationHero
 
     private const string PubLesson = "TutorialGroup0002";
 
+    /// <summary>Where calling cards come from, by grade.</summary>
+    private static readonly string[] PICE_NAVI = ["ItemNavigation025", "ItemNavigation026", "ItemNavigation027", "ItemNavigation028"];
+
     private SceneObject GetObj = null!;
     private SceneObject lvUpLockBtn = null!;
     private SceneObject Finished = null!;
@@ -43,7 +46,7 @@ public sealed partial class UIInformationHero
             return;
         }
         if (_growth is not { } row) return;
-        if (Pieces < row.partCount) Toast.Show("LocalizeUIToast000005");
+        if (Pieces < row.partCount) PointToPieces(row.partCount);
         else if (!UserDataManager.User.CheckResource(row.requiredResource, row.resourceAmount, true)) return;
         else if (HeroLevel >= Cap) OnClickLockBtn();
         else if (APIManager.IsInternetConnected(true)) LevelUp(_hero).Forget();
@@ -86,6 +89,13 @@ public sealed partial class UIInformationHero
         if (!this.Exists() || !infoView.IsEntered) return;
         OnRefresh();
         CountUp(before);
+    }
+
+    private void PointToPieces(int needed)
+    {
+        if (PopupRoutes.Find(EventMessageKeys.OpenItemNaviPopup) is not null)
+            UIStateManager.Send(EventMessageKeys.OpenItemNaviPopup, UIPopItemNavigationParam.Create(PICE_NAVI[Math.Max(0, (int)UnitData.gradeType)], needed, Key));
+        Toast.Show("LocalizeUIToast000005");
     }
 
     private void AskToWrite(UserHeroData hero, int count)
