@@ -52,6 +52,9 @@ internal static class TownExhibits
     private static Task TownRising() => Act("WorldBuilding008000", Town, 1.2f, site => site.ActionBuilding());
 
     [Exhibit]
+    private static Task TownHelperJoins() => Act("WorldBuilding003000", [], 1.1f, site => site.ActionBuilding());
+
+    [Exhibit]
     private static Task TownLampLit() => Act(BuildingKeys.FirstLamp, [], 0.8f, site => site.ActionBuilding());
 
     [Exhibit]

@@ -37,7 +37,7 @@ public class MapManagerTests : TownTest
         Maps.WorldMap.Cells.Changed += (_, _) => throw new IOException("The floor gave way");
         Maps.ChangeMap(1);
         Until(() => !Maps.mapChange && !IsFading, "the fade has ended");
-        Assert.True(Party.Control);
+        Assert.True(Party.Control && !Maps.Loading);
         Assert.Contains(Logged, line => line.Contains("The floor gave way"));
     }
 

@@ -125,6 +125,34 @@ public class SiteTests : TownTest
     }
 
     [Fact]
+    public void A_show_that_breaks_off_still_brings_the_helper_and_frees_the_player()
+    {
+        StartWith();
+        var site = Site(BuildingKeys.Crock);
+        WriteContent("Prefab/Pool/EffectPool/BuildCompleteEffect.xml", "<Nonsense/>");
+        site.ActionBuilding();
+        Until(() => Party.HeroUnits.Count == 2, "Crock has joined", 5);
+        Assert.Contains(Logged, line => line.Contains("broke off"));
+        Assert.True(Party.Control);
+    }
+
+    [Fact]
+    public void With_a_beast_about_a_tap_sends_nobody()
+    {
+        StartWith();
+        var site = Needing(10, held: 10);
+        RunningGame.MoveTo(site.Object.Position - Vector2.UnitY);
+        var beast = UnitActor.Spawn(TableAccess.GetTableUnitData("Unit000201")!, null, site.Object.Position, TEAM.ENEMY, 0)!;
+        Play(0.2);
+        site.BuildingUI!.WorldUI!.OnClick();
+        Assert.False(Party.IsMoving);
+        beast.Damage(1e6f, false, CC_TYPE.NONE, false, true, false);
+        Play(1.1);
+        site.BuildingUI.WorldUI.OnClick();
+        Assert.True(Party.IsMoving);
+    }
+
+    [Fact]
     public void The_hearth_brings_yard_and_coat_stand_and_becomes_home()
     {
         StartWith(BuildingKeys.FirstLamp);

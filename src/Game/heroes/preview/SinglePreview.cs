@@ -31,7 +31,7 @@ public sealed class SinglePreview : Component
         var row = tableWorldBuildingData.TableBuildingData;
         var isTower = row?.prefab.Contains("tower", StringComparison.OrdinalIgnoreCase) == true;
         SetCameraSize(isTower ? 3 : 2.5f);
-        BuildingActor = PoolManager.ActorPool.Spawn<BuildingActor>(row?.prefab, Object, new Vector2(0, isTower ? -1 : -1.7f));
+        BuildingActor = PoolManager.ActorPool.Spawn<BuildingActor>(row?.prefab, Object, new Vector2(0, isTower ? -1 : -1.3f));
         BuildingActor?.Initialize(tableWorldBuildingData.Key, 0);
     }
 

@@ -28,8 +28,11 @@ public partial class BuildingActor : Actor
     /// <summary>The party is near, so its labels show; for a camp: the party rests here.</summary>
     public bool Activate { get; protected set; }
 
-    /// <summary>The name of its kind, in the player's language.</summary>
-    public string KindName => UtilDunmere.Localize(TableWorldBuildingData.TableBuildingData?.name ?? "");
+    /// <summary>The text key of its kind's name; a helper has one of his own.</summary>
+    public string NameKey => (TableWorldBuildingData.Kind() == BuildingCategory.Helper ? TableAccess.GetTableUnitData(TableWorldBuildingData.heroKey)?.name : null)
+        ?? TableWorldBuildingData.TableBuildingData?.name ?? "";
+
+    public string DisplayName => UtilDunmere.Localize(NameKey);
 
     protected static UserBuilding Built => UserDataManager.UserBuilding;
 

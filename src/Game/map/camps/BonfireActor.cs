@@ -85,7 +85,8 @@ public sealed partial class BonfireActor : BuildingActor
         base.SetUp();
         IsBonfireSequenceAttandanceComplete = false;
         OnReleased();
-        if (Town?.name is { Length: > 0 } name) WorldMapText = WorldUIText.ShowName(Object, name);
+        // The prologue borrows the first fire, but not its name.
+        if (Town?.name is { Length: > 0 } name && !UserDataManager.User.IsPrologue()) WorldMapText = WorldUIText.ShowName(Object, name);
     }
 
     protected override void OnReleased()

@@ -20,6 +20,22 @@ public partial class MapManager
     public async Task Initialize(Action? onComplete = null)
     {
         Loading = true;
+        try
+        {
+            await Build();
+            onComplete?.Invoke();
+            Init = true;
+        }
+        finally
+        {
+            // Nothing is saved while a map loads: a build that failed must not keep it so.
+            Loading = false;
+        }
+        UIManager.SetLoading(1);
+    }
+
+    private async Task Build()
+    {
         minDist = UtilDunmere.Pow(UtilDunmere.Define("Define_BUILDING_TARGET_DIST"));
         SoundManager.OnStopBGM();
         WorldMap.Object.SetActive(true);
@@ -38,9 +54,6 @@ public partial class MapManager
 
         UIManager.SetLoading(0.9f);
         await CorCreateComplete();
-        onComplete?.Invoke();
-        (Init, Loading) = (true, false);
-        UIManager.SetLoading(1);
     }
 
     public void SetPreloadMap()

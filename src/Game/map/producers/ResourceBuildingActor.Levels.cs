@@ -40,7 +40,7 @@ public sealed partial class ResourceBuildingActor
     private async Task CorLevelUp()
     {
         var (party, camera) = (HeroManager.Instance, CameraManager.Instance);
-        Announce(UtilDunmere.LocalizeFormat("LocalizeBuildingDesc000001", Level + 1, KindName));
+        Announce(UtilDunmere.LocalizeFormat("LocalizeBuildingDesc000001", Level + 1, DisplayName));
         party.Control = false;
         party.Joystick.Object.SetActive(false);
         EffectActor? effect = null;

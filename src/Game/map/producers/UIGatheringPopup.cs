@@ -73,7 +73,7 @@ public class UIGatheringPopupView : UIBasePopupView<UIGatheringPopupModel>
     public override void OnEnter(UIGatheringPopupModel model)
     {
         base.OnEnter(model);
-        NameText.Text = Building.KindName;
+        NameText.Text = Building.DisplayName;
         Stage.SinglePreview.CreateBuilding(Building.TableWorldBuildingData);
         (Stage.SinglePreview.BuildingActor?.Body as BuildingBody)?.SetLevel(Building.Level);
         if (Keepers.TryGetValue(model.Param.ResourceType, out var keeper)) (TitleText.Key, TopImg.Sprite) = (keeper.Line, ResourceManager.GetSprite(keeper.Picture));

@@ -120,7 +120,8 @@ public sealed partial class BaseBuildingActor
         _hero?.SetAnim(Animator.Idle);
         _hero?.HelpTalk();
         EndBuildEffect();
-        Announce(UtilDunmere.LocalizeFormat("LocalizeBuildingDesc000000", KindName));
+        var news = Kind switch { BuildingCategory.Helper => "LocalizeHelperJoins", BuildingCategory.Lamp => "LocalizeLampLit", _ => "LocalizeBuildingDesc000000" };
+        Announce(UtilDunmere.LocalizeFormat(news, DisplayName));
         if (Kind == BuildingCategory.Lamp)
         {
             await LiftSheet(life);

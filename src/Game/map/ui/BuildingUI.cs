@@ -36,7 +36,8 @@ public sealed class BuildingUI : ActorUI
         if (!BuildingActor.BuildingType.CanBeEntered()) return;
         var template = BuildingActor switch
         {
-            BaseBuildingActor { TableWorldBuildingData.category: not BuildingCategory.Package } => nameof(WorldUIBuildInfo),
+            // A site that is bought, or asks for nothing, has nothing to list.
+            BaseBuildingActor { TableWorldBuildingData: not ({ category: BuildingCategory.Package } or { NeedDatas: [], rLv: 0 }) } => nameof(WorldUIBuildInfo),
             ResourceBuildingActor => nameof(WorldUIResourceBuilding),
             _ => "WorldUIBuild",
         };
@@ -115,7 +116,7 @@ public sealed class BuildingUI : ActorUI
             BUILDING_TYPE.NONE or BUILDING_TYPE.BONFIRE or BUILDING_TYPE.DEFENCE or BUILDING_TYPE.NPC_SHOP => null,
             BUILDING_TYPE.BASE when row.category == BuildingCategory.Visitor => row.prevMsgKey,
             BUILDING_TYPE.OBJECT => row.afterMsgKey,
-            _ => row.TableBuildingData?.name,
+            _ => BuildingActor.NameKey,
         };
     }
 
