@@ -3,10 +3,11 @@ namespace Tovrin;
 /// <summary>What a popup asks of the world and the HUD behind it. Where there is neither, nothing happens.</summary>
 public static class WorldBehind
 {
+    /// <summary>The prologue has none, whoever asks for it.</summary>
     public static bool IsTopBarShown
     {
         get => UIWorldMainView.Current?.UITopTab.Object.IsSwitchedOn == true;
-        set => UIWorldMainView.Current?.UITopTab.Object.SetActive(value);
+        set => UIWorldMainView.Current?.UITopTab.Object.SetActive(value && !UserDataManager.User.IsPrologue());
     }
 
     public static void SetControl(bool on) => LiveField.Party?.Control = on;
