@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>What is bought and paid in the pub: picks, new line-ups, and the gauge that they fill.</summary>
 public static class PubCounter
 {
-    public const string ResetTicket = "Item009013";
+    public const string ResetTicket = ItemKeys.PubReset;
 
     /// <summary>The gauge shows its second step from this mark on.</summary>
     private const int SecondStepMark = 10;

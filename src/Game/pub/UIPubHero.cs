@@ -97,7 +97,9 @@ public sealed partial class UIPubHero : UIPubBase
         BonusHeroImg.Sprite = TableAccess.GetTableUnitData(userShop.ConfirmHero ?? "") is { } wish ? HeroLooks.Portrait(wish) : ResourceManager.GetSprite("call-legend");
 
         var tickets = PubCounter.Tickets;
-        ResetCostImg.Sprite = tickets > 0 ? ResourceManager.GetSprite(TableAccess.GetTableItemData(PubCounter.ResetTicket)?.image) : ResourceManager.GetResourceSprite(RESOURCE_TYPE.GOLD);
+        ResetCostImg.Sprite = tickets > 0
+            ? ResourceManager.GetSprite(TableAccess.GetTableItemData(PubCounter.ResetTicket)?.image)
+            : ResourceManager.GetResourceSprite(RESOURCE_TYPE.GOLD);
         ResetCostText.Text = tickets > 0 ? $"{tickets}/1" : UtilDunmere.IntToCommaString(PubCounter.ResetPrice);
     }
 

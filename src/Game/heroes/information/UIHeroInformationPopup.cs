@@ -129,7 +129,8 @@ public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopup
         var wanted = (UIHeroInfoState)idx;
         if (wanted == curState) return;
         if (wanted == UIHeroInfoState.SKIN && !UserDataManager.UserSkin.HasHeroSkin(Key)) Toast.Show("LocalizeUIToast000019");
-        else if (wanted == UIHeroInfoState.RUNE && Offers(wanted) && !Logic_Rune.IsUnLock()) Toast.Show("LocalizeUIInteraction000015", Logic_Rune.GetRuneLimitLevel() + 1);
+        else if (wanted == UIHeroInfoState.RUNE && Offers(wanted) && !Logic_Rune.IsUnLock())
+            Toast.Show("LocalizeUIInteraction000015", Logic_Rune.GetRuneLimitLevel() + 1);
         else if (Offers(wanted)) OnTabTransition(wanted);
         Tabs.Chosen = (int)curState;
     }

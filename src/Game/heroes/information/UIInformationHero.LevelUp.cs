@@ -101,7 +101,8 @@ public sealed partial class UIInformationHero
     private void AskToWrite(UserHeroData hero, int count)
     {
         var question = UtilDunmere.LocalizeFormat("LocalizeUICommon000080", Blanks.Name, count, UtilDunmere.Localize(UnitData.name), count);
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(UtilDunmere.Localize("LocalizeUICommon000081"), question, Write, static () => { }, anim: true));
+        var title = UtilDunmere.Localize("LocalizeUICommon000081");
+        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, question, Write, static () => { }, anim: true));
 
         void Write()
         {

@@ -42,7 +42,8 @@ public sealed class UICCDetailPopover : UIBasePopover
     {
         PopoverManager.Instance.Close();
         WorldBehind.CloseIfOpen(
-            EventMessageKeys.OpenSkillDetailPopup, EventMessageKeys.OpenHeroInfoPopup, EventMessageKeys.OpenPopRuneInformation, EventMessageKeys.OpenPopRuneGroupInformation);
+            EventMessageKeys.OpenSkillDetailPopup, EventMessageKeys.OpenHeroInfoPopup,
+            EventMessageKeys.OpenPopRuneInformation, EventMessageKeys.OpenPopRuneGroupInformation);
         await Delay.NextFrame();
         UIHeroInformationPopupParam.Open(heroKey, ManagementParent.Management);
     }

@@ -33,6 +33,7 @@ public sealed class UISkillSlotCell : UIBaseCell
     }
 
     public void SetDesc(TableUnitSkillData? prevSkillData, bool contract, bool abyss) => DescText.Text = _row.TableUpgradeStatData is { } stat
-        ? $"{UtilDunmere.LocalizeFormat("LocalizeUIUISkillSlotCell000002", UtilDunmere.Localize(stat.UpgradeTarget), stat.Description())} ({UtilDunmere.Localize("LocalizeUICommon000053")})"
+        ? UtilDunmere.LocalizeFormat("LocalizeUIUISkillSlotCell000002", UtilDunmere.Localize(stat.UpgradeTarget), stat.Description())
+            + $" ({UtilDunmere.Localize("LocalizeUICommon000053")})"
         : SkillTexts.Change(prevSkillData, _row, withDefault: true, contract, abyss) ?? "";
 }

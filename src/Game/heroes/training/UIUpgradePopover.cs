@@ -38,7 +38,9 @@ public sealed class UIUpgradePopover : UIBasePopover
         if (_step is not { } step) return;
         var isReached = TrainingTrack.IsReached(step);
         DisableObj.SetActive(level < step.level || !isReached);
-        DisableText.Text = isReached ? UtilDunmere.Localize("LocalizeHeroScreen_StepFirst") : UtilDunmere.LocalizeFormat("LocalizeUIUISkillSlotCell000003", step.limitLv + 1);
+        DisableText.Text = isReached
+            ? UtilDunmere.Localize("LocalizeHeroScreen_StepFirst")
+            : UtilDunmere.LocalizeFormat("LocalizeUIUISkillSlotCell000003", step.limitLv + 1);
         CompleteObj.SetActive(isReached && level > step.level);
         EnableObj.SetActive(isReached && level == step.level);
     }
