@@ -22,7 +22,8 @@ internal static class QuestFace
             return (Picture(hero.icon), Line(5, UtilDunmere.Localize(quest == QuestKeys.HelpStranger ? "LocalizeUIMercenary000009" : hero.name)));
         if (site.Kind() == BuildingCategory.Visitor && !string.IsNullOrEmpty(site.heroKey))
             return (ResourceManager.GetNPCIcon(site.heroKey), Line(5, UtilDunmere.GetNPCString(site.heroKey)));
-        if (quest == QuestKeys.BuildHearth) return (Picture("hearth-1"), Line(0, UtilDunmere.Localize("LocalizeBuildingName000000")));
+        if (quest == QuestKeys.BuildHearth) return (Picture("hearth-1"), UtilDunmere.Localize("LocalizeQuestDescHearth"));
+        if (site.Kind() == BuildingCategory.Lamp) return (Picture("lamp"), UtilDunmere.Localize("LocalizeQuestDescLamp"));
         return site.TableBuildingData is { } building ? (Picture(building.icon), Line(0, UtilDunmere.Localize(building.name))) : null;
     }
 

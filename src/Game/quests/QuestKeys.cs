@@ -17,6 +17,6 @@ public static class QuestKeys
     public const string ShowFinger = "Quest000038";
     public const string OpenWorldMap = "Quest000095";
 
-    /// <summary>On Korean devices the focus box of <see cref="GoHome"/> presses the way home by itself.</summary>
-    public static bool FocusBoxGoesHome => SystemLanguages.OfDevice == SystemLanguage.Korean;
+    /// <summary>Korean devices lead the player further: an arrow points at each of the first quests, and <see cref="GoHome"/> presses the way home itself.</summary>
+    public static bool AreGuided => SystemLanguages.OfDevice == SystemLanguage.Korean;
 }

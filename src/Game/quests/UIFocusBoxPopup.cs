@@ -59,7 +59,7 @@ public class UIFocusBoxPopupView : UIBasePopupView<UIFocusBoxPopupModel>
         yield return Wait.Seconds(HoldSeconds);
         IsCloseLock = false;
         CloseSelf();
-        if (QuestKeys.FocusBoxGoesHome && UserDataManager.UserQuest.IsCurrent(QuestKeys.GoHome)) GoHome();
+        if (QuestKeys.AreGuided && UserDataManager.UserQuest.IsCurrent(QuestKeys.GoHome)) GoHome();
     }
 
     private static void GoHome()

@@ -80,8 +80,8 @@ public partial class UserQuest
         UserDataManager.Instance.OnSaveData(UserDataType.USER | UserDataType.QUEST);
         QuestLog.Reached(CurrentQuest?.TableQuestData);
 
-        // The way home is shown by the focus box first, on devices where that box also sends the party home.
-        if (!(QuestKeys.FocusBoxGoesHome && IsCurrent(QuestKeys.GoHome))) hud?.QuestCheck();
+        // The way home is shown by the focus box first, which then turns the arrow on.
+        if (QuestKeys.AreGuided && !IsCurrent(QuestKeys.GoHome)) hud?.QuestCheck();
     }
 
     /// <summary>Compares the quest with the world: what it asks for may have been done before it began.</summary>

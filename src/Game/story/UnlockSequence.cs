@@ -21,6 +21,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     public IEnumerator Run()
     {
         if (user.IsPrologue()) yield break;
+        if (IsScreenBusy()) yield return Wait.While(IsScreenBusy);
         yield return PartyButtons();
         UIStateManager.Send(EventMessageKeys.WAIT_PORTRAIT_BTN);
         UIStateManager.Send(EventMessageKeys.WAIT_BONFIRE_BTN);
@@ -198,6 +199,11 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         yield return null;
         UIFocusBoxPopupParam.Show(EventMessageKeys.FOCUS_CHALLENGE, focusKey);
     }
+
+    /// <summary>A button is not presented over a popup or a lesson, unless the lesson is waiting for just that.</summary>
+    private static bool IsScreenBusy() => UserDataManager.UserTutorial.CurrentTutorialData is { } lesson
+        ? lesson.CurrentStep?.EventKey is not (EventMessageKeys.WAIT_PORTRAIT_BTN or EventMessageKeys.WAIT_BONFIRE_BTN)
+        : UIStateManager.Instance.GetCurState()?.CurPopup != null;
 
     private bool HasLevel(string define) => user.Level >= Value(define);
 

@@ -61,9 +61,12 @@ public class Window_ArrowPointer : Component
     {
         var map = MapManager.Instance;
         var hint = new Vector2(row.hintPosX, row.hintPosY);
-        var isHome = map.IsActiveBonfire();
-        if (quest.key == QuestKeys.GoHome && !isHome) return map.InstantPortal[1].OrNull()?.Object.Position ?? hint;
-        if (quest.key == QuestKeys.HuntBehindPortal) return (isHome ? map.InstantPortal[0].OrNull()?.Object.Position : null) ?? hint;
+        if (quest.key == QuestKeys.GoHome && !map.IsActiveBonfire()) return map.InstantPortal[1].OrNull()?.Object.Position ?? hint;
+        if (quest.key == QuestKeys.HuntBehindPortal)
+        {
+            var here = HeroManager.Instance.GetHeroCenterPos();
+            return map.InstantPortal[0].OrNull()?.Object.Position is { } portal && Vector2.Distance(here, portal) < Vector2.Distance(here, hint) ? portal : hint;
+        }
         return row.questType switch
         {
             QUEST_TYPE.MONSTER => map.FindNearUnit(row.questKey)?.Object.Position ?? hint,

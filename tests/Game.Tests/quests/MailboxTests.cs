@@ -15,7 +15,7 @@ public class MailboxTests : PlayTest
     [Fact]
     public void Taking_all_pays_what_waits_and_tidying_up_keeps_it()
     {
-        Mails.AddRange([Gold(1, complete: true), Gold(10), Gold(100, left: -1)]);
+        Mails.AddRange([Gleams(1, complete: true), Gleams(10), Gleams(100, left: -1)]);
         UIStateManager.Send(EventMessageKeys.OpenMailPopup);
         var box = Popup<UIMailPopupState>()!.View!;
 
@@ -26,7 +26,7 @@ public class MailboxTests : PlayTest
         box.OnClickGetAll();
         box.OnClickGetAll();
         Play(3);
-        Assert.Equal(10, User.GetResource(RESOURCE_TYPE.GOLD));
+        Assert.Equal(10, User.GetResource(RESOURCE_TYPE.DIA));
     }
 
     [Theory]
@@ -34,7 +34,7 @@ public class MailboxTests : PlayTest
     [InlineData(-1, false)]
     public void A_mail_can_be_taken_up_to_the_second_in_which_it_expires(int left, bool isTaken)
     {
-        var mail = Gold(10, left);
+        var mail = Gleams(10, left);
         UIStateManager.Send(EventMessageKeys.OpenMailDetailPopup, UIMailDetailPopupParam.Create(mail));
         Popup<UIMailDetailPopupState>()!.View!.OnClickConfirm();
         Assert.Equal(isTaken, mail.Complete);
@@ -43,10 +43,11 @@ public class MailboxTests : PlayTest
     [Fact]
     public void What_is_only_listed_is_not_granted()
     {
+        var before = Player.Current.ItemCount("Item009106");
         new MailData("", "", Now, Now + 60, false, [new RewardData("Item009106", 1)]).GetReward();
-        Assert.Equal(0, Player.Current.ItemCount("Item009106"));
+        Assert.Equal(before, Player.Current.ItemCount("Item009106"));
     }
 
-    private static MailData Gold(int amount, int left = 600, bool complete = false) =>
-        new("Tips", "From under the plates.", Now, Now + left, complete, [new RewardData("Item002003", amount)]);
+    private static MailData Gleams(int amount, int left = 600, bool complete = false) =>
+        new("Tips", "From under the plates.", Now, Now + left, complete, [new RewardData("Item002005", amount)]);
 }

@@ -87,6 +87,21 @@ public class LessonTests : PlayTest
     }
 
     [Fact]
+    public void A_new_button_waits_until_the_open_popup_is_closed()
+    {
+        StartSample();
+        Wait(User.InitTutorial());
+        UIStateManager.Send(EventMessageKeys.OpenMailPopup);
+        User.rBtn = true;
+        User.CheckLockBtn();
+        Play(1);
+        Assert.False(UIBtnAnimPopupState.IsShown);
+
+        PressBack();
+        Assert.True(UIBtnAnimPopupState.IsShown);
+    }
+
+    [Fact]
     public void One_mode_unlocks_in_a_run_and_starts_with_exactly_its_ticket()
     {
         StartSample();

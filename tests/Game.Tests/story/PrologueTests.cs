@@ -1,0 +1,58 @@
+namespace Tovrin.Tests;
+
+public class PrologueTests : PlayTest
+{
+    private const string Latch = "Unit000711";
+
+    private static readonly Vector2 BeyondTheLamp = new(120, 18);
+
+    private static List<FootSwitch> Switches => [.. Scene.Roots.SelectMany(static root => root.GetAllBelow<FootSwitch>())];
+
+    public PrologueTests() => StartSample(static () => SampleGame.NewPlayer(inPrologue: true));
+
+    [Fact]
+    public void A_switch_that_is_entered_without_control_fires_once_control_is_back()
+    {
+        var lorimel = Switches.Single(static step => step.EventKey == EventMessageKeys.ADD_HERO);
+        Party.Control = false;
+        RunningGame.MoveTo(lorimel.Object.Position);
+        Play(1);
+        Assert.Equal(1, Party.GetHeroCount());
+
+        Party.Control = true;
+        Play(1);
+        Assert.Equal(2, Party.GetHeroCount());
+        Assert.True(lorimel.IsDestroyed);
+    }
+
+    [Fact]
+    public void The_camera_follows_the_princess_to_the_door_and_comes_back_by_itself()
+    {
+        LiftTheSheet();
+        RunningGame.MoveTo(BeyondTheLamp);
+        Until(() => !Party.Control, "the camera leaves", 2);
+        Play(1.5);
+        Hand.Click(new Vector2(360, 600));
+        Play(1.5);
+        Assert.False(Party.Control, "A tap doesn't cut her run short");
+        Until(() => Party.Control, "she is under the door", 10);
+    }
+
+    [Fact]
+    public void Latch_cannot_be_beaten()
+    {
+        LiftTheSheet();
+        RunningGame.MoveTo(Switches.Single(static step => step.EventKey == EventMessageKeys.INVINCIBILITY_OFF).Object.Position);
+        Until(() => MapManager.Instance.FindNearUnit(Latch) != null, "Latch stands at the door");
+        var latch = MapManager.Instance.FindNearUnit(Latch)!;
+        latch.Damage(float.MaxValue / 2, true, CC_TYPE.NONE, false, true, false);
+        Assert.False(latch.IsDead());
+        Until(() => Popup<UIDialogPopupState>() != null, "the party has been shown out");
+    }
+
+    private static void LiftTheSheet()
+    {
+        MapManager.Instance.BaseBuildingActors.Single(static site => site.Key == "WorldBuilding099801").AddResource();
+        Play(8);
+    }
+}
