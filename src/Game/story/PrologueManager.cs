@@ -154,7 +154,8 @@ public class PrologueManager : MonoSingletonWithCreate<PrologueManager>
         await Delay.Until(() => _hasSeen || IsDestroyed || Party.GetHeroCount() == 0 || (Pointer.IsDown && !_isPrincessWalking));
         map.SetCurrentMapActive(Party.Object.Position);
         await camera.CameraMoveZoom(Party.Object.Position, CameraManager.DEFAULT_CAMERA, CameraSeconds, 0, Ease.Linear);
-        Party.Control = true;
+        // A party that skipped to its defeat meanwhile gets control back when the first world stands.
+        if (Party.GetHeroCount() > 0) Party.Control = true;
         Party.Joystick.Object.SetActive(true);
     }
 }

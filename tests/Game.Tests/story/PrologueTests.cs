@@ -52,7 +52,7 @@ public class PrologueTests : PlayTest
 
     private static void LiftTheSheet()
     {
-        MapManager.Instance.BaseBuildingActors.Single(static site => site.Key == "WorldBuilding099801").AddResource();
+        MapManager.Instance.BaseBuildingActors.Single(static site => site.Key == "WorldBuilding099801").ActionBuilding();
         Play(8);
     }
 }
