@@ -21,6 +21,16 @@ internal static class Eyes
 
     public static QuestData? Quest => UserDataManager.UserQuest.CurrentQuest;
 
+    /// <summary>A number that changes with everything that the player gets.</summary>
+    public static long Worth
+    {
+        get
+        {
+            var user = UserDataManager.User;
+            return HashCode.Combine(Quest?.key, user.tExp, user.tTree, user.tStone, user.hPower, user.GetResource(RESOURCE_TYPE.GOLD), UserDataManager.UserBuilding.BuildingDatas.Count);
+        }
+    }
+
     /// <summary>The buttons of the whole screen that a click would reach now.</summary>
     public static IEnumerable<Button> Buttons => Canvases.All.SelectMany(static canvas => ButtonsIn(canvas.Object));
 
@@ -31,10 +41,6 @@ internal static class Eyes
     /// <summary>Buttons by the keys with which lessons point at them.</summary>
     public static IEnumerable<Button> Marked(string key) =>
         Buttons.Where(button => button.Object.GetAllBelow<UIFocusKey>().Exists(marker => marker.Key == key));
-
-    /// <summary>The button that says this.</summary>
-    public static Button? Saying(string textKey) =>
-        Buttons.FirstOrDefault(button => button.Object.GetAllBelow<Label>(alsoInactive: false).Exists(label => label.Text == UtilDunmere.Localize(textKey)));
 
     /// <summary>Whether a red dot or a "New" on it asks for attention.</summary>
     public static bool HasDot(Button button) =>

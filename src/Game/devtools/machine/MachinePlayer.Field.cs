@@ -5,7 +5,10 @@ public sealed partial class MachinePlayer
 {
     private const double CampSeconds = 70;
 
-    private double _campedSeconds;
+    /// <summary>With this much in the wallet it isn't stone that keeps it from training.</summary>
+    private const int EnoughStone = 150;
+
+    private bool _hasCamped;
     private double _campStart;
     private bool _wasDefeated;
     private Vector2? _danger;
@@ -64,8 +67,8 @@ public sealed partial class MachinePlayer
             QUEST_TYPE.MONSTER => Hunt(row.questKey, hint),
             QUEST_TYPE.RESOURCE => Gather(quest.Resource ?? RESOURCE_TYPE.NONE),
             QUEST_TYPE.BUILD => Build(row.questKey),
-            QUEST_TYPE.TRAINING => Visit(BUILDING_TYPE.TRAINING, RESOURCE_TYPE.STONE),
-            QUEST_TYPE.PUB => Visit(BUILDING_TYPE.PUB, RESOURCE_TYPE.GOLD),
+            QUEST_TYPE.TRAINING or QUEST_TYPE.POWER => Visit(BUILDING_TYPE.TRAINING, "FOCUS_TRAINING"),
+            QUEST_TYPE.PUB => Visit(BUILDING_TYPE.PUB, "FOCUS_PUB"),
             _ => Hunt("", hint),
         });
     }
@@ -109,12 +112,26 @@ public sealed partial class MachinePlayer
         await (lacking is null ? Enter(site) : Gather(lacking.ResourceType));
     }
 
-    /// <param name="price">What it goes out for when the last visit has shown that there isn't enough.</param>
-    private Task Visit(BUILDING_TYPE type, RESOURCE_TYPE price)
+    /// <summary>Walks to the building when it is near; from afar the HUD's button will do.</summary>
+    private async Task Visit(BUILDING_TYPE type, string hudButton)
     {
-        if (Clock.RealTime < _poorUntil) return Gather(price);
+        if (Clock.RealTime < _poorUntil)
+        {
+            await Earn(type == BUILDING_TYPE.TRAINING && UserDataManager.User.GetResource(RESOURCE_TYPE.STONE) < EnoughStone);
+            return;
+        }
         _doing = $"looking for a building of the kind {type}";
-        return Maps.BuildingActors.Find(building => building.BuildingType == type) is { } building ? Enter(building) : Task.CompletedTask;
+        if (Maps.BuildingActors.Find(building => building.BuildingType == type) is not { } building) return;
+        if (Vector2.Distance(building.Object.Position, Eyes.Here) < 20 || !await Press(Eyes.Marked(hudButton).FirstOrDefault())) await Enter(building);
+    }
+
+    /// <summary>Gold and experience come from the beasts that the quest box asked for last.</summary>
+    private Task Earn(bool needsStone)
+    {
+        var reached = Eyes.Quest?.TableQuestData;
+        var hunt = TableAccess.GetTableQuestDictionary()?.FindAll(row => row is { questType: QUEST_TYPE.MONSTER, questValue: > 1 } && row.category == reached?.category && row.index < reached.index)
+            .MaxBy(static row => row.index);
+        return needsStone || hunt is null ? Gather(RESOURCE_TYPE.STONE) : Hunt(hunt.questKey, new Vector2(hunt.hintPosX, hunt.hintPosY));
     }
 
     private async Task Enter(BuildingActor building)
@@ -136,7 +153,7 @@ public sealed partial class MachinePlayer
         {
             _doing = "camping";
             if (_campStart == 0) _campStart = Clock.RealTime;
-            if (Clock.RealTime - _campStart > CampSeconds && await Press(Eyes.Named("Exit"))) _campedSeconds = Clock.RealTime - _campStart;
+            _hasCamped |= Clock.RealTime - _campStart > CampSeconds && await Press(Eyes.Named("Exit"));
             return;
         }
         if (!await CanAct()) return;

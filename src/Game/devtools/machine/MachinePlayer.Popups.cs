@@ -53,7 +53,7 @@ public sealed partial class MachinePlayer
             OpenMailPopup when _moves == 1 => Press(Eyes.Marked("FOCUS_MAIL_ALL").FirstOrDefault()),
             OpenHeroManagementPopup => RaiseHeroes(),
             OpenHeroInfoPopup when _moves <= 6 => Press(Eyes.Marked("FOCUS_HERO_LEVELUP").FirstOrDefault()),
-            OpenTrainingPopup when Asks(QUEST_TYPE.TRAINING) => Train(),
+            OpenTrainingPopup when Asks(QUEST_TYPE.TRAINING) || Asks(QUEST_TYPE.POWER) => Train(),
             OpenPubPopup when Asks(QUEST_TYPE.PUB) => Pick(),
             _ => Leave(popup),
         });

@@ -9,9 +9,12 @@ public sealed partial class MachinePlayer
     /// <summary>Seconds between two looks at the screen.</summary>
     private const double Glance = 0.2;
 
+    private const int LastOfFirstVisit = 15;
+
     private readonly Hand _hand = Hand.Take();
     private readonly Action<string> _tell;
     private string _doing = "nothing";
+    private (long Worth, double Time) _lastGain;
 
     private MachinePlayer(Action<string> tell) => _tell = tell;
 
@@ -25,28 +28,46 @@ public sealed partial class MachinePlayer
 
     public bool IsDone { get; private set; }
 
-    /// <summary>From wherever the game stands through the first quests, a defeat and a camp.</summary>
+    /// <summary>The longest time so far in which the player got nothing: no quest, level, building, hero or goods. In seconds.</summary>
+    public double LongestLull { get; private set; }
+
+    /// <summary>A newcomer's first visit: the prologue, the first quests, a camp and a defeat.</summary>
     /// <param name="tell">Hears of each goal that is reached.</param>
+    public static MachinePlayer Start(Action<string> tell) =>
+        Begin(tell, static player => player.Opening(), static player => player.Quests(LastOfFirstVisit), static player => player.Outings());
+
+    /// <summary>A player who comes back looks at what has gathered meanwhile, and plays on.</summary>
     /// <param name="lastQuest">The index of the last main quest that it plays.</param>
-    public static MachinePlayer Start(Action<string> tell, int lastQuest = 15)
+    public static MachinePlayer ComeBack(Action<string> tell, int lastQuest) => Begin(tell, static player => player.Opening(), player => player.Quests(lastQuest));
+
+    private static MachinePlayer Begin(Action<string> tell, params Func<MachinePlayer, IEnumerable<Goal>>[] chapters)
     {
         var player = new MachinePlayer(tell);
-        player.Play(player.FirstVisit(lastQuest)).Forget();
+        player.Play(chapters.SelectMany(chapter => chapter(player))).Forget();
         return player;
     }
 
-    private IEnumerable<Goal> FirstVisit(int lastQuest)
+    private IEnumerable<Goal> Opening()
     {
         yield return new Goal("the title", static () => WorldScene.IsRunning, PassTitle, 60);
-        yield return new Goal("the prologue", static () => !UserDataManager.User.IsPrologue() && HeroManager.Instance.Control, WalkPrologue, 300);
-        while (Eyes.Quest is { complete: false, TableQuestData: { } row } quest && row.index <= lastQuest)
+        if (UserDataManager.User.IsPrologue())
+            yield return new Goal("the prologue", static () => !UserDataManager.User.IsPrologue() && HeroManager.Instance.Control, WalkPrologue, 300);
+    }
+
+    private IEnumerable<Goal> Quests(int last)
+    {
+        while (Eyes.Quest is { complete: false, TableQuestData: { } row } quest && row.index <= last)
         {
             var key = quest.key;
-            yield return new Goal($"{key} ({row.questType} {row.questKey} x{row.questValue})", () => Eyes.Quest is not { complete: false } now || now.key != key, PlayQuest, 240);
+            yield return new Goal($"{key} ({row.questType} {row.questKey} x{row.questValue})", () => Eyes.Quest is not { complete: false } now || now.key != key, PlayQuest, 600);
         }
-        yield return new Goal("a camp", () => _campedSeconds > 0 && !HeroManager.Instance.IsCamp && Eyes.Popup is null, Camp, 240);
-        yield return new Goal("a defeat", () => _wasDefeated && !HeroManager.Instance.IsDefeating && HeroManager.Instance.Control, SeekDefeat, 400);
     }
+
+    private IEnumerable<Goal> Outings() =>
+    [
+        new Goal("a camp", () => _hasCamped && !HeroManager.Instance.IsCamp && Eyes.Popup is null, Camp, 240),
+        new Goal("a defeat", () => _wasDefeated && HeroManager.Instance is { IsDefeating: false, Control: true } && Eyes.Popup is null, SeekDefeat, 400),
+    ];
 
     private async Task Play(IEnumerable<Goal> goals)
     {
@@ -59,13 +80,20 @@ public sealed partial class MachinePlayer
                     Failure = $"{Now} Stuck at {goal.Name}, while {_doing}. {Situation()}";
                     return;
                 }
+                WatchGains();
                 if (Eyes.Popup is { } popup) await Answer(popup);
                 else await goal.Move();
             }
-            _tell($"{Now} {goal.Name}");
+            _tell($"{Now} {goal.Name}: level {UserDataManager.User.Level + 1}, power {UnitManager.Instance.GetPower():0}");
         }
         await LetGo();
         IsDone = true;
+    }
+
+    private void WatchGains()
+    {
+        if (!WorldScene.IsRunning || UserDataManager.User.IsPrologue() || Eyes.Worth != _lastGain.Worth) _lastGain = (WorldScene.IsRunning ? Eyes.Worth : 0, Clock.RealTime);
+        LongestLull = Math.Max(LongestLull, Clock.RealTime - _lastGain.Time);
     }
 
     private static string Now => $"{TimeSpan.FromSeconds(Clock.RealTime):h\\:mm\\:ss}";
@@ -75,8 +103,9 @@ public sealed partial class MachinePlayer
         var party = HeroManager.Instance;
         var buttons = string.Join(", ", Eyes.Buttons.Select(static button => button.Name).Distinct());
         var lesson = UserDataManager.IsLoaded && UserDataManager.UserTutorial.IsPlaying() ? " A lesson plays." : "";
+        var game = WorldScene.IsRunning ? $" Level {UserDataManager.User.Level + 1}, power {UnitManager.Instance.GetPower():0}, quest at {Eyes.Quest?.value}." : "";
         return $"{party.GetHeroCount()} heroes at ({Eyes.Here.X:0}, {Eyes.Here.Y:0}), control {(party.Control ? "on" : "off")}. "
-            + $"Popup: {Eyes.Screen?.CurPopup?.GetType().Name ?? "none"}. In the middle: {Touches.Find(Canvas.FullSize / 2)?.Name ?? "the world"}. Buttons: {buttons}.{lesson}";
+            + $"Popup: {Eyes.Screen?.CurPopup?.GetType().Name ?? "none"}. In the middle: {Touches.Find(Canvas.FullSize / 2)?.Name ?? "the world"}. Buttons: {buttons}.{game}{lesson}";
     }
 
     private Task PassTitle()

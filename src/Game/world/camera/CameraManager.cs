@@ -13,7 +13,7 @@ public partial class CameraManager : MonoSingletonDontDestory<CameraManager>
 
     private bool _isMoving;
 
-    public WorldCamera MainCamera => Get<WorldCamera>()!;
+    public WorldCamera MainCamera { get; set; } = null!;
 
     protected override void OnCreated()
     {

@@ -72,7 +72,7 @@ public sealed class UICampToastPopup : Component
         yield return Wait.Seconds(1);
         for (var i = 0; i < CloudCount; i++)
         {
-            if (PoolManager.WorldUIPool.Spawn<Cloud>(CameraManager.Instance.Object) is not { } cloud) yield break;
+            if (PoolManager.WorldUIPool.Spawn<Cloud>(CameraManager.Instance.MainCamera.Object) is not { } cloud) yield break;
             _clouds.Add(cloud);
             cloud.SetCloud((float)((first + i) % CloudCount) / CloudCount);
             yield return Wait.Seconds(Chance.Range(3.5f, 5.5f));
