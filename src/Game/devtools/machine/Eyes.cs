@@ -21,13 +21,15 @@ internal static class Eyes
 
     public static QuestData? Quest => UserDataManager.UserQuest.CurrentQuest;
 
+    public static int Gold => UserDataManager.User.GetResource(RESOURCE_TYPE.GOLD);
+
     /// <summary>A number that changes with everything that the player gets.</summary>
     public static long Worth
     {
         get
         {
             var user = UserDataManager.User;
-            return HashCode.Combine(Quest?.key, user.tExp, user.tTree, user.tStone, user.hPower, user.GetResource(RESOURCE_TYPE.GOLD), UserDataManager.UserBuilding.BuildingDatas.Count);
+            return HashCode.Combine(Quest?.key, user.tExp, user.tTree, user.tStone, user.hPower, Gold, UserDataManager.UserBuilding.BuildingDatas.Count);
         }
     }
 
@@ -42,10 +44,10 @@ internal static class Eyes
     public static IEnumerable<Button> Marked(string key) =>
         Buttons.Where(button => button.Object.GetAllBelow<UIFocusKey>().Exists(marker => marker.Key == key));
 
-    /// <summary>Whether a red dot or a "New" on it asks for attention.</summary>
+    /// <summary>Whether a "New" or a red dot on it asks for attention. The dot of a cell beats when the price can be paid.</summary>
     public static bool HasDot(Button button) =>
         button.Object.GetAllBelow<Picture>(alsoInactive: false).Exists(static picture =>
-            picture.Sprite?.Name is "badge" or "tag-red" || picture.Get<UIRedDot>() is not null);
+            picture.Get<UIRedDot>() is null ? picture.Sprite?.Name is "badge" or "tag-red" : picture.Get<Sway>()?.Pulse > 0);
 
     /// <summary>A place low on the screen where a drag gets through to the world, or null while something covers it.</summary>
     public static Vector2? FreePlace()

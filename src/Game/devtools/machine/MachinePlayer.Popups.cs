@@ -8,12 +8,15 @@ public sealed partial class MachinePlayer
     /// <summary>Seconds between two looks at the same red dot.</summary>
     private const double ErrandSeconds = 45;
 
+    private const int IdleGold = 2000;
+
     /// <summary>A person needs this long to take in a new popup.</summary>
     private const double ReadingSeconds = 1;
 
     private readonly Dictionary<string, double> _nextErrand = [];
     private readonly HashSet<string> _raised = [];
     private UIBasePopupView? _read;
+    private bool _hasPicked;
 
     /// <summary>Moves made in the popup that is open.</summary>
     private int _moves;
@@ -23,10 +26,13 @@ public sealed partial class MachinePlayer
 
     private async Task<bool> RunErrand()
     {
-        foreach (var key in (string[])["FOCUS_MAIL", "FOCUS_MANAGE"])
+        foreach (var key in (string[])["FOCUS_MAIL", "FOCUS_MANAGE", "FOCUS_TRAINING", "FOCUS_PUB"])
         {
-            if (Clock.RealTime < _nextErrand.GetValueOrDefault(key) || Eyes.Marked(key).FirstOrDefault(Eyes.HasDot) is not { } button) continue;
+            if (Clock.RealTime < _nextErrand.GetValueOrDefault(key)) continue;
+            // The pub has no dot: it is for gold that lies idle.
+            if (Eyes.Marked(key).FirstOrDefault(button => key == "FOCUS_PUB" ? Eyes.Gold >= IdleGold : Eyes.HasDot(button)) is not { } button) continue;
             _nextErrand[key] = Clock.RealTime + ErrandSeconds;
+            _hasPicked = false;
             return await Press(button);
         }
         return false;
@@ -53,8 +59,8 @@ public sealed partial class MachinePlayer
             OpenMailPopup when _moves == 1 => Press(Eyes.Marked("FOCUS_MAIL_ALL").FirstOrDefault()),
             OpenHeroManagementPopup => RaiseHeroes(),
             OpenHeroInfoPopup when _moves <= 6 => Press(Eyes.Marked("FOCUS_HERO_LEVELUP").FirstOrDefault()),
-            OpenTrainingPopup when Asks(QUEST_TYPE.TRAINING) || Asks(QUEST_TYPE.POWER) => Train(),
-            OpenPubPopup when Asks(QUEST_TYPE.PUB) => Pick(),
+            OpenTrainingPopup => Train(),
+            OpenPubPopup when Asks(QUEST_TYPE.PUB) || !_hasPicked => Pick(),
             _ => Leave(popup),
         });
     }
@@ -73,15 +79,16 @@ public sealed partial class MachinePlayer
 
     private async Task Train()
     {
-        if (_moves <= 8 && (await Press(Eyes.Marked("FOCUS_TRAINING_BUY").FirstOrDefault()) || await Press(Eyes.Marked("FOCUS_TRAINING_STEP").LastOrDefault(Eyes.HasDot)))) return;
-        if (_moves > 4) await LeavePoor();
+        if (_moves <= 16 && (await Press(Eyes.Marked("FOCUS_TRAINING_BUY").FirstOrDefault()) || await Press(Eyes.Marked("FOCUS_TRAINING_STEP").LastOrDefault(Eyes.HasDot)))) return;
+        if (_moves > 2) await (Asks(QUEST_TYPE.TRAINING) || Asks(QUEST_TYPE.POWER) ? LeavePoor() : GoBack());
     }
 
     /// <summary>The show after a pick takes its time, and a tap hurries it.</summary>
     private async Task Pick()
     {
         if (Eyes.Marked("FOCUS_PUB_PICK").FirstOrDefault() is not { } pick) await Press(Eyes.ButtonsIn(_read?.Object).FirstOrDefault(static button => button.Name is "Curtain" or "BlockObj"));
-        else await (_moves < 30 ? Press(pick) : LeavePoor());
+        else if (_moves >= 30) await LeavePoor();
+        else _hasPicked = await Press(pick);
     }
 
     private Task LeavePoor()
