@@ -176,6 +176,7 @@ public sealed partial class UIPubHero
         }
         UIStateManager.Send(EventMessageKeys.OpenNewHeroPopup, UINewHeroPopupParam.Create(cell.Key));
         yield return null;
-        yield return Wait.While(static () => WorldBehind.IsOpen(EventMessageKeys.OpenNewHeroPopup));
+        // Only for what lies on the pub: an earlier newcomer may still be waiting under it, where nobody can close him.
+        yield return Wait.While(static () => UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UIPubPopupState))?.NextState is not null);
     }
 }

@@ -1,25 +1,34 @@
 namespace Tovrin.Tests.World;
 
-/// <summary>The machine player plays a newcomer's first minutes.</summary>
+/// <summary>The machine player plays a newcomer's first minutes; in the long trial his first hour.</summary>
 public class FirstVisitTests : PlayTest
 {
+    private const double LongestLull = 90;
+
+    private static void Tell(string line) => TestContext.Current.TestOutputHelper?.WriteLine(line);
+
+    private static (string Buildings, int Heroes, string Quest) Game =>
+        (string.Join(' ', UserDataManager.UserBuilding.BuildingDatas.Keys.Order()), UserDataManager.UserHero.HeroDatas.Count, UserDataManager.UserQuest.CurrentQuest!.key);
+
     [Fact]
-    public void A_newcomer_gets_from_the_title_through_the_first_quests_a_camp_and_a_defeat_and_finds_all_again()
+    public void A_newcomer_plays_from_the_title_through_the_first_quests_a_camp_and_a_defeat_comes_back_and_plays_on()
     {
+        Chance.Source = Trials.Dice();
         Launch();
-        var player = MachinePlayer.Start(line => TestContext.Current.TestOutputHelper?.WriteLine(line));
+        var player = MachinePlayer.Start(Tell);
         Frame.Run(3600, () => player.IsDone || player.Failure is not null);
         Assert.True(player.IsDone, player.Failure);
-        Assert.Empty(Logged.Where(line => !line.StartsWith("Info", StringComparison.Ordinal) && !line.Contains("OpenResultPopup", StringComparison.Ordinal)).Distinct());
+        Assert.InRange(UserDataManager.UserBuilding.BuildingDatas.Count, 7, 30);
+        Tell($"Nothing new in the minutes: {string.Join(' ', Enumerable.Range(0, 10).Except(player.MinutesWithNews))}");
 
-        var (built, heroes, quest) = (UserDataManager.UserBuilding.BuildingDatas.Keys.Order().ToArray(), Party.GetHeroCount(), UserDataManager.UserQuest.CurrentQuest!.key);
-        Assert.InRange(built.Length, 7, 30);
+        var (left, played) = (Game, Clock.RealTime);
         Restart(away: TimeSpan.FromHours(2));
-        Assert.Equal(built, UserDataManager.UserBuilding.BuildingDatas.Keys.Order());
-        Assert.Equal((heroes, quest), (Party.GetHeroCount(), UserDataManager.UserQuest.CurrentQuest!.key));
+        Assert.Equal(left, Game);
 
-        var again = MachinePlayer.ComeBack(line => TestContext.Current.TestOutputHelper?.WriteLine(line), 46);
-        Frame.Run(7200, () => again.IsDone || again.Failure is not null);
-        Assert.Fail(again.Failure + " lull " + again.LongestLull + string.Join("\n", Logged.Where(line => !line.StartsWith("Info", StringComparison.Ordinal)).Distinct()));
+        var again = MachinePlayer.ComeBack(Tell);
+        Frame.Run(Trials.Rounds(60, 3600 - (int)played), () => again.Failure is not null);
+        Assert.Null(again.Failure);
+        Assert.InRange(Math.Max(player.LongestLull, again.LongestLull), 0, LongestLull);
+        Assert.Empty(Logged.Where(line => !line.StartsWith("Info", StringComparison.Ordinal) && !line.Contains("OpenResultPopup", StringComparison.Ordinal)).Distinct());
     }
 }

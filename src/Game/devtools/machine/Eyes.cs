@@ -21,17 +21,15 @@ internal static class Eyes
 
     public static QuestData? Quest => UserDataManager.UserQuest.CurrentQuest;
 
-    public static int Gold => UserDataManager.User.GetResource(RESOURCE_TYPE.GOLD);
+    public static int Gold => User.GetResource(RESOURCE_TYPE.GOLD);
 
-    /// <summary>A number that changes with everything that the player gets.</summary>
-    public static long Worth
-    {
-        get
-        {
-            var user = UserDataManager.User;
-            return HashCode.Combine(Quest?.key, user.tExp, user.tTree, user.tStone, user.hPower, Gold, UserDataManager.UserBuilding.BuildingDatas.Count);
-        }
-    }
+    /// <summary>A number that changes with all goods that the player gets.</summary>
+    public static int Worth => HashCode.Combine(User.tExp, User.tTree, User.tStone, User.hPower, Gold);
+
+    /// <summary>A number that changes with every new quest, level, building and hero.</summary>
+    public static int Progress => HashCode.Combine(Quest?.key, User.Level, UserDataManager.UserBuilding.BuildingDatas.Count, UserDataManager.UserHero.HeroDatas.Count);
+
+    private static User User => UserDataManager.User;
 
     /// <summary>The buttons of the whole screen that a click would reach now.</summary>
     public static IEnumerable<Button> Buttons => Canvases.All.SelectMany(static canvas => ButtonsIn(canvas.Object));

@@ -67,7 +67,12 @@ public sealed partial class MachinePlayer
 
     private static bool Asks(QUEST_TYPE type) => Eyes.Quest is { IsComplete: false } quest && quest.TableQuestData?.questType == type;
 
-    private Task Leave(BaseUISubState popup) => popup.OwnerView?.IsCloseLock == true || UserDataManager.UserTutorial?.IsPlaying() == true ? TapAnywhere() : GoBack();
+    /// <summary>By the back key; a popup that insists on an answer gets its first.</summary>
+    private async Task Leave(BaseUISubState popup)
+    {
+        if (_moves > 5 && popup is not UIPubPopupState && await Press(Eyes.ButtonsIn(_read?.Object).FirstOrDefault())) return;
+        await (popup.OwnerView?.IsCloseLock == true || UserDataManager.UserTutorial?.IsPlaying() == true ? TapAnywhere() : GoBack());
+    }
 
     private async Task RaiseHeroes()
     {
@@ -88,6 +93,8 @@ public sealed partial class MachinePlayer
     {
         if (Eyes.Marked("FOCUS_PUB_PICK").FirstOrDefault() is not { } pick) await Press(Eyes.ButtonsIn(_read?.Object).FirstOrDefault(static button => button.Name is "Curtain" or "BlockObj"));
         else if (_moves >= 30) await LeavePoor();
+        // Only the first card of a round is paid in gold.
+        else if (PubCounter.Currency != RESOURCE_TYPE.GOLD) await Press(Eyes.Marked("FOCUS_PUB_RESET").FirstOrDefault() ?? Eyes.Named("DiscardBtn"));
         else _hasPicked = await Press(pick);
     }
 

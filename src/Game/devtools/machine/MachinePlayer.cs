@@ -14,7 +14,8 @@ public sealed partial class MachinePlayer
     private readonly Hand _hand = Hand.Take();
     private readonly Action<string> _tell;
     private string _doing = "nothing";
-    private (long Worth, double Time) _lastGain;
+    private (int Worth, double Time) _lastGain;
+    private int _lastNews;
 
     private MachinePlayer(Action<string> tell) => _tell = tell;
 
@@ -31,14 +32,16 @@ public sealed partial class MachinePlayer
     /// <summary>The longest time so far in which the player got nothing: no quest, level, building, hero or goods. In seconds.</summary>
     public double LongestLull { get; private set; }
 
+    /// <summary>The minutes of play, from 0, that brought something new: a quest, a level, a building or a hero.</summary>
+    public HashSet<int> MinutesWithNews { get; } = [];
+
     /// <summary>A newcomer's first visit: the prologue, the first quests, a camp and a defeat.</summary>
     /// <param name="tell">Hears of each goal that is reached.</param>
     public static MachinePlayer Start(Action<string> tell) =>
         Begin(tell, static player => player.Opening(), static player => player.Quests(LastOfFirstVisit), static player => player.Outings());
 
     /// <summary>A player who comes back looks at what has gathered meanwhile, and plays on.</summary>
-    /// <param name="lastQuest">The index of the last main quest that it plays.</param>
-    public static MachinePlayer ComeBack(Action<string> tell, int lastQuest) => Begin(tell, static player => player.Opening(), player => player.Quests(lastQuest));
+    public static MachinePlayer ComeBack(Action<string> tell) => Begin(tell, static player => player.Opening(), static player => player.Quests(int.MaxValue));
 
     private static MachinePlayer Begin(Action<string> tell, params Func<MachinePlayer, IEnumerable<Goal>>[] chapters)
     {
@@ -59,7 +62,7 @@ public sealed partial class MachinePlayer
         while (Eyes.Quest is { complete: false, TableQuestData: { } row } quest && row.index <= last)
         {
             var key = quest.key;
-            yield return new Goal($"{key} ({row.questType} {row.questKey} x{row.questValue})", () => Eyes.Quest is not { complete: false } now || now.key != key, PlayQuest, 600);
+            yield return new Goal($"{key} ({row.questType} {row.questKey} x{row.questValue})", () => Eyes.Quest is not { complete: false } now || now.key != key, PlayQuest, 900);
         }
     }
 
@@ -92,7 +95,9 @@ public sealed partial class MachinePlayer
 
     private void WatchGains()
     {
-        if (!WorldScene.IsRunning || UserDataManager.User.IsPrologue() || Eyes.Worth != _lastGain.Worth) _lastGain = (WorldScene.IsRunning ? Eyes.Worth : 0, Clock.RealTime);
+        var (news, worth) = WorldScene.IsRunning ? (Eyes.Progress, Eyes.Worth) : default;
+        if (news != _lastNews) MinutesWithNews.Add((int)(Clock.RealTime / 60));
+        if (news != _lastNews || worth != _lastGain.Worth) (_lastNews, _lastGain) = (news, (worth, Clock.RealTime));
         LongestLull = Math.Max(LongestLull, Clock.RealTime - _lastGain.Time);
     }
 
