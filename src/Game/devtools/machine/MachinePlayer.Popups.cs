@@ -17,6 +17,7 @@ public sealed partial class MachinePlayer
     private readonly HashSet<string> _raised = [];
     private UIBasePopupView? _read;
     private bool _hasPicked;
+    private int _triesToLeave;
 
     /// <summary>Moves made in the popup that is open.</summary>
     private int _moves;
@@ -44,7 +45,7 @@ public sealed partial class MachinePlayer
         await LetGo();
         if (_read != popup.OwnerView)
         {
-            (_read, _moves) = (popup.OwnerView, 0);
+            (_read, _moves, _triesToLeave) = (popup.OwnerView, 0, 0);
             await Delay.RealSeconds(ReadingSeconds);
             return;
         }
@@ -70,7 +71,7 @@ public sealed partial class MachinePlayer
     /// <summary>By the back key; a popup that insists on an answer gets its first.</summary>
     private async Task Leave(BaseUISubState popup)
     {
-        if (_moves > 5 && popup is not UIPubPopupState && await Press(Eyes.ButtonsIn(_read?.Object).FirstOrDefault())) return;
+        if (++_triesToLeave % 5 == 0 && popup is not UIPubPopupState && await Press(Eyes.ButtonsIn(_read?.Object).FirstOrDefault())) return;
         await (popup.OwnerView?.IsCloseLock == true || UserDataManager.UserTutorial?.IsPlaying() == true ? TapAnywhere() : GoBack());
     }
 
