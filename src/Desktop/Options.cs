@@ -20,7 +20,9 @@ internal sealed record Options
 
     public SystemLanguage? Language { get; private init; }
 
-    public string? Server { get; private init; } = Environment.GetEnvironmentVariable("TOVRIN_SERVER") is { Length: > 0 } address ? address : null;
+    public string? Server { get; private init; } = Environment.GetEnvironmentVariable("TOVRIN_SERVER");
+
+    public string? Assets { get; private init; }
 
     public string? Pictures { get; private init; }
 
@@ -50,9 +52,7 @@ internal sealed record Options
 
             string Value() => words.TryDequeue(out var value) ? value : throw new ArgumentException($"{word} needs a value");
         }
-        if (options.Server is { } server && !(Uri.TryCreate(server, UriKind.Absolute, out var uri) && (uri.Scheme == "https" || (uri.Scheme == "http" && uri.IsLoopback))))
-            throw new ArgumentException($"The server {server} needs an https address; plain http will do only on this computer");
-        return options;
+        return options with { Server = ServerAddresses.Checked(options.Server) ?? ServerAddresses.ShippedGame, Assets = ServerAddresses.ShippedAssets };
     }
 
     private static SystemLanguage LanguageOf(string code) =>

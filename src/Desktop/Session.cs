@@ -50,7 +50,8 @@ internal sealed class Session(Options options)
             SpriteSheet.Teach();
             using var window = _album is null ? new GameWindow("Tovrin Wilds") : new GameWindow("Tovrin Wilds", (int)GameView.Width, (int)GameView.Height);
             if (!options.IsMachine) ShowLogo(window, starting ?? Task.CompletedTask);
-            ServerAddresses.Game = options.Server?.TrimEnd('/') ?? starting!.GetAwaiter().GetResult().Address;
+            ServerAddresses.Game = options.Server ?? starting!.GetAwaiter().GetResult().Address;
+            if (options.Assets is { } assets) ServerAddresses.Assets = assets;
             if (new Uri(ServerAddresses.Game).IsLoopback) Device.SetReachability(static () => true);
             StartGame();
             return options.IsMachine ? WatchMachine(window) : Run(window);

@@ -54,13 +54,14 @@ public sealed class GameServer : IAsyncDisposable
             LocalAccountCalls.Map(api);
             PlayerCalls.Map(api);
             SummaryCalls.Map(api);
-            var coupons = new Coupons(settings.Coupons ?? Path.Combine(settings.Folder, "coupons.json"));
+            var coupons = new Coupons(() => settings.Coupons ?? settings.Find("coupons.json"), app.Logger);
             coupons.Map(api);
             PointCalls.Map(api);
-            new RankingCalls(new SeasonTables(settings.Tables)).Map(api);
+            new RankingCalls(new SeasonTables(settings.Tables ?? settings.Find("tables"))).Map(api);
             PartnerCalls.Map(api);
             PurchaseCalls.Map(api);
             AssetFiles.Map(app, settings.Assets ?? Path.Combine(settings.Folder, "assets"));
+            Pages.Map(app, settings);
             if (settings.DevKey.Length > 0)
             {
                 DevCalls.Map(api, settings.DevKey, faults, coupons);

@@ -10,6 +10,15 @@ var settings = new ConfigurationBuilder()
     .Build()
     .Get<ServerSettings>() ?? new();
 
-await using var server = await GameServer.StartAsync(settings with { Folder = folder });
-Console.WriteLine($"Tovrin Wilds server at {server.Address}, data in {folder}. Ctrl+C ends it.");
-await server.StoppedAsync();
+try
+{
+    await using var server = await GameServer.StartAsync(settings with { Folder = folder });
+    Console.WriteLine($"Tovrin Wilds server at {server.Address}, data in {folder}. Ctrl+C ends it.");
+    await server.StoppedAsync();
+    return 0;
+}
+catch (Exception error) when (error is InvalidOperationException or IOException or InvalidDataException or UriFormatException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}

@@ -22,9 +22,13 @@ public sealed record ServerSettings
     /// <summary>The asset host's files; "assets" in the data folder unless named.</summary>
     public string? Assets { get; init; }
 
-    /// <summary>The coupons that can be redeemed; "coupons.json" in the data folder unless named.</summary>
+    /// <summary>The coupons that can be redeemed; unless named, "coupons.json" of the data folder, or else the shipped one.</summary>
     public string? Coupons { get; init; }
 
-    /// <summary>The game's tables as text: they tell when events and abyss seasons end.</summary>
+    /// <summary>The game's tables as text: they tell when events and abyss seasons end. The shipped ones unless named.</summary>
     public string? Tables { get; init; }
+
+    /// <summary>A file of the data folder takes the place of the shipped one of its name.</summary>
+    internal string Find(string name) =>
+        Path.Combine(Folder, name) is var own && Path.Exists(own) ? own : Path.Combine(AppContext.BaseDirectory, "server", name);
 }

@@ -4,6 +4,10 @@ namespace Tovrin;
 public static partial class Logic_Event
 {
     private static readonly Held<bool> Arrived = new(static () => true);
+    private static readonly Held<List<string>> Waiting = new(static () => []);
+
+    /// <summary>The events that are still to open.</summary>
+    public static List<string> waitingEventKeys => Waiting.Value;
 
     /// <summary>False from the start of a journey into an event's world until a moment after the arrival.</summary>
     public static bool isCompleteChamgeMap { get => Arrived.Value; set => Arrived.Value = value; }

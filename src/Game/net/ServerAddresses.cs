@@ -18,4 +18,15 @@ public static class ServerAddresses
         get => AssetAddress.Value ?? Game;
         set => AssetAddress.Value = value;
     }
+
+    /// <summary>The game server that the content's addresses name, or nothing.</summary>
+    public static string? ShippedGame => Checked(UtilDunmere.Address("SERVER_URL"));
+
+    public static string? ShippedAssets => Checked(UtilDunmere.Address("ASSET_URL"));
+
+    /// <returns>The address in the form that paths are joined to; nothing for an empty one.</returns>
+    /// <exception cref="ArgumentException">Others could read or change what travels there.</exception>
+    public static string? Checked(string? address) => string.IsNullOrEmpty(address) ? null
+        : Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == "https" || (uri.Scheme == "http" && uri.IsLoopback)) ? address.TrimEnd('/')
+        : throw new ArgumentException($"The server {address} needs an https address; plain http will do only on this computer");
 }

@@ -127,7 +127,7 @@ public sealed partial class UIPubHero : UIPubBase
     {
         StopRoutines();
         if (Clock.Scale > 1) Clock.Scale = 1;
-        if (_asksForReview && !Lessons.IsPlaying() && !Preferences.Switch(UIReviewPopupView.Agreed))
+        if (_asksForReview && !Lessons.IsPlaying() && UIReviewPopupView.IsDue)
         {
             UIStateManager.Send(EventMessageKeys.OpenReviewPopup, UIReviewPopupParam.Create(static () =>
             {

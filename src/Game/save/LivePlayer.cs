@@ -35,7 +35,7 @@ internal sealed partial class LivePlayer : IPlayer
 
     public IEnumerable<string> EventHeroes => UserDataManager.UserEvent.eData.Values.Select(static record => record.eventInfo?.hero).OfType<string>();
 
-    public (int Title, int Skin) Portrait => (User.portrait.idx, User.portrait.skinIdx);
+    public (int Title, int Skin) Portrait => (User.portrait.GetEquipTitleIdx(), User.portrait.GetEquipSkinIdx());
 
     public int RaidTier => UserDataManager.UserRaid.RaidTier;
 

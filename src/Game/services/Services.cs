@@ -18,6 +18,7 @@ public static class Services
         public INotificationService Notifications = new DesktopNotifications();
         public IShareService Share = new ShareByClipboard();
         public IWebPageService WebPages = new Browser();
+        public IVibrator? Vibrator;
     }
 
     /// <summary>Services that no desktop has.</summary>
@@ -78,5 +79,12 @@ public static class Services
     {
         get => Current.Value.WebPages;
         set => Current.Value.WebPages = value;
+    }
+
+    /// <summary>Nothing on a device without a motor.</summary>
+    public static IVibrator? Vibrator
+    {
+        get => Current.Value.Vibrator;
+        set => Current.Value.Vibrator = value;
     }
 }

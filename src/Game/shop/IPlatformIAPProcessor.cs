@@ -9,6 +9,9 @@ public sealed partial class PurchaseReceiptData(string productId, string receipt
 
     /// <summary>The store's proof of payment.</summary>
     public string Receipt => receipt;
+
+    /// <summary>Nothing for an order that cost no money.</summary>
+    public StoreProduct? Product { get; init; }
 }
 
 /// <summary>Turns a paid order into the two requests that the server understands for its store.</summary>

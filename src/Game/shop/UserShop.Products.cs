@@ -33,6 +33,13 @@ public partial class UserShop
         if (!purchase) PurchaseDatas.TryAdd(key, 0);
     }
 
+    /// <summary>Ends a package whose products are bought one after another.</summary>
+    public void CompleteStepup(StepUpData stepUpData)
+    {
+        StepUpDatas.Remove(stepUpData);
+        if (!ExpireStepUpDatas.Contains(stepUpData.Key)) ExpireStepUpDatas.Add(stepUpData.Key);
+    }
+
     /// <summary>Drops what the table no longer knows, and offers what always stands on the shelves.</summary>
     public void InitShopProduct()
     {

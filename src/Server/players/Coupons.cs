@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Tovrin.Protocol;
 
 namespace Tovrin.Server;
@@ -24,7 +25,7 @@ internal sealed record CouponOffer
 }
 
 /// <summary>Coupons stand in a file that may change while the server runs; developers add others.</summary>
-internal sealed class Coupons(string file)
+internal sealed class Coupons(Func<string> findFile, ILogger log)
 {
     private readonly Lock _lock = new();
     private readonly Dictionary<string, CouponOffer> _added = [];
@@ -97,13 +98,27 @@ internal sealed class Coupons(string file)
     {
         lock (_lock)
         {
-            var changed = File.GetLastWriteTimeUtc(file);
-            if (changed != _read && File.Exists(file))
-            {
-                _offers = (Wire.Read<CouponOffer[]>(File.ReadAllText(file)) ?? []).ToDictionary(offer => offer.Code);
-                _read = changed;
-            }
+            ReadIfChanged(findFile());
             return _added.GetValueOrDefault(code) ?? _offers.GetValueOrDefault(code);
+        }
+    }
+
+    /// <summary>Games post coupons at every start: a slip in the file must not become an error that ends them.</summary>
+    private void ReadIfChanged(string file)
+    {
+        var changed = File.GetLastWriteTimeUtc(file);
+        if (changed == _read)
+        {
+            return;
+        }
+        _read = changed;
+        try
+        {
+            _offers = (Wire.Read<CouponOffer[]>(File.ReadAllText(file)) ?? []).ToDictionary(offer => offer.Code);
+        }
+        catch (Exception error) when (error is JsonException or ArgumentException or IOException)
+        {
+            log.LogError("{File}: {Problem} The coupons stay as they were.", file, error.Message);
         }
     }
 }

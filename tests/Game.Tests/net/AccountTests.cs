@@ -61,6 +61,7 @@ public class AccountTests : OnlineTest
     [Theory]
     [InlineData("/api/player/gzip", 500, null)]
     [InlineData("/api/player/gzip", 200, "{\"UserId\":")]
+    [InlineData("/api/player/gzip", 200, "{\"UserId\":\"x\",\"DataVersion\":65,\"PlayData\":{\"user\":7}}")]
     [InlineData("/api/signin/google", 400, "{\"ErrorCode\":109}")]
     public void A_failed_change_of_accounts_leaves_everything_as_it_was(string path, int status, string? body)
     {
@@ -148,7 +149,6 @@ public class AccountTests : OnlineTest
         Login();
         Wait(SaveAsync(() => User.lastDay = 5));
         Fail(new Fault { Path = "/api/account", Status = 500 });
-        Faults.Strict = false;
         Api.DeleteAccount();
         Until(() => !Api.AsynServer);
         Steps(2);

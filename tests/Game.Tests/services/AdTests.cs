@@ -28,17 +28,6 @@ public class AdTests : GameTest
         }
     }
 
-    private sealed class Tickets(int count) : IPlayer
-    {
-        public int Count { get; set; } = count;
-
-        public int ItemCount(string item) => item == "Item009104" ? Count : 0;
-
-        public void AddItem(string item, int count, string reason, bool sequence, bool show) => Count += count;
-
-        public void TakeItem(string item, int count) => Count -= count;
-    }
-
     private readonly Board _board = new();
     private readonly List<bool> _answers = [];
 
@@ -83,16 +72,33 @@ public class AdTests : GameTest
         Assert.Equal([0, 2, 6, 14, 30, 62, 126, 190], _board.Loads);
     }
 
-    [Fact]
-    public void The_first_advertisement_can_be_skipped_with_a_free_ticket()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_first_advertisement_can_be_skipped_with_a_free_ticket(bool skips)
     {
-        var player = new Tickets(0);
-        Player.Current = player;
-        UserDataManager.UserShop!.watchAD = false;
+        UserDataManager.UserShop.watchAD = false;
+        _board.Story = [AdNoticeType.Displayed, AdNoticeType.Hidden];
         Ask();
-        Assert.Equal(1, player.Count);
-        var screen = UIStateManager.Instance.GetCurState()!;
-        ((UIPopAskADTicketState)screen.FindSubPopup(typeof(UIPopAskADTicketState))!).View!.OnBtnOK();
-        Assert.Equal((0, true), (player.Count, _answers.Single()));
+        Assert.Equal(1, Tickets);
+        var view = ((UIPopAskADTicketState)UIStateManager.Instance.GetCurState()!.FindSubPopup(typeof(UIPopAskADTicketState))!).View!;
+        if (skips) view.OnBtnOK();
+        else view.OnBtnCancel();
+        Frame.Run(0.9);
+        Assert.Equal(skips ? 1 : 0, _answers.Count);
+        Frame.Run(0.2);
+        Assert.Equal((skips ? 0 : 1, skips), (Tickets, _answers.Single()));
     }
+
+    [Fact]
+    public void Without_a_key_nothing_is_shown()
+    {
+        QuenrikSDK.MaxApplovin.maxSdkID = "";
+        _board.Story = [AdNoticeType.Reward, AdNoticeType.Hidden];
+        Ask();
+        Assert.Equal([false], _answers);
+        Assert.False(UIManager.Instance.IsLoading);
+    }
+
+    private static int Tickets => Logic_ItemNavigation.GetItemCount("Item009104");
 }

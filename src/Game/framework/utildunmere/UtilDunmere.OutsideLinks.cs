@@ -22,7 +22,12 @@ public static partial class UtilDunmere
 
     public static string PRIVACY_URL => Address(nameof(PRIVACY_URL));
 
-    private static string Address(string name) => JsonAsset.Load<Dictionary<string, string>>("addresses")?.GetValueOrDefault(name) ?? "";
+    /// <summary>A mere path names a page of the game server.</summary>
+    internal static string Address(string name)
+    {
+        var address = JsonAsset.Load<Dictionary<string, string>>("addresses")?.GetValueOrDefault(name) ?? "";
+        return address.StartsWith('/') ? ServerAddresses.Game + address : address;
+    }
 
     private static readonly Held<Action<string>> Opener = new(() => static address => Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose());
 
@@ -64,7 +69,9 @@ public static partial class UtilDunmere
         OpenURL($"mailto:{Support_Email}?subject={EscapeURL(text.Subject)}&body={EscapeURL(body)}");
     }
 
-    public static void OpenStore(MARKET_TYPE marketType) => OpenURL(marketType == MARKET_TYPE.ONE_STORE ? ONE_STORE_URL : GOOGLE_STORE_URL);
+    public static string StoreAddress(MARKET_TYPE marketType) => marketType == MARKET_TYPE.ONE_STORE ? ONE_STORE_URL : GOOGLE_STORE_URL;
+
+    public static void OpenStore(MARKET_TYPE marketType) => OpenURL(StoreAddress(marketType));
 
     public static void OpenProbability() => OpenURL(PROBABILITY_URL);
 }

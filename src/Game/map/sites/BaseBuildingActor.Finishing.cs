@@ -38,7 +38,7 @@ public sealed partial class BaseBuildingActor
 
     private static void AskForReview()
     {
-        if (!UserDataManager.UserTutorial.IsPlaying() && !Preferences.Switch(UIReviewPopupView.Agreed))
+        if (!UserDataManager.UserTutorial.IsPlaying() && UIReviewPopupView.IsDue)
             UIStateManager.Send("OpenReviewPopup", UIReviewPopupParam.Create(null));
     }
 

@@ -35,6 +35,8 @@ public sealed partial class UserAbyss : UserDataBase
 
     public AbyssDungeonData dungeonData { get; set; } = new();
 
+    [JsonIgnore] public AbyssSchedule abyssSchedule => field ??= new(this);
+
     public override void InitData()
     {
         AbsPlayCount = AbsTotalLinker = AbsInterLinker = 0;

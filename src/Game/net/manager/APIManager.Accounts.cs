@@ -46,10 +46,12 @@ public sealed partial class APIManager
         catch (ClientErrorCodeException refusal)
         {
             Log.Error($"@@@@@ {type} Error  {(int)refusal.ErrorCode}");
+            UIManager.ShowToast(UtilDunmere.Localize("LocalizeUICommon000008"));
         }
         catch (Exception failure) when (IsNoAnswer(failure))
         {
             Log.Error(failure.Message);
+            UIManager.ShowToast(UtilDunmere.Localize("LocalizeUICommon000008"));
         }
         finally
         {

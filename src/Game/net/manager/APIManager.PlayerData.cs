@@ -35,9 +35,13 @@ public sealed partial class APIManager
         }
         else if (UserDataManager.Instance.ConsiderServerCopy(game, player.DataVersion, force) == ServerCopyVerdict.Unreadable)
         {
+            // A change of accounts is called off, and the player stays with the former one.
+            if (force)
+            {
+                UIManager.ShowToast(UtilDunmere.Localize("LocalizeUIAccount000009"));
+                return null;
+            }
             await RefuseUnreadableGameAsync();
-            // The game here is the former account's: the next start stays with that one.
-            if (force) return player;
         }
 
         if (UserDataManager.User is { } user)
@@ -100,11 +104,10 @@ public sealed partial class APIManager
     {
         using (new BlockLoadingScope(UIManager.Instance))
         {
-            using (Busy())
+            if (!await DeleteOnServerAsync())
             {
-                if (UserDataManager.User?.ggLogin == true) await ApiClient.GoogleConnectDeleteAsync();
-                if (UserDataManager.User?.apLogin == true) await ApiClient.AppleConnectDeleteAsync();
-                await ApiClient.DeleteAccountAsync();
+                UIManager.ShowToast(UtilDunmere.Localize("LocalizeUICommon000008"));
+                return;
             }
             UserDataManager.Instance.InitDatas();
             UserDataManager.Instance.SaveNow(yieldToServer: true, delete: true);
@@ -116,5 +119,22 @@ public sealed partial class APIManager
             $"{deleted} {UtilDunmere.Localize("LocalizeUICommon000026")}\n{UtilDunmere.Localize("LocalizeUICommon000043")}",
             HostApplication.Quit,
             null);
+    }
+
+    private async Task<bool> DeleteOnServerAsync()
+    {
+        using var busy = Busy();
+        try
+        {
+            if (UserDataManager.User.ggLogin) await ApiClient.GoogleConnectDeleteAsync();
+            if (UserDataManager.User.apLogin) await ApiClient.AppleConnectDeleteAsync();
+            await ApiClient.DeleteAccountAsync();
+            return true;
+        }
+        catch (Exception failure) when (failure is ClientErrorCodeException || IsNoAnswer(failure))
+        {
+            Log.Error($"The account wasn't deleted: {failure.Message}");
+            return false;
+        }
     }
 }

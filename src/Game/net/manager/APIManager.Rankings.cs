@@ -50,6 +50,7 @@ public sealed partial class APIManager
         if (season < 0) season = GetCurrentSeason();
         RankingView = await GetViewAsync(V1, LEAGUE_ID, season, false);
         DefenceRankingView = await GetViewAsync(V1, DEF_LEAGUE_ID, season, false);
+        foreach (var running in UserDataManager.UserEvent.eData.Values.ToArray()) await UpdateEventRaking(running);
         RaidRankingView = await GetViewAsync(V2, RaidLeague, season, true);
         if (ABYSS_LEAGUE is { } league) AbyssRankingView = await ApiClient.GetAbyssRankingsAsync(league, Season(ABYSS_SEASON));
         AbyssRankingView ??= new RankingWorldView();
@@ -60,6 +61,12 @@ public sealed partial class APIManager
     public async Task UpdateDimensionRanking() => RankingView = await GetViewAsync(V1, LEAGUE_ID, GetCurrentSeason(), false);
 
     public async Task UpdateRaidRanking() => RaidRankingView = await GetViewAsync(V2, RaidLeague, GetCurrentSeason(), true);
+
+    /// <summary>Nothing for an event without a ranking.</summary>
+    public async Task UpdateEventRaking(EventData? eventData)
+    {
+        if (eventData?.HasFlag(EVENT_ELEMENT_FLAG.RANKING) == true) eventData.RankingView = await GetViewAsync(V1, EVENT_LEAGUE, eventData.eventInfo!.Index, false);
+    }
 
     /// <summary>Takes name and looks from the server, or from the party when the player has chosen no name yet.</summary>
     public async Task UpdateSummary()
@@ -94,10 +101,13 @@ public sealed partial class APIManager
 
     private static string RaidLeague => RAID_LEAGUE_ID + Season(Player.Current.RaidTier);
 
-    /// <summary>A view always has a place for the player.</summary>
-    private async Task<RankingView> GetViewAsync(string version, string league, int season, bool all)
+    private async Task<RankingView> GetViewAsync(string version, string league, int season, bool all) =>
+        WithOwnPlace(await ApiClient.GetRankingsBase64Async(version, league, Season(season), 0, all));
+
+    /// <summary>Screens always find a view, and a place for the player in it.</summary>
+    internal static RankingView WithOwnPlace(RankingView? view)
     {
-        var view = await ApiClient.GetRankingsBase64Async(version, league, Season(season), 0, all) ?? new RankingView();
+        view ??= new RankingView();
         view.PlayerRank ??= new PlayerRankingScore { Rank = Unranked };
         return view;
     }

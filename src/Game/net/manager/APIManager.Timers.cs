@@ -30,6 +30,24 @@ public sealed partial class APIManager
         }));
         StartRoutine(CountDown(MondayAfter, left => NextWeek = left));
         StartRoutine(CountDown(MonthAfter, left => NextMonth = left));
+        OnStartEventTimer();
+        StartRoutine(Watch(static () => UserDataManager.UserAbyss.abyssSchedule.OnRefresh(), static () => UserDataManager.UserAbyss.abyssSchedule.IsIdle));
+        OnStartReOrder();
+    }
+
+    /// <summary>Again after each event that the player joins, since the watch ends when there is none.</summary>
+    public void OnStartEventTimer() => StartRoutine(Watch(
+        static () => UserDataManager.UserEvent.OnRefresh(), static () => Logic_Event.waitingEventKeys.Count == 0 && UserDataManager.UserEvent.eData.Count == 0));
+
+    private static IEnumerator Watch(Action refresh, Func<bool> isOver)
+    {
+        do
+        {
+            yield return Wait.Seconds(1);
+            if (!UserDataManager.IsLoaded) yield break;
+            refresh();
+        }
+        while (!isOver());
     }
 
     private static IEnumerator CountDown(Func<long, long> targetAfter, Action<long> show)

@@ -83,7 +83,7 @@ public sealed partial class APIManager
                 UtilDunmere.LocalizeFormat("LocalizeUICommon000030", GameVersion.Text, GameVersion.Write(build < version.UpVer ? version.UpVer : version.AOSVer)),
                 () =>
                 {
-                    UtilDunmere.OpenStore(MARKET_TYPE.GOOGLE_PLAY);
+                    UtilDunmere.OpenStore(IAPManager.Instance.InstallMarketType);
                     HostApplication.Quit();
                 },
                 null);

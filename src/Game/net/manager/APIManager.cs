@@ -51,6 +51,13 @@ public sealed partial class APIManager : MonoSingletonWithCreateDontDestory<APIM
 
     public void UnsetAsyncServer(object key) => _asyncFlag.Unset(key);
 
+    /// <summary>Goes on at once for a player who has a name; any other is asked for one first.</summary>
+    public void SetNickname(Action? onRefresh)
+    {
+        if (Nickname == NO_NICKNAME) UIStateManager.Send(EventMessageKeys.OpenPortraitPopup, UIPortraitPopupParam.Create(true, onRefresh));
+        else onRefresh?.Invoke();
+    }
+
     /// <summary>A request of this manager's own, running until the scope is disposed.</summary>
     private ObjectSetFlagScope Busy() => _asyncFlag.CreateScope(new object());
 }

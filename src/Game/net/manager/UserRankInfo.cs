@@ -5,6 +5,7 @@ namespace Tovrin;
 /// <summary>How a player looks in the rankings. The server keeps it, and other players' entries carry it as text.</summary>
 /// <param name="Hero">The category of the hero's unit.</param>
 /// <param name="Skin">The number of the hero's skin plus one; 0 for none.</param>
+[method: JsonConstructor]
 public readonly record struct UserRankInfo(
     int Hero,
     [property: JsonPropertyName("S")] int Skin,

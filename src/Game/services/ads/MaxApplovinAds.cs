@@ -10,8 +10,10 @@ public sealed class MaxApplovinAds
     private const double RewardSeconds = 1;
 
     private readonly string _interstitialUnit = QuenrikSDK.MaxApplovin.aosInterstitialUnitID;
-    private readonly string _rewardedUnit = QuenrikSDK.MaxApplovin.aosRewardedUnitID;
+    private readonly string _rewardedUnit =
+        IAPManager.Instance.InstallMarketType == MARKET_TYPE.ONE_STORE ? QuenrikSDK.MaxApplovin.oneStoreRewardedUnitID : QuenrikSDK.MaxApplovin.aosRewardedUnitID;
     private readonly IAdService _service = Services.Ads;
+    private bool _isStarted;
     private double _wait = FirstWait;
     private Action<bool, AdImpression?>? onRewardedAd;
     private bool checkRewardedWatch;
@@ -24,9 +26,9 @@ public sealed class MaxApplovinAds
         _service.Start(key);
     }
 
-    public bool IsRewardedAdLoaded() => _rewardedUnit.Length > 0 && _service.IsReady(_rewardedUnit);
+    public bool IsRewardedAdLoaded() => _isStarted && _rewardedUnit.Length > 0 && _service.IsReady(_rewardedUnit);
 
-    public bool IsInterstitialLoaded() => _interstitialUnit.Length > 0 && _service.IsReady(_interstitialUnit);
+    public bool IsInterstitialLoaded() => _isStarted && _interstitialUnit.Length > 0 && _service.IsReady(_interstitialUnit);
 
     public void ShowInterstitialAd()
     {
@@ -47,6 +49,7 @@ public sealed class MaxApplovinAds
         switch (notice)
         {
             case AdNoticeType.Started:
+                _isStarted = true;
                 if (_rewardedUnit.Length > 0) _service.Load(_rewardedUnit);
                 if (_interstitialUnit.Length > 0) _service.Load(_interstitialUnit);
                 break;
@@ -57,7 +60,7 @@ public sealed class MaxApplovinAds
                 LoadLaterAsync(unit).Forget();
                 break;
             case AdNoticeType.DisplayFailed:
-                LoadLaterAsync(unit).Forget();
+                _service.Load(unit);
                 if (isRewarded) Answer(false, null);
                 break;
             case AdNoticeType.Reward when isRewarded:

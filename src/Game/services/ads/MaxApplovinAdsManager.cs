@@ -41,10 +41,10 @@ public sealed class MaxApplovinAdsManager : Singleton<MaxApplovinAdsManager>
         }
         if (UserDataManager.UserShop is { watchAD: false } shop)
         {
-            Player.Current.AddItem(Ticket, 1, RSN_KEY.FIRST_WATCH_AD, sequence: false, show: true);
+            UserDataManager.UserInventory.AddInventoryItem(Ticket, 0, 1, RSN_KEY.FIRST_WATCH_AD, show: true);
             shop.watchAD = true;
         }
-        if (Player.Current.ItemCount(Ticket) == 0)
+        if (!UserDataManager.UserInventory.IsEnoughInventoryItem(Ticket, 1))
         {
             Watch();
             return;
@@ -53,7 +53,7 @@ public sealed class MaxApplovinAdsManager : Singleton<MaxApplovinAdsManager>
             (success, shown) =>
             {
                 useTicket = true;
-                Player.Current.TakeItem(Ticket, 1);
+                UserDataManager.UserInventory.UseInventoryItem(Ticket, 0, 1, RSN_KEY.AD_REWARD_TICKET);
                 finish(success, shown);
             },
             Watch));

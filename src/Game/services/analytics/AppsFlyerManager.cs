@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Tovrin;
@@ -12,13 +11,12 @@ public sealed partial class AppsFlyerManager : Singleton<AppsFlyerManager>
 
     public void SendEvent(string name, IReadOnlyDictionary<string, string> values) => Services.Attribution.SendEvent(name, values);
 
-    /// <param name="price">As the store shows it.</param>
-    public void SendIAPEvent(string productId, string productType, string price, string currency) => SendEvent("af_revenue", new Dictionary<string, string>
+    public void SendIAPEvent(StoreProduct product) => SendEvent("af_revenue", new Dictionary<string, string>
     {
-        ["af_content_id"] = productId,
-        ["af_content_type"] = productType,
-        ["af_revenue"] = GetRealNumber(price),
-        ["af_currency"] = currency,
+        ["af_content_id"] = product.Id,
+        ["af_content_type"] = product.Type,
+        ["af_revenue"] = GetRealNumber(product.Price),
+        ["af_currency"] = product.Currency,
     });
 
     /// <summary>The number in a price; a text without digits stays as it is.</summary>
@@ -30,15 +28,4 @@ public sealed partial class AppsFlyerManager : Singleton<AppsFlyerManager>
 
     [GeneratedRegex(@"[0-9]*\.*[0-9]+")]
     private static partial Regex Amount();
-}
-
-/// <summary>The analytics of a social network; from the terms on, like attribution.</summary>
-public sealed class FacebookManager : Singleton<FacebookManager>
-{
-    public void Initialize() => Services.Social.Activate();
-
-    public void SendEvent(string name) => Services.Social.SendEvent(name);
-
-    public void SendIAPEvent(string productId, string price, string currency) => Services.Social.SendPurchase(
-        float.TryParse(AppsFlyerManager.GetRealNumber(price), CultureInfo.InvariantCulture, out var amount) ? amount : 0, currency, productId);
 }

@@ -23,11 +23,19 @@ public static partial class LogManager
         var values = new Dictionary<string, string>();
         foreach (var parameter in parameters) values[parameter.Key] = parameter.Text;
         values["USER_LEVEL"] = Number(Player.Current.Level);
-        values["NOW_QUEST"] = Player.Current.MainQuest ?? "";
+        values["NOW_QUEST"] = MainQuest;
         values["MAX_BPOINT"] = Number(user?.hPower ?? 0);
         values["PLAYTIME"] = Number((user?.playTime ?? 0) / 60);
         values["TOTAL_EXP"] = Number(user?.tExp ?? 0);
         AppsFlyerManager.Instance.SendEvent(row.name, values);
+    }
+
+    /// <summary>Reports a purchase that the server has verified. Table Log has no say in it.</summary>
+    public static void SendIAP(PurchaseReceiptData data)
+    {
+        if (data.Product is not { } product) return;
+        FacebookManager.Instance.SendIAPEvent(product);
+        AppsFlyerManager.Instance.SendIAPEvent(product);
     }
 
     public static void SetUserProperty(string name, string text) => FirebaseManager.Instance.SetUserProperty(name, text);
@@ -49,9 +57,11 @@ public static partial class LogManager
         SetUserProperty("TOTAL_REDSTONE", Number(user.tRStone));
         SetUserProperty("NOW_GOLD", Number(Player.Current.Resource(RESOURCE_TYPE.GOLD)));
         SetUserProperty("NOW_GEM", Number(Player.Current.Resource(RESOURCE_TYPE.DIA)));
-        SetUserProperty("NOW_QUEST", Player.Current.MainQuest ?? "");
+        SetUserProperty("NOW_QUEST", MainQuest);
         SetUserProperty("FID", FirebaseManager.Instance.InstallID ?? "");
     }
+
+    private static string MainQuest => UserDataManager.UserQuest?.CurrentMain?.key ?? "";
 
     private static string Number(long value) => value.ToString(CultureInfo.InvariantCulture);
 }

@@ -11,6 +11,8 @@ public enum SHARE_TYPE
 /// <summary>Invites friends; the first invitation is rewarded.</summary>
 public sealed class ShareManager : Singleton<ShareManager>
 {
+    private const string GameName = "Tovrin Wilds";
+
     /// <summary>A share sheet was open; the game's return from it is no pause.</summary>
     public bool IsSharing { get; set; }
 
@@ -26,6 +28,8 @@ public sealed class ShareManager : Singleton<ShareManager>
     private async Task ShareAsync(SHARE_TYPE type, User user, Vector2 pos, Action<bool>? onComplete, string link)
     {
         IsSharing = true;
+        // A game that has no address yet is found by its name.
+        if (link.Length == 0) link = GameName;
         var success = await Services.Share.ShareAsync(UtilDunmere.LocalizeFormat("LocalizeUIShare000002", link)) != ShareResult.Cancelled;
         if (success && type != SHARE_TYPE.EVENT_INFINITY && !user.SR && RewardData is { } reward)
         {

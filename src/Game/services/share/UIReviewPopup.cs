@@ -21,7 +21,7 @@ public class UIReviewPopupState : UIBasePopupState<UIReviewPopupModel, UIReviewP
 public class UIReviewPopupView : UIBasePopupView<UIReviewPopupModel>
 {
     /// <summary>Set on this device once the player went to the store; then the question isn't asked again.</summary>
-    public const string Agreed = "RA";
+    private const string Agreed = "RA";
 
     private enum Step
     {
@@ -36,6 +36,10 @@ public class UIReviewPopupView : UIBasePopupView<UIReviewPopupModel>
 
     private Step _step;
     private Action? _onClose;
+
+    /// <summary>Only a game that has a store's page and a support to lead to asks at all.</summary>
+    public static bool IsDue =>
+        !Preferences.Switch(Agreed) && UtilDunmere.StoreAddress(IAPManager.Instance.InstallMarketType).Length > 0 && UtilDunmere.Support_Email.Length > 0;
 
     public override void OnEnter(UIReviewPopupModel model)
     {
@@ -54,7 +58,7 @@ public class UIReviewPopupView : UIBasePopupView<UIReviewPopupModel>
                 Answer(Step.Liked, ParameterValue.CONFIRM);
                 return;
             case Step.Liked:
-                UtilDunmere.OpenStore(MARKET_TYPE.GOOGLE_PLAY);
+                UtilDunmere.OpenStore(IAPManager.Instance.InstallMarketType);
                 Preferences.Set(Agreed, 1);
                 break;
             default:

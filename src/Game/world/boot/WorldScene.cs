@@ -11,7 +11,7 @@ public sealed partial class WorldScene
     private readonly ServerClock _clock;
 
     /// <summary>Makes the scene and shows the title; nothing loads yet.</summary>
-    internal WorldScene(ServerClock clock)
+    internal WorldScene(ServerClock clock, IApiLogger? apiLogger = null)
     {
         _clock = clock;
         _errorProcessor = new HttpApiCommonErrorProcessor(_blockSaveUserDataFlag);
@@ -25,18 +25,19 @@ public sealed partial class WorldScene
         screen.MainView = Util.LoadInstantiate<UIWorldMainView>(UIWorldMainView.PrefabPath, screen.UICanvas)!;
         screen.MainView.UITitle = screen.ShowTitle();
         UIStateManager.Instance.SetNextStateImmediately<UIWorldReadyState>();
-        APIManager.Instance.Initialize(new BasicApiLogger(), _clock, _blockSaveUserDataFlag, _errorProcessor);
+        APIManager.Instance.Initialize(apiLogger ?? new BasicApiLogger(), _clock, _blockSaveUserDataFlag, _errorProcessor);
     }
 
     /// <summary>The title has gone and the world has faded in.</summary>
     public static bool IsRunning => UIStateManager.Instance.GetCurState() is UIWorldRunState { IsLoaded: true } screen && !screen.IsOpen(EventMessageKeys.OpenFadeSoftPopup);
 
     /// <summary>Starts the game, once <see cref="ServerAddresses"/> says where its server is. From here on it only needs frames.</summary>
-    public static void Start()
+    public static void Start(ISimpleInjectionSetting? setting = null)
     {
         Prepare();
         DeviceSettings.Apply();
-        var scene = new WorldScene(new ServerClock());
+        setting ??= new BasicSimpleInjectionSetting();
+        var scene = new WorldScene(new ServerClock(setting.ClockDecorator), setting.ApiLogger);
         PlayerPrefsManager.AutoReenter = false;
         HostApplication.Watch();
         scene.StartLoading().Forget();
