@@ -5,8 +5,12 @@ public class WorldUINumText : Component
 {
     private const float Seconds = 0.8f;
     private const float JumpHeight = 0.9f;
+    private const float GainReach = 5;
     private static readonly float[] Fan = [0, 1.1f, -1.1f, 0.55f, -0.55f];
     private static readonly Held<uint> Turn = new(() => 0);
+    private static readonly Held<Dictionary<string, WorldUINumText>> Gains = new(() => []);
+    private string? _kind;
+    private int _sum;
     private float _size = 1;
     private float _speed = 1;
     private float _drift;
@@ -33,11 +37,29 @@ public class WorldUINumText : Component
         number.SetFloatingText(text, color, size, speed, isRandPos);
     }
 
+    /// <summary>Gains of one kind that come close together count up in one number, instead of covering each other.</summary>
+    /// <param name="before">Stands before the sum.</param>
+    public static void ShowGain(string kind, Vector2 place, string before, int amount, Color color, float size, float speed)
+    {
+        if (WorldCamera.Main is null) return;
+        var number = Gains.Value.GetValueOrDefault(kind);
+        if (number is { IsActive: true, _part: < 0.5f } && number._kind == kind && Vector2.Distance(number.Place, place) < GainReach)
+        {
+            number._sum += amount;
+            number.worldText.Text = before + number._sum;
+            return;
+        }
+        if ((number = PoolManager.WorldUIPool.Spawn<WorldUINumText>()) is null) return;
+        number.Place = place;
+        number.SetFloatingText(before + amount, color, size, speed, false);
+        (number._kind, number._sum, Gains.Value[kind]) = (kind, amount, number);
+    }
+
     public virtual void SetFloatingText(string str, Color color, float size, float speed, bool isRandPos)
     {
         worldText.Text = str;
         worldText.Color = color;
-        (_size, _speed, _part, _drift) = (size, speed, 0, 0);
+        (_size, _speed, _part, _drift, _kind) = (size, speed, 0, 0, null);
         if (isRandPos)
         {
             Place += new Vector2(Chance.Range(-0.24f, 0.24f), Chance.Range(-0.08f, 0.08f));

@@ -112,7 +112,7 @@ public sealed class DropItem : Component
         {
             yield return Wait.Seconds(0.9);
             Shadow.Object.SetActive(false);
-            WorldUINumText.Show<WorldUINumText>(Object.Position, $"+{amount}", ColorSet.UnitHeal, 1, 0.4f, false);
+            WorldUINumText.ShowGain(SpriteRenderer.Sprite?.Name ?? "", Object.Position, "+", amount, ColorSet.UnitHeal, 1, 0.4f);
             Tell();
             yield return CorFade();
             Release();

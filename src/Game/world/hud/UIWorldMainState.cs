@@ -127,6 +127,15 @@ public class UIWorldMainState : BaseUISubState<UIWorldMainModel, UIWorldMainView
             case Update_Hero_Warring:
                 view.UIBottomTab.SetPortraitWarning();
                 break;
+            case ADD_SKILL_ITEM when msg.InParams.TryCast<InventoryItemData>(out var found):
+                view.UIGlobalSkill.AddSkillItem(found);
+                break;
+            case USE_SKILL_ITEM when msg.InParams.TryCast<UISkillItem>(out var used):
+                view.UIGlobalSkill.UseSkillItem(used);
+                break;
+            case CLEAR_SKILL_ITEM:
+                view.UIGlobalSkill.ClearSkillItem();
+                break;
             case Click_Exit_Camp:
                 view.UIBottomTab.OnClickCampExit();
                 break;

@@ -43,6 +43,8 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
 
     public UISpeedUp UISpeedUp { get; set; } = null!;
 
+    public UIGlobalSkill UIGlobalSkill { get; set; } = null!;
+
     /// <summary>The title over everything, until it has faded.</summary>
     [ByCode] public UITitle? UITitle { get => field.OrNull(); set; }
 
