@@ -1,23 +1,66 @@
+using Tovrin.Tests.World;
+
 namespace Tovrin.Tests.Battle;
 
-public class FieldFightTests : PlayTest
+public class FieldFightTests : FieldTest
 {
+    private static List<UnitActor> Heroes => UnitManager.Instance.HeroUnits;
+
     [Fact]
-    public void A_party_in_the_meadow_fights_gathers_and_lives()
+    public void The_party_meets_beasts_both_bleed_and_experience_and_loot_arrive()
     {
-        StartSample();
-        RunningGame.MoveTo(new Vector2(104, -25));
-        var (beaten, felled) = (new HashSet<Actor>(), new HashSet<Actor>());
-        Frame.Run(60, () =>
-        {
-            if (Clock.Frame == 1800) RunningGame.MoveTo(new Vector2(102, -17));
-            if (Clock.Frame % 30 != 0) return false;
-            foreach (var spawner in MapManager.Instance.ActiveMonsterSpawners) beaten.UnionWith(spawner.ActorList.Where(actor => actor.IsDead()));
-            foreach (var spawner in MapManager.Instance.ActiveResourceSpawners) felled.UnionWith(spawner.ActorList.Where(actor => actor.IsDead()));
-            return false;
-        });
-        Assert.InRange(beaten.Count, 3, 200);
-        Assert.InRange(felled.Count, 1, 200);
-        Assert.Contains(UnitManager.Instance.HeroUnits, hero => !hero.IsDead());
+        var (progress, gold) = ((User.Level, User.Exp), User.GetResource(RESOURCE_TYPE.GOLD));
+        GoAfield();
+        Until(() => Heroes.Exists(hero => hero.GetHPRateNonShield() < 1), "a hero is hurt");
+        Until(() => (User.Level, User.Exp) != progress && User.GetResource(RESOURCE_TYPE.GOLD) > gold, "experience and gold have come");
+    }
+
+    [Fact]
+    public void By_a_burning_fire_heroes_are_healed_but_not_hurt_and_beasts_let_them_be()
+    {
+        Assert.True(Maps.BonfireActor!.Activate);
+        var hero = Heroes[0];
+        hero.SetHpRate(0.5f);
+        Assert.Equal(0, hero.Damage(10, false, CC_TYPE.NONE, true, true, true));
+        Assert.Equal(-10, hero.Damage(-10, false, CC_TYPE.NONE, true, true, true));
+        var beast = UnitActor.Spawn(TableAccess.GetTableUnitData("Unit000201")!, new SceneObject("Den"), Fire + new Vector2(4, 0), TEAM.ENEMY, 0)!;
+        beast.Target = hero;
+        for (var run = 0; run < 7; run++) beast.Think(UnitManager.BT_TIME);
+        Assert.Null(beast.Target);
+    }
+
+    [Fact]
+    public void A_teleport_to_no_building_moves_nobody_and_leaves_the_player_in_control()
+    {
+        var before = Heroes[0].Object.Position;
+        Wait(UnitManager.Instance.CorTeleportAll("", "Nowhere"));
+        Assert.Equal((before, true), (Heroes[0].Object.Position, Party.Control));
+    }
+
+    [Fact]
+    public void A_teleport_from_no_building_still_arrives()
+    {
+        var fire = Maps.BonfireActor!.Key;
+        GoAfield();
+        Wait(UnitManager.Instance.CorTeleportAll("Nowhere", fire));
+        Assert.All(Heroes, hero => Assert.InRange(Vector2.Distance(hero.Object.Position, Fire), 0, 6));
+        Assert.True(Party.Control);
+    }
+
+    [Theory]
+    [InlineData(true, 1.7)]
+    [InlineData(false, 5)]
+    public void Loot_tells_once_by_itself_or_when_it_is_collected(bool instant, double seconds)
+    {
+        Party.Control = false;
+        Play(3);
+        var (drop, start, told) = (DropItem.Spawn(Fire), Clock.Time, new List<double>());
+        drop.SetImage(ResourceManager.GetSprite("ui_104"), 3, _ => told.Add(Clock.Time - start), instant, GRADE_TYPE.RARE, null, false, -1);
+        Play(5);
+        drop.GetDungeonItem();
+        drop.GetDungeonItem();
+        Play(2);
+        Assert.Equal(seconds, Assert.Single(told), 0.06);
+        Assert.DoesNotContain(drop, DropItem.All);
     }
 }

@@ -117,7 +117,10 @@ public partial class UnitActor
         if (UserDataManager.UserOption.IsFont != 0) WorldUINumText.Show(this, "MISS", new Color(0, 1, 1), 1, 1);
     }
 
-    private void ShowHP() => UI?.SetDamage(GetHP(), SummedMaxHP * GetCC(CC_TYPE.CURSE));
+    private void ShowHP()
+    {
+        if (!IsDead()) UI?.SetDamage(GetHP(), SummedMaxHP * GetCC(CC_TYPE.CURSE));
+    }
 
     // Shield
 

@@ -6,6 +6,7 @@ public class WorldUINumText : Component
     private const float Seconds = 0.8f;
     private const float JumpHeight = 0.9f;
     private const float GainReach = 5;
+    private const uint GiantSpots = 10;
     private static readonly float[] Fan = [0, 1.1f, -1.1f, 0.55f, -0.55f];
     private static readonly Held<uint> Turn = new(() => 0);
     private static readonly Held<Dictionary<string, WorldUINumText>> Gains = new(() => []);
@@ -25,10 +26,13 @@ public class WorldUINumText : Component
     public static void Show(Actor actor, string text, Color color, float size, float speed)
     {
         var place = actor.Body is { Girth: > 0.3f } giant
-            ? giant.Heart + (new Vector2(Chance.Range(-1.4f, 1.4f), Chance.Range(-0.6f, 1f)) * giant.Girth)
+            ? giant.Heart + Spot(Turn.Value % GiantSpots)
             : (actor.UI?.Object.Position ?? actor.GetCenterPosition()) + new Vector2(0, 0.3f);
         Show<WorldUINumText>(place, text, color, size, speed, true);
     }
+
+    /// <summary>Each lies far from the one before.</summary>
+    private static Vector2 Spot(uint turn) => new Vector2(0.62f * MathF.Sqrt(turn + 1), 0).Turned(turn * 137.5f);
 
     public static void Show<T>(Vector2 place, string text, Color color, float size, float speed, bool isRandPos) where T : WorldUINumText
     {

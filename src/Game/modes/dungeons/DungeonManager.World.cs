@@ -23,7 +23,7 @@ public partial class DungeonManager
     public void OnEvent(EventMessage msg) { }
 
     /// <summary>Presses one of the skill buttons that the run has collected.</summary>
-    public void UseRandomSkillItem() { }
+    public void UseRandomSkillItem() => UIWorldMainView.Current?.UIGlobalSkill.SkillItems.Random()?.OnClickItem();
 
     public void OnActiveCondiSkill() { }
 }
