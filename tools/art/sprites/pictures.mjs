@@ -138,6 +138,23 @@ function yard(place) {
   return { defs, svg: rounded(632, 170, s) };
 }
 
+/** 632x330: the road home after sunset. Those who walk it have their feet at y 212; the doorstep in front is the game's. */
+function roadHome(place) {
+  const roll = dice(5);
+  const defs = fall("sky", [0, "#4A3F8F"], [.45, "#C8709A"], [.8, "#FFB070"], [1, "#FFE2A0"]) + fall("ground", [0, "#8CC456"], [1, "#3F8046"])
+    + radial("sun", [0, "#FFF6C8"], [.25, "#FFE39A", .8], [1, "#FFC46A", 0]);
+  let s = `<rect width="632" height="170" fill="url(#sky)"/>` + repeat(14, () => sparkle(num(roll(8, 624)), num(roll(6, 50)), num(roll(.05, .15))));
+  s += ellipse(350, 150, 220, 110, "url(#sun)") + cloud(90, 84, .42, "#F4B4B4", "#C87C9C", .8) + cloud(520, 104, .34, "#FFD8B0", "#E8988C", .8);
+  s += path("M0 140C70 112 150 146 250 136C340 128 380 156 470 134C540 118 590 122 632 132V190H0Z", "#9A6A9C") + place("candle-tower-lit", 574, 132, .17);
+  s += repeat(36, i => { const x = i * 18 + roll(-5, 5), top = roll(138, 154); return path(`M${num(x)} ${num(top)}l14 ${num(178 - top)}h-28Z`, "#4F6470"); });
+  s += path("M0 172C200 162 430 162 632 172V330H0Z", "url(#ground)");
+  s += path("M0 196C200 188 430 190 632 196V228C430 234 200 232 0 228Z", "#E6C68C") + stroke("M0 229C200 233 430 235 632 229", "#B98A52", 3, 'opacity=".7"');
+  s += [["pine", 14, 186, .62], ["tree", 76, 180, .46], ["lamp-post-lit", 204, 190, .56], ["fence-x", 492, 186, .4], ["bush", 452, 184, .42], ["pine", 622, 188, .56],
+    ["tuft", 356, 254, .7], ["flower-yellow", 338, 318, .8], ["flower-white", 372, 292, .7], ["tuft", 180, 256, .7], ["bush", 628, 336, .8]].map(one => place(...one)).join("");
+  s += path("M406 268H592L612 316H386Z", "#B07A44", 3) + stroke("M413 275H587L601 309H397Z", "#E8C48E", 2, 'stroke-dasharray="6 5"');
+  return { defs, svg: rounded(632, 330, s) };
+}
+
 /** 320x520: the left half of the pub's curtain. */
 function curtain() {
   const defs = `<linearGradient id="fold"><stop stop-color="#A82636"/><stop offset=".45" stop-color="#E8584E"/><stop offset="1" stop-color="#B52C3A"/></linearGradient>`
@@ -154,6 +171,7 @@ export async function sprites(kit) {
     { name: "picture-map", ...worldMap(place), box: [0, 0, 720, 1280], ppu: 1.5, keep: true },
     { name: "stage-camp", ...camp(place), box: [0, 0, 632, 400], ppu: 1.5, keep: true },
     { name: "stage-yard", ...yard(place), box: [0, 0, 632, 170], ppu: 1.5, keep: true },
+    { name: "stage-road-home", ...roadHome(place), box: [0, 0, 632, 330], ppu: 1.5, keep: true },
     { name: "curtain", ...curtain(), box: [0, 0, 320, 520], ppu: 1, keep: true },
     ...[...drawings("pictures.svg")].map(([name, drawing]) => ({ name, ...drawing, ppu: 1.5, keep: true })),
   ].map(sprite => ({ page: "late", ...sprite }));

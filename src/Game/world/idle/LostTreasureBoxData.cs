@@ -40,27 +40,52 @@ public partial class LostTreasureBoxData
         ClearSpecialList();
     }
 
+    /// <summary>The lost boxes were paid out.</summary>
+    public void GetReward() => Clear();
+
+    public void ClearPrologue() => ClearSpecialList();
+
+    /// <summary>Remembers all of it; the result puts it back.</summary>
+    public Action Snapshot()
+    {
+        var (kept, marks) = ((lastTime, count, beforeCount, expNow, level, getLevel, isGet), specialReward.ToList());
+        return () => ((lastTime, count, beforeCount, expNow, level, getLevel, isGet), specialReward) = (kept, marks);
+    }
+
     public void ClearSpecialList()
     {
-        if (isGet || specialReward.Count == 0)
-        {
-            specialReward.Clear();
-            SetInitSpecial();
-        }
+        if (isGet || specialReward.Count == 0) RebuildSpecial();
         count = DailyPurchases;
     }
 
     public void SetInitSpecial()
     {
-        if (TableAccess.GetTableIdleRewardDictionary()?.Find(row => row.lv == level) is { } row)
-            specialReward.AddRange(row.rareRewardAmount.Select(static _ => false));
+        if (RowOf(level) is { } row) specialReward.AddRange(row.rareRewardAmount.Select(static _ => false));
     }
 
     public bool IsActive() => specialReward.Count > 0;
 
+    public int GetCount() => count;
+
+    /// <summary>The level may have more rare rewards than there are slots: those were not taken.</summary>
+    public bool GetSpecial(int pos) => specialReward.ElementAtOrDefault(pos);
+
+    public void SetSpecialList(bool isOn, int pos)
+    {
+        if (pos < specialReward.Count) specialReward[pos] = isOn;
+    }
+
+    public void AddSpecialList(bool isOn) => specialReward.Add(isOn);
+
+    public void AddGetSpecialList(bool isOn) => AddSpecialList(isOn);
+
+    public void SetInitLostTime() => lastTime = APIManager.GetNowUnixTime();
+
+    public void ResetLastTime() => lastTime = EndOfPrologue;
+
     public void InitTime()
     {
-        if (lastTime == 0) lastTime = EndOfPrologue;
+        if (lastTime == 0) ResetLastTime();
     }
 
     /// <summary>Seconds since the reward was last taken. A time in the future is put right.</summary>
@@ -69,5 +94,11 @@ public partial class LostTreasureBoxData
         InitTime();
         lastTime = Math.Min(lastTime, APIManager.GetNowUnixTime());
         return UtilDunmere.GetTimeInterval(lastTime);
+    }
+
+    private void RebuildSpecial()
+    {
+        specialReward.Clear();
+        SetInitSpecial();
     }
 }

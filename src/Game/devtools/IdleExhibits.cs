@@ -1,0 +1,51 @@
+namespace Tovrin;
+
+/// <summary>What waits for a player who has been away or has rested, over the running game.</summary>
+internal static class IdleExhibits
+{
+    [Exhibit]
+    private static async Task DoorstepFull()
+    {
+        await OpenDoorstep(hours: 11);
+        await Delay.Seconds(2.4);
+    }
+
+    [Exhibit]
+    private static async Task DoorstepReels()
+    {
+        var view = await OpenDoorstep(hours: 3);
+        view.OnClickReroll(isDia: false);
+        await Delay.Until(() => !view.IsCloseLock);
+    }
+
+    [Exhibit]
+    private static Task CampResult() => OpenCampResult((RESOURCE_TYPE.TREE, 84), (RESOURCE_TYPE.STONE, 31), (RESOURCE_TYPE.GOLD, 1260));
+
+    [Exhibit]
+    private static Task CampResultEmpty() => OpenCampResult();
+
+    [Exhibit]
+    private static Task CampResultLongest() => OpenCampResult([.. Enumerable.Range(1, 7).Select(type => ((RESOURCE_TYPE)type, 123456))]);
+
+    private static async Task<UIIdleRewardPopupView> OpenDoorstep(int hours)
+    {
+        await RunningGame.Start();
+        Doorstep.Record.lastTime = APIManager.GetNowUnixTime() - (hours * Doorstep.Hour) - 754;
+        UIStateManager.Send(EventMessageKeys.OpenIdleRewardPopup);
+        return await Opened<UIIdleRewardPopupView>();
+    }
+
+    private static async Task OpenCampResult(params (RESOURCE_TYPE Type, int Amount)[] gathered)
+    {
+        await RunningGame.Start();
+        foreach (var (type, amount) in gathered) HeroManager.Instance.AddDropResource(type, amount, force: true);
+        UIStateManager.Send(EventMessageKeys.OpenResultPopup, UIBaseResultPopupParam.Create(FIELD_TYPE.WORLD, 312, true, false, "").SetCampingRSN());
+        await Opened<UICampResultPopupView>();
+    }
+
+    private static async Task<T> Opened<T>() where T : UIBasePopupView
+    {
+        await Delay.Seconds(1);
+        return UIManager.Instance.PopupCanvas.GetBelow<T>()!;
+    }
+}

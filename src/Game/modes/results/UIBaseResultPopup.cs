@@ -1,0 +1,148 @@
+using System.Collections;
+
+namespace Tovrin;
+
+/// <summary>How a run or a camp has ended. What it brought stands in the party's tally.</summary>
+public class UIBaseResultPopupParam : UIBasePopupParam<UIBaseResultPopupParam>
+{
+    public FIELD_TYPE FieldType { get; set; }
+
+    public string DungeonKey { get; set; } = "";
+
+    /// <summary>Seconds of a camp; 0 for a run.</summary>
+    public float Time { get; set; }
+
+    public bool Win { get; set; }
+
+    /// <summary>The reason under which a bonus on top is booked.</summary>
+    public string rsn { get; set; } = "";
+
+    public bool isSweep { get; set; }
+
+    /// <summary>The popup's answer: it has started the next run itself.</summary>
+    public bool SetAutoReenter { get; set; }
+
+    public static UIBaseResultPopupParam Create(FIELD_TYPE fieldType, float time, bool win, bool isSweep, string dungeonKey)
+    {
+        var param = Create();
+        (param.FieldType, param.Time, param.Win, param.isSweep, param.DungeonKey) = (fieldType, time, win, isSweep, dungeonKey);
+        return param.SetPopupName(UtilDunmere.IsWorld(fieldType) ? "UICampResultPopup" : "UIDungeonResultPopup");
+    }
+
+    public UIBaseResultPopupParam SetCampingRSN()
+    {
+        rsn = "CAMP_BONUS";
+        return this;
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        (FieldType, DungeonKey, Time, Win, rsn, isSweep, SetAutoReenter) = (default, "", 0, false, "DUNGEON_BONUS", false, false);
+    }
+}
+
+public class UIBaseResultPopupModel : UIBasePopupModel<UIBaseResultPopupParam>;
+
+[OpenedBy(EventMessageKeys.OpenResultPopup)]
+public class UIBaseResultPopupState : UIBasePopupState<UIBaseResultPopupModel, UIBaseResultPopupView>;
+
+/// <summary>What all results share: the row of what was gathered, and the offer of half as much again.</summary>
+public class UIBaseResultPopupView : UIBasePopupView<UIBaseResultPopupModel>
+{
+    /// <summary>Where a result can be had at will, it must have taken longer than this to earn a bonus.</summary>
+    private const float LeastTimeForBonus = 30;
+
+    private const int CellsInSight = 5;
+
+    private DynamicGrid DynamicGrid = null!;
+
+    public UIADBonus UiadBonus { get; set; } = null!;
+
+    [ByCode]
+    public List<UIInventoryCell> Cells { get; } = [];
+
+    protected SceneObject Root => DynamicGrid.Object;
+
+    protected int gold { get; private set; }
+
+    protected int dia { get; private set; }
+
+    public override void OnEnter(UIBaseResultPopupModel model)
+    {
+        base.OnEnter(model);
+        OnRefresh();
+    }
+
+    public override void OnRefresh()
+    {
+        OnClear();
+        var party = HeroManager.Instance;
+        foreach (var (key, count) in party.DropItems.Where(item => item.Value != 0)) AddCell(count, cell => cell.Initialize(key));
+        foreach (var (type, amount) in party.DropResources.Where(resource => resource.Value != 0)) AddCell(amount, cell => cell.Initialize(type));
+        (gold, dia) = (party.DropResources.GetValueOrDefault(RESOURCE_TYPE.GOLD), party.DropResources.GetValueOrDefault(RESOURCE_TYPE.DIA));
+        Root.Get<Grid>()!.Columns = Math.Max(1, Cells.Count);
+        DynamicGrid.SetDynamicGridHeight(1, 1, 0);
+
+        var isOffered = party.DropResources.Any(resource => resource.Value != 0 && UtilDunmere.IsAdBonus(resource.Key)) && HasEarnedBonus();
+        UiadBonus.Object.SetActive(isOffered);
+        if (!isOffered) return;
+        UiadBonus.OnEnter(party.DropResources, success => HandleUiAdsOnSuccessAsync(success).Forget(), OnClickAdBonus, Model.Param.rsn);
+        StartRoutine(CorHoldOpen());
+    }
+
+    public override void OnClear()
+    {
+        foreach (var cell in Cells) cell.OnExit();
+        Cells.Clear();
+    }
+
+    public override void OnExit()
+    {
+        Logic_InventoryCheck.SetAgreed(false);
+        StopRoutines();
+        base.OnExit();
+    }
+
+    protected virtual void OnClickAdBonus() => IsCloseLock = true;
+
+    protected virtual async Task HandleUiAdsOnSuccessAsync(bool adsSuccess)
+    {
+        if (adsSuccess)
+        {
+            UiadBonus.Object.SetActive(false);
+            await Delay.Seconds(2);
+        }
+        IsCloseLock = false;
+        if (adsSuccess) CloseSelf();
+    }
+
+    /// <summary>Moves a row that is longer than its window, until its last cells show.</summary>
+    protected Tween ScrollToEnd()
+    {
+        var hidden = Math.Max(0, Cells.Count - CellsInSight);
+        return Tween.Move(Root, Root.LocalPosition with { X = hidden > 0 ? -(hidden + 0.5f) * DynamicGrid.width : 0 }, 0.5f);
+    }
+
+    private bool HasEarnedBonus()
+    {
+        var isAtWill = UtilDunmere.IsWorld(Model.Param.FieldType) || Model.Param.isSweep || MapManager.Instance.CurrentField is FIELD_TYPE.GOLD or FIELD_TYPE.DEFENCE;
+        return !isAtWill || Model.Param.Time > LeastTimeForBonus;
+    }
+
+    private void AddCell(int count, Action<UIInventoryCell> fill)
+    {
+        var cell = PoolManager.UIPool.Spawn<UIInventoryCell>(Root)!;
+        fill(cell);
+        cell.SetCount(count);
+        Cells.Add(cell);
+    }
+
+    /// <summary>A click that was on its way must not close the offer unseen.</summary>
+    private IEnumerator CorHoldOpen()
+    {
+        IsCloseLock = true;
+        yield return Wait.Frames(5);
+        IsCloseLock = false;
+    }
+}

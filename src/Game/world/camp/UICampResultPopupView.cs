@@ -1,0 +1,27 @@
+using System.Collections;
+
+namespace Tovrin;
+
+/// <summary>After a camp of more than a minute: how long it was, and what it brought.</summary>
+public sealed class UICampResultPopupView : UIBaseResultPopupView
+{
+    private Label TimeText = null!;
+    private SceneObject EmptyObj = null!;
+
+    public override void OnEnter(UIBaseResultPopupModel model)
+    {
+        base.OnEnter(model);
+        TimeText.Text = UtilDunmere.GetTimeMSText(model.Param.Time);
+        EmptyObj.SetActive(Cells.Count == 0);
+        SoundManager.OnPlay("SFX_0017");
+        UserDataManager.UserQuest.AddInstantQuest(INSTANT_QUEST.CAMP_TIME, UtilDunmere.ToIntRound(model.Param.Time / 60));
+        StartRoutine(CorScroll());
+    }
+
+    private IEnumerator CorScroll()
+    {
+        // By then the grid knows its sizes.
+        yield return Wait.Frames(2);
+        ScrollToEnd();
+    }
+}
