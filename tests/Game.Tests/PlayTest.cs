@@ -90,6 +90,14 @@ public abstract class PlayTest : GameTest
         Play(0.3);
     }
 
+    /// <summary>Keeps the ticket if asked for one, and reads the advertisement to its end.</summary>
+    protected void HearAnnouncement()
+    {
+        Popup<UIPopAskADTicketState>()?.View!.OnBtnCancel();
+        Until(() => Eyes.Named("DoneBtn") is not null, "the advertisement has run");
+        Click(Eyes.Named("DoneBtn")!.Object);
+    }
+
     protected void PressBack()
     {
         Hand.Tap(Key.Escape);

@@ -15,7 +15,7 @@ internal static class IdleExhibits
     {
         var view = await OpenDoorstep(hours: 3);
         view.OnClickReroll(isDia: false);
-        await Delay.Until(() => !view.IsCloseLock);
+        await Delay.Seconds(0.5);
     }
 
     [Exhibit]
@@ -29,7 +29,7 @@ internal static class IdleExhibits
 
     private static async Task<UIIdleRewardPopupView> OpenDoorstep(int hours)
     {
-        await RunningGame.Start();
+        await Arrive();
         Doorstep.Record.lastTime = APIManager.GetNowUnixTime() - (hours * Doorstep.Hour) - 754;
         UIStateManager.Send(EventMessageKeys.OpenIdleRewardPopup);
         return await Opened<UIIdleRewardPopupView>();
@@ -37,10 +37,17 @@ internal static class IdleExhibits
 
     private static async Task OpenCampResult(params (RESOURCE_TYPE Type, int Amount)[] gathered)
     {
-        await RunningGame.Start();
+        await Arrive();
         foreach (var (type, amount) in gathered) HeroManager.Instance.AddDropResource(type, amount, force: true);
         UIStateManager.Send(EventMessageKeys.OpenResultPopup, UIBaseResultPopupParam.Create(FIELD_TYPE.WORLD, 312, true, false, "").SetCampingRSN());
         await Opened<UICampResultPopupView>();
+    }
+
+    /// <summary>Ends when the name of the town has left the screen.</summary>
+    private static async Task Arrive()
+    {
+        await RunningGame.Start();
+        await Delay.Seconds(4);
     }
 
     private static async Task<T> Opened<T>() where T : UIBasePopupView

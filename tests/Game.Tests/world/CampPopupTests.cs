@@ -14,7 +14,7 @@ public class CampPopupTests : FieldTest
     private void Watch(string button)
     {
         Click(Eyes.Named(button)!.Object);
-        Popup<UIPopAskADTicketState>()?.View!.OnBtnCancel();
+        HearAnnouncement();
     }
 
     [Fact]

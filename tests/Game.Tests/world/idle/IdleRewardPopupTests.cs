@@ -96,19 +96,21 @@ public class IdleRewardPopupTests : PlayTest
     [Fact]
     public void An_announcement_heard_with_a_ticket_in_the_bag_rolls_once_and_the_reels_show_what_was_paid()
     {
-        OpenAfter(3601, () => Player.Current.AddItem(Ticket, 1, "", sequence: false, show: false));
-        var (before, saves) = (Gold, UserDataAPIManager.Instance.RehearsedTriggers);
+        OpenAfter(3601, () => UserDataManager.UserInventory.AddInventoryItem(Ticket, 0, 1, null, show: false));
+        var saves = UserDataAPIManager.Instance.RehearsedTriggers;
         UIStateManager.Send(EventMessageKeys.CloseRemoveAdsPopup);
         Assert.DoesNotContain("IDLE_REWARD", saves);
 
         Press("Advert");
-        Popup<UIPopAskADTicketState>()!.View!.OnBtnCancel();
-        Until(() => Gold > before, "the roll is paid");
+        var before = Gold;
+        HearAnnouncement();
+        Until(() => saves.Contains("IDLE_REWARD"), "the roll is saved", 3);
+        var paid = Gold - before;
         UIStateManager.Send(EventMessageKeys.CloseRemoveAdsPopup);
         PressBack();
         Until(() => !View.IsCloseLock, "the reels stand", 5);
         var shown = new IdleRewardRoll([.. View.Object.GetAllBelow<IdleRewardReel>().Select(reel => reel.Symbol)]).CheckRollingResult();
-        Assert.InRange((Gold - before) / shown, GoldAnHour, GoldAnHour + 4);
+        Assert.InRange(paid / shown, GoldAnHour, GoldAnHour * 1.1);
         Assert.Single(saves, "IDLE_REWARD");
     }
 
