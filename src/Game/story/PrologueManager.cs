@@ -71,6 +71,7 @@ public class PrologueManager : MonoSingletonWithCreate<PrologueManager>
         if (_isFlagShown) EndGuidedWalk();
         StopRoutines();
         DismissPrincess();
+        UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIProloguePopupState));
     }
 
     public void PrologueLog(int index) => LogManager.Send(LogData.Create("Log_PROLOGUE")
