@@ -10,9 +10,12 @@ public class FirstVisitTests : PlayTest
     private static (string Buildings, int Heroes, string Quest) Game =>
         (string.Join(' ', UserDataManager.UserBuilding.BuildingDatas.Keys.Order()), UserDataManager.UserHero.HeroDatas.Count, UserDataManager.UserQuest.CurrentQuest!.key);
 
-    [Fact]
-    public void A_newcomer_plays_from_the_title_through_the_first_quests_a_camp_and_a_defeat_comes_back_and_plays_on()
+    [Theory]
+    [InlineData(SystemLanguage.English)]
+    [InlineData(SystemLanguage.Korean)] // Korean devices are led by the arrow, and sent home by the focus box.
+    public void A_newcomer_plays_from_the_title_through_the_first_quests_a_camp_and_a_defeat_comes_back_and_plays_on(SystemLanguage device)
     {
+        SystemLanguages.OfDevice = device;
         Chance.Source = Trials.Dice();
         Launch();
         var player = MachinePlayer.Start(Tell);
