@@ -26,6 +26,16 @@ public class PrologueTests : PlayTest
     }
 
     [Fact]
+    public void Pulling_the_stick_trips_nothing_that_the_heroes_have_not_reached()
+    {
+        Play(1);
+        var ahead = Switches.Count;
+        Hand.MoveTo(new Vector2(360, 900)).Press().MoveTo(new Vector2(375, 860)).MoveTo(new Vector2(390, 820));
+        Play(0.5);
+        Assert.Equal(ahead, Switches.Count);
+    }
+
+    [Fact]
     public void The_camera_follows_the_princess_to_the_door_and_comes_back_by_itself()
     {
         LiftTheSheet();

@@ -69,7 +69,7 @@ public partial class HeroManager : MonoSingletonDontDestory<HeroManager>
     }
 
     /// <summary>Foot switches feel the heroes, not the anchor, which may be most of a screen ahead of them.</summary>
-    protected override void OnLateStep() => Get<Collider>()!.Offset = GetHeroCenterPos() - Object.Position;
+    protected override void OnPhysicsStep() => Get<Collider>()!.Offset = GetHeroCenterPos() - Object.Position;
 
     private void WatchWorld()
     {
