@@ -69,6 +69,41 @@ internal static class FightExhibits
         await Hold(0);
     }
 
+    /// <summary>One after the other, so that each is caught at another moment: above they leave by beam, below they fall.</summary>
+    [Exhibit]
+    private static async Task Departures()
+    {
+        var arena = Open();
+        HeroManager.Instance.Control = false;
+        var pairs = MatchUp.Crowd("Wick, Crock, Parcel, Skep, Bobbin").Select((name, i) =>
+            (Hero: arena.AddHero(name, 1, new Vector2((i * 2.6f) - 5.2f, 2)), Beast: arena.AddMonster("Footstool", 1, new Vector2((i * 2.6f) - 5.2f, -4)))).ToList();
+        foreach (var (hero, beast) in pairs)
+        {
+            hero.Teleport(true);
+            beast.Damage(beast.GetHP(), false, CC_TYPE.NONE, true, true, false);
+            await Delay.Seconds(0.11);
+        }
+        await Hold(0);
+    }
+
+    /// <summary>Two skills picked up on the way, and the season's skill: filling, and ready.</summary>
+    [Exhibit]
+    private static async Task SkillBar()
+    {
+        var hud = HudExhibits.Alone();
+        var bar = hud.UIGlobalSkill;
+        bar.Object.Parent!.SetActive(true);
+        foreach (var key in new[] { "Item002001", "Item002002" }) bar.AddSkillItem(new InventoryItemData(key, 0, 1));
+        foreach (var met in new[] { 2, 5 })
+        {
+            var ring = PoolManager.UIPool.Spawn<UIGlobalCondiSkill>(bar.Object)!;
+            ring.imgIcon.Sprite = bar.SkillItems[0].IconImg.Sprite;
+            ring.SetLevelTxt();
+            ring.SetFillAmount(met, 5);
+        }
+        await Hold(0.5f);
+    }
+
     [Exhibit]
     private static Task Skills1() => Skills("Wick, Crock, Parcel, Skep, Bobbin, Tally");
 

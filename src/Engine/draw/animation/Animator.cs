@@ -127,10 +127,10 @@ public sealed class Animator : Component
         _shown ??= Get<IShowsSprite>();
         if (_shown is not null && _clip.Frames[frame] is { } sprite) _shown.Sprite = sprite;
         var clip = _clip;
-        foreach (var one in clip.Events)
+        for (var i = 0; i < clip.Events.Count; i++)
         {
-            if (one.Frame != frame) continue;
-            Tell(one.Name);
+            if (clip.Events[i].Frame != frame) continue;
+            Tell(clip.Events[i].Name);
             if (_clip != clip || _frame != frame) return;
         }
     }

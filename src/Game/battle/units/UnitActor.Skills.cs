@@ -190,6 +190,7 @@ public partial class UnitActor
         _artifactSkill?.AddSkillCondition(type);
         _tableCharmData?.AddCondition(type);
         _tableRuneGroup?.AddCondition(type);
+        if (Team != TEAM.PLAYER) return;
         foreach (var skill in _skills)
             foreach (var added in ItemSkillsOf(skill)) added.AddSkillCondition(type);
     }

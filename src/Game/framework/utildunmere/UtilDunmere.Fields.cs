@@ -2,7 +2,7 @@ namespace Tovrin;
 
 public static partial class UtilDunmere
 {
-    public static bool IsWorld(FIELD_TYPE fieldType) => fieldType.HasFlag(FIELD_TYPE.WORLD);
+    public static bool IsWorld(FIELD_TYPE fieldType) => (fieldType & FIELD_TYPE.WORLD) != 0;
 
     public static bool IsDungeon(FIELD_TYPE fieldType) => !IsWorld(fieldType);
 

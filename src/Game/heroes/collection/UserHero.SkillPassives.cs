@@ -51,8 +51,8 @@ public partial class UserHero
     /// <summary>The skills that follow a skill, handed to the unit that casts it.</summary>
     public List<ActorSkill>? GetAddSkill(UnitActor unit, int targetSkill)
     {
-        var skills = _skillActorDatas.GetValueOrDefault(targetSkill);
-        foreach (var skill in skills ?? []) skill.SetOwner(unit);
+        if (!_skillActorDatas.TryGetValue(targetSkill, out var skills)) return null;
+        foreach (var skill in skills) skill.SetOwner(unit);
         return skills;
     }
 

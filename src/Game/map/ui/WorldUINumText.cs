@@ -6,15 +6,19 @@ public class WorldUINumText : Component
     private const float Seconds = 0.8f;
     private const float JumpHeight = 0.9f;
     private const float GainReach = 5;
-    private const uint GiantSpots = 10;
-    private static readonly float[] Fan = [0, 1.1f, -1.1f, 0.55f, -0.55f];
-    private static readonly Held<uint> Turn = new(() => 0);
+    private const float Room = 1;
+
+    /// <summary>Where a number may jump to, the nearest first.</summary>
+    private static readonly Vector2[] Fan =
+        [new(0, 0), new(1.1f, 0), new(-1.1f, 0), new(0.55f, 0.7f), new(-0.55f, 0.7f), new(1.65f, 0.7f), new(-1.65f, 0.7f), new(0, 1.4f), new(1.1f, 1.4f), new(-1.1f, 1.4f)];
+
+    private static readonly Held<List<WorldUINumText>> Shown = new(() => []);
     private static readonly Held<Dictionary<string, WorldUINumText>> Gains = new(() => []);
     private string? _kind;
     private int _sum;
     private float _size = 1;
     private float _speed = 1;
-    private float _drift;
+    private Vector2 _drift;
     private float _part;
 
     public Label worldText { get; set; } = null!;
@@ -26,13 +30,10 @@ public class WorldUINumText : Component
     public static void Show(Actor actor, string text, Color color, float size, float speed)
     {
         var place = actor.Body is { Girth: > 0.3f } giant
-            ? giant.Heart + Spot(Turn.Value % GiantSpots)
+            ? giant.Heart + (new Vector2(Chance.Range(-1f, 1f), Chance.Range(-0.8f, 0.4f)) * giant.Girth)
             : (actor.UI?.Object.Position ?? actor.GetCenterPosition()) + new Vector2(0, 0.3f);
         Show<WorldUINumText>(place, text, color, size, speed, true);
     }
-
-    /// <summary>Each lies far from the one before.</summary>
-    private static Vector2 Spot(uint turn) => new Vector2(0.62f * MathF.Sqrt(turn + 1), 0).Turned(turn * 137.5f);
 
     public static void Show<T>(Vector2 place, string text, Color color, float size, float speed, bool isRandPos) where T : WorldUINumText
     {
@@ -63,17 +64,39 @@ public class WorldUINumText : Component
     {
         worldText.Text = str;
         worldText.Color = color;
-        (_size, _speed, _part, _drift, _kind) = (size, speed, 0, 0, null);
+        (_size, _speed, _part, _drift, _kind) = (size, speed, 0, Vector2.Zero, null);
         if (isRandPos)
         {
             Place += new Vector2(Chance.Range(-0.24f, 0.24f), Chance.Range(-0.08f, 0.08f));
-            // Numbers of one moment fan out, so that each can be read.
-            _drift = Fan[Turn.Value++ % Fan.Length];
+            _drift = FreeDrift();
         }
         Pose();
     }
 
     public void EndFloating() => PoolManager.WorldUIPool.Despawn(this);
+
+    protected override void OnSwitchedOn() => Shown.Value.Add(this);
+
+    protected override void OnSwitchedOff() => Shown.Value.Remove(this);
+
+    /// <summary>Numbers of one moment keep out of each other's way, so that each can be read.</summary>
+    private Vector2 FreeDrift()
+    {
+        var (best, most) = (Vector2.Zero, -1f);
+        foreach (var drift in Fan)
+        {
+            var room = Room;
+            foreach (var other in Shown.Value)
+            {
+                // They are wider than high.
+                var apart = (other.Place + other._drift - Place - drift) * new Vector2(1, 1.5f);
+                if (other != this && other._part < 0.8f) room = MathF.Min(room, apart.Length() / MathF.Sqrt((other._size + _size) / 2));
+            }
+            if (room >= Room) return drift;
+            if (room > most) (best, most) = (drift, room);
+        }
+        return best;
+    }
 
     protected override void OnLateStep()
     {
@@ -87,7 +110,7 @@ public class WorldUINumText : Component
         if (WorldCamera.Main is not { } camera) return;
         var age = _part * Seconds / _speed;
         var jump = Ease.OutBack.At(MathF.Min(age / 0.35f, 1));
-        Object.Position = camera.ToCanvas(Place + new Vector2(_drift * Ease.OutCubic.At(_part), (JumpHeight * jump * 0.7f) + (JumpHeight * 0.3f * _part)));
+        Object.Position = camera.ToCanvas(Place + (_drift * Ease.OutCubic.At(MathF.Min(age / 0.2f, 1))) + new Vector2(0, (JumpHeight * jump * 0.7f) + (JumpHeight * 0.3f * _part)));
         // Large sizes grow slower than they are told, or a critical would hide the fight.
         var pop = 1 + (0.6f * (1 - Ease.OutCubic.At(MathF.Min(age / 0.16f, 1))));
         Object.LocalScale = new Vector2(MathF.Pow(_size, 0.7f) * pop * MathF.Min(1, 13 / camera.HalfHeight));
