@@ -31,7 +31,8 @@ internal static class FightExhibits
     {
         var arena = Open();
         arena.Muster(new MatchUp("", MatchUp.Crowd(Party), 30, [], 0));
-        var boss = (BossActor)UnitActor.Spawn(TableAccess.GetTableUnitData("Unit000840")!, arena.Object, arena.Object.Position + new Vector2(2, 1), TEAM.ENEMY, 0, template: nameof(BossActor))!;
+        var boss = (BossActor)UnitActor.Spawn(TableAccess.GetTableUnitData("Unit000840")!, arena.Object,
+            arena.Object.Position + new Vector2(2, 1), TEAM.ENEMY, 0, template: nameof(BossActor))!;
         arena.Monsters.Add(boss);
         boss.ChangeBoss(1);
         await Hold(3);
@@ -60,10 +61,12 @@ internal static class FightExhibits
         var middle = Open().Object.Position;
         HeroManager.Instance.Control = false;
         foreach (var (index, grade) in new[] { GRADE_TYPE.NORMAL, GRADE_TYPE.RARE, GRADE_TYPE.UNIQUE, GRADE_TYPE.LEGEND }.Index())
-            DropItem.Spawn(middle + new Vector2((index * 3) - 4.5f, 2)).SetImage(ResourceManager.GetSprite("gear-mat-helmet"), 1, null, false, grade, null, false, -1);
+            DropItem.Spawn(middle + new Vector2((index * 3) - 4.5f, 2)).SetImage(ResourceManager.GetSprite("gear-mat-helmet"),
+                1, null, false, grade, null, false, -1);
         for (var i = 0; i < 7; i++)
         {
-            DropItem.Spawn(middle + new Vector2(0, -3)).SetImage(TableAccess.GetResourceItemSprite(RESOURCE_TYPE.TREE), 3, null, true, GRADE_TYPE.NONE, null, true, -1);
+            DropItem.Spawn(middle + new Vector2(0, -3)).SetImage(TableAccess.GetResourceItemSprite(RESOURCE_TYPE.TREE), 3,
+                null, true, GRADE_TYPE.NONE, null, true, -1);
             await Delay.Seconds(0.3);
         }
         await Hold(0);
@@ -76,7 +79,8 @@ internal static class FightExhibits
         var arena = Open();
         HeroManager.Instance.Control = false;
         var pairs = MatchUp.Crowd("Wick, Crock, Parcel, Skep, Bobbin").Select((name, i) =>
-            (Hero: arena.AddHero(name, 1, new Vector2((i * 2.6f) - 5.2f, 2)), Beast: arena.AddMonster("Footstool", 1, new Vector2((i * 2.6f) - 5.2f, -4)))).ToList();
+            (Hero: arena.AddHero(name, 1, new Vector2((i * 2.6f) - 5.2f, 2)), Beast: arena.AddMonster("Footstool", 1, new Vector2((i * 2.6f) - 5.2f, -4))))
+                .ToList();
         foreach (var (hero, beast) in pairs)
         {
             hero.Teleport(true);

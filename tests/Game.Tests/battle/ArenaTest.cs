@@ -39,9 +39,11 @@ public abstract class ArenaTest : RowTest
         string[] action = ["selectType=OR", "skillTarget=4", "skillTargetCount=9", "skillTargetSort=DIST", "skillTargetSortCompare=LOWER"];
         string[] hit = ["skillType=ATTACK", "skillRateType=DAMAGE", "skillRateValue=1", .. action];
         string[] skill = ["conditionType=AND", "skillDistance=20", "skillCastType=INSTANT", "skillActionType=INSTANT", "skillActions=Hit"];
-        Rows("RangeData", ["Target", "startPos=TARGET"], ["Near", "startPos=MINE_CENTER", "pivotType=CENTER", "rangeType=CIRCLE", "rangeRadius=1", "rangeAngle=360"]);
+        Rows("RangeData", ["Target", "startPos=TARGET"],
+            ["Near", "startPos=MINE_CENTER", "pivotType=CENTER", "rangeType=CIRCLE", "rangeRadius=1", "rangeAngle=360"]);
         Rows("Skill", ["Test", .. cells, "category=900", .. skill], ["Impact", "category=901", .. skill]);
-        Rows("Bullet", ["Shot", .. bullet ?? [], "shootType=DIRECT", "bulletType=DEFAULT", "skill=Impact", "colPos=TARGET", "bulletSpeed=4", "bulletDist=12", "bulletCount=1", "prefab=Bullet_Letter"]);
+        Rows("Bullet", ["Shot", .. bullet ?? [], "shootType=DIRECT", "bulletType=DEFAULT", "skill=Impact", "colPos=TARGET",
+            "bulletSpeed=4", "bulletDist=12", "bulletCount=1", "prefab=Bullet_Letter"]);
         Rows("SkillAction", ["Hit", "skillRangeKey=Target", .. hit], ["Around", "skillRangeKey=Near", .. hit],
             ["Shoot", "skillRangeKey=Target", "skillType=BULLET", "skillRateType=NONE", "skillAdditional=1", "bulletKey=Shot", .. action]);
         foreach (var row in TableAccess.RowsOf(TableAccess.GetTableSkillDictionary())) row.Initialize();

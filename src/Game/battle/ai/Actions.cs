@@ -123,7 +123,8 @@ public sealed class TownAction : Node
             Stop();
             return true;
         }
-        if (UnitManager.Instance.LeaderHero is { } leader && leader != Unit && Vector2.DistanceSquared(leader.Object.Position, Unit.Object.Position) <= 1 && Unit.IsTalkTime()) Unit.SmallTalk();
+        if (UnitManager.Instance.LeaderHero is { } leader && leader != Unit && Vector2.DistanceSquared(leader.Object.Position, Unit.Object.Position) <= 1
+            && Unit.IsTalkTime()) Unit.SmallTalk();
         if (_fastTime > 0) _fastTime -= UnitManager.MY_BT_TIME;
         Unit.IdleTimer += UnitManager.MY_BT_TIME;
         // Who has just come to town hurries to his first place.
@@ -155,7 +156,8 @@ public sealed class TownAction : Node
     {
         if (MapManager.Instance.BonfireActor is not { IncludeTiles: { Count: > 0 } tiles } camp) return Unit.Object.Position;
         var town = camp.TableWorldBuildingData?.town;
-        var places = string.IsNullOrEmpty(town) ? [] : MapManager.Instance.BuildingActors.Where(building => building.TableWorldBuildingData?.town == town).ToArray();
+        var places = string.IsNullOrEmpty(town)
+            ? [] : MapManager.Instance.BuildingActors.Where(building => building.TableWorldBuildingData?.town == town).ToArray();
         if (places.Length == 0)
         {
             var cell = tiles.Random();

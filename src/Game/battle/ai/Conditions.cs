@@ -45,7 +45,8 @@ public sealed class CheckRangeCondition(bool unit) : Node
 {
     private const float Touch = 0.95f;
 
-    public override bool Run() => Unit.Target.Exists() && Unit.CurrentSkill is { } skill && Unit.GetTargetPositionDistance() <= (unit ? skill.GetSkillDistSqrt() : Touch);
+    public override bool Run() =>
+        Unit.Target.Exists() && Unit.CurrentSkill is { } skill && Unit.GetTargetPositionDistance() <= (unit ? skill.GetSkillDistSqrt() : Touch);
 }
 
 /// <summary>Was it hit since it last fled?</summary>

@@ -13,12 +13,14 @@ public sealed class FindEnemyCondition : Node
         var range = Unit.GetStat(UNIT_STAT.DETECT_UNIT_RANGE);
         if (range == 0 || IsDisabled) return false;
         if (Unit.Target is { IsActive: false }) Unit.Target = null;
-        if (Unit.Team == TEAM.PLAYER && Unit.GetCurrentState() == UNIT_STATE.ACTION && Unit.Target is { } present && !present.IsDead()) return present is not ResourceActor;
+        if (Unit.Team == TEAM.PLAYER && Unit.GetCurrentState() == UNIT_STATE.ACTION && Unit.Target is { } present && !present.IsDead())
+            return present is not ResourceActor;
         if (Unit.IsTaunt()) return Unit.SetCurrentSkill();
         var best = range;
         if (Unit.Team != TEAM.PLAYER)
         {
-            if (++_searchIndex % EnemySearchInterval != 0 && Unit.Target is { } kept && !kept.IsDead() && Unit.GetCurrentState() != UNIT_STATE.TOWN) return kept is not ResourceActor;
+            if (++_searchIndex % EnemySearchInterval != 0 && Unit.Target is { } kept && !kept.IsDead() && Unit.GetCurrentState() != UNIT_STATE.TOWN)
+                return kept is not ResourceActor;
             FindHero(ref best);
             if (MapManager.Instance.BonfireActor is { Activate: true }) Unit.Target = null;
         }
@@ -40,7 +42,8 @@ public sealed class FindEnemyCondition : Node
             if (hero.IsDead() || !hero.IsActive || hero.GetCurrentState() == UNIT_STATE.TOWN) continue;
             var distance = Vector2.DistanceSquared(hero.GetActorPosition(), place);
             if (distance >= best) continue;
-            if (MapManager.Instance.CurrentField is not (FIELD_TYPE.DIMENSION or FIELD_TYPE.STORY) && !UtilDunmere.IsSeen(place, hero.GetActorPosition())) continue;
+            if (MapManager.Instance.CurrentField is not (FIELD_TYPE.DIMENSION or FIELD_TYPE.STORY) && !UtilDunmere.IsSeen(place, hero.GetActorPosition()))
+                continue;
             (Unit.Target, best) = (hero, distance);
         }
     }
@@ -52,7 +55,8 @@ public sealed class FindEnemyCondition : Node
         Colliders.InCircle(place, Unit.GetData(UNIT_STAT.DETECT_UNIT_RANGE), UnitManager.AllUnitLayer, _found);
         foreach (var collider in _found)
         {
-            if (Logic_Reloader.GetActor(collider) is not UnitActor actor || actor.Team == Unit.Team || actor.IsDead() || actor.GetCurrentState() == UNIT_STATE.TOWN) continue;
+            if (Logic_Reloader.GetActor(collider) is not UnitActor actor || actor.Team == Unit.Team || actor.IsDead()
+                || actor.GetCurrentState() == UNIT_STATE.TOWN) continue;
             var distance = Vector2.DistanceSquared(actor.GetActorPosition(), place);
             if (distance >= best || !UtilDunmere.IsSeen(place, actor.GetActorPosition())) continue;
             (Unit.Target, best) = (actor, distance);

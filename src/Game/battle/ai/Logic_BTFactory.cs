@@ -53,9 +53,11 @@ public static class Logic_BTFactory
 
     private static AllOf BaseMove() => new(new CheckTargetDistance(), new IdleAction());
 
-    private static AllOf Battle() => new(new FindEnemyCondition(), new Selector(new AllOf(new CheckRangeCondition(true), new AttackAction()), new MoveTargetAction()));
+    private static AllOf Battle() =>
+        new(new FindEnemyCondition(), new Selector(new AllOf(new CheckRangeCondition(true), new AttackAction()), new MoveTargetAction()));
 
-    private static AllOf Gathering() => new(new FindResourceCondition(), new Selector(new AllOf(new CheckRangeCondition(false), new GatheringAction()), new MoveTargetAction()));
+    private static AllOf Gathering() =>
+        new(new FindResourceCondition(), new Selector(new AllOf(new CheckRangeCondition(false), new GatheringAction()), new MoveTargetAction()));
 
     private static AllOf CenterMove() => new(new CheckMoveCenter(), new MoveCenterAction(false));
 

@@ -25,7 +25,8 @@ public sealed partial class Loot
     {
         if (_resource is RESOURCE_TYPE.TREE or RESOURCE_TYPE.STONE or RESOURCE_TYPE.MEAT) return TotalGlobalStat.GetDropResourceRate(_resource);
         if (IsShard) return Map.DropAdd;
-        if (!IsFromRuins || TableAccess.GetTableDefineData("Define_RUINS_ELITE_RANDOM_RANGE")?.strVal.ElementAtOrDefault((int)_elite) is not { } range) return 1;
+        if (!IsFromRuins || TableAccess.GetTableDefineData("Define_RUINS_ELITE_RANDOM_RANGE")?.strVal.ElementAtOrDefault((int)_elite) is not { } range)
+            return 1;
         return UtilDunmere.ToIntRound(Chance.Range(UtilDunmere.Define(range, 0), UtilDunmere.Define(range, 1)));
     }
 

@@ -49,7 +49,8 @@ public sealed partial class Loot(UnitActor unit)
         if (mode is EventTowerSystem tower) drops.Add(tower.TableEventTowerData?.GetDropItem(false));
         if (Map.IsDungeon && !existDrop)
         {
-            if (mode is not BossHuntSystem hunt) drops.Add(ByGrade(mode?.TableDungeonData?.TableDropItemDatas, field == FIELD_TYPE.ABYSS ? _row?.eliteType ?? _elite : _elite));
+            if (mode is not BossHuntSystem hunt)
+                drops.Add(ByGrade(mode?.TableDungeonData?.TableDropItemDatas, field == FIELD_TYPE.ABYSS ? _row?.eliteType ?? _elite : _elite));
             else if (UtilDunmere.IsBossHuntBoss(_key))
             {
                 List<DropItemData> trophies = [];
@@ -61,7 +62,8 @@ public sealed partial class Loot(UnitActor unit)
         return drops;
     }
 
-    private static DropItemData? ByGrade(List<TableDropItemData?>? tables, ELITE_TYPE grade) => tables is { Count: >= GradeTables } ? tables[(int)grade]?.RandomItem() : null;
+    private static DropItemData? ByGrade(List<TableDropItemData?>? tables, ELITE_TYPE grade) =>
+        tables is { Count: >= GradeTables } ? tables[(int)grade]?.RandomItem() : null;
 
     /// <summary>A find of the story is only shown: the story keeps it.</summary>
     private void ShowStoryItem()
@@ -87,8 +89,10 @@ public sealed partial class Loot(UnitActor unit)
         if (DungeonManager.CurrentSystem is not DefenceSystem defence) return;
         var basis = TableAccess.GetTableDefenceDictionary()?.Values.FirstOrDefault(row => row.monsterLv == _level)?.monsterExp ?? 0;
         var exp = basis * UtilDunmere.ToIntRound(UtilDunmere.Define("Define_DEFENCE_GRADE_BONUS", (int)_elite));
-        if (exp > 0) DropItem.Spawn(_place).SetImage(ResourceManager.GetSprite("ui_417"), exp, _ => defence.AddExp(exp), true, GRADE_TYPE.NORMAL, null, true, -1);
-        if (TableAccess.GetTableDropItemData(defence.TableDefenceGroupData?.dropItem)?.RandomItem() is { } drop) UtilDunmere.GetDropItem(drop, _place, null, false);
+        if (exp > 0)
+            DropItem.Spawn(_place).SetImage(ResourceManager.GetSprite("ui_417"), exp, _ => defence.AddExp(exp), true, GRADE_TYPE.NORMAL, null, true, -1);
+        if (TableAccess.GetTableDropItemData(defence.TableDefenceGroupData?.dropItem)?.RandomItem() is { } drop)
+            UtilDunmere.GetDropItem(drop, _place, null, false);
     }
 
     private void LogKill(List<DropItemData> drops) => LogManager.Send(LogData.Create("Log_MONS_KILL")

@@ -7,7 +7,8 @@ public partial class UnitManager
     private const int RaidPhaseSize = 100;
 
     /// <summary>The party of a field takes the place of the present one. Fields without a deck get the line-up of the world.</summary>
-    public void SpawnHero(FIELD_TYPE fieldType, UNIT_ATTRIBUTE attribute = UNIT_ATTRIBUTE.NONE, string storyKey = "", BOSSHUNT_ATTRIBUTE bosshuntAttribute = BOSSHUNT_ATTRIBUTE.NONE)
+    public void SpawnHero(FIELD_TYPE fieldType, UNIT_ATTRIBUTE attribute = UNIT_ATTRIBUTE.NONE, string storyKey = "",
+        BOSSHUNT_ATTRIBUTE bosshuntAttribute = BOSSHUNT_ATTRIBUTE.NONE)
     {
         var deck = fieldType switch
         {
@@ -32,11 +33,13 @@ public partial class UnitManager
     }
 
     /// <param name="attribute">For the raid: its phase.</param>
-    public int GetHeroCount(FIELD_TYPE fieldType, UNIT_ATTRIBUTE attribute = UNIT_ATTRIBUTE.NONE, BOSSHUNT_ATTRIBUTE bosshuntAttribute = BOSSHUNT_ATTRIBUTE.NONE) => fieldType == FIELD_TYPE.RAID
+    public int GetHeroCount(FIELD_TYPE fieldType, UNIT_ATTRIBUTE attribute = UNIT_ATTRIBUTE.NONE,
+        BOSSHUNT_ATTRIBUTE bosshuntAttribute = BOSSHUNT_ATTRIBUTE.NONE) => fieldType == FIELD_TYPE.RAID
         ? UserDataManager.UserRaid.RaidHeroes.Values.Count(place => place / RaidPhaseSize == (int)attribute)
         : Deck(fieldType, attribute, bosshuntAttribute)?.Count ?? HeroUnits.Count;
 
-    private static List<(string Key, int Level)>? Deck(FIELD_TYPE fieldType, UNIT_ATTRIBUTE attribute, BOSSHUNT_ATTRIBUTE hunt) => (fieldType, attribute, hunt) switch
+    private static List<(string Key, int Level)>? Deck(FIELD_TYPE fieldType, UNIT_ATTRIBUTE attribute, BOSSHUNT_ATTRIBUTE hunt) =>
+        (fieldType, attribute, hunt) switch
     {
         (FIELD_TYPE.DIMENSION, _, _) => Recorded(Roster.dimensionHeroes.Values),
         (FIELD_TYPE.TOWER, UNIT_ATTRIBUTE.STR, _) => Recorded(Roster.sTowerHeroes.Values),
@@ -63,7 +66,8 @@ public partial class UnitManager
         TableAccess.GetTableStoryDungeonData(storyKey) is { } story ? [.. story.startHero.Select(key => (key, story.startLv))] : [];
 
     private static List<(string, int)>? EventDeck() =>
-        UserDataManager.UserEvent.eData.Values.FirstOrDefault(record => record.worldData is { } world && world == Logic_Event.curEWorldData)?.bonfire is { } camp ? Owned(camp.heros.Keys) : null;
+        UserDataManager.UserEvent.eData.Values.FirstOrDefault(record => record.worldData is { } world
+            && world == Logic_Event.curEWorldData)?.bonfire is { } camp ? Owned(camp.heros.Keys) : null;
 
     /// <summary>The heroes of one phase fight, the others wait unseen; below 0 all fight.</summary>
     public void SetRaid(int phase)

@@ -134,7 +134,8 @@ public partial class UnitManager
         string.IsNullOrEmpty(key) ? null : MapManager.Instance.BuildingActors.Find(building => building.TableWorldBuildingData?.Key == key);
 
     private static BonfireActor? CampOf(BuildingActor? building) => building?.TableWorldBuildingData is not { } row ? null
-        : MapManager.Instance.BuildingActors.Find(other => other.TableWorldBuildingData is { } camp && camp.category % 100 == 0 && camp.town == row.town) as BonfireActor;
+        : MapManager.Instance.BuildingActors.Find(other => other.TableWorldBuildingData is { } camp && camp.category % 100 == 0
+            && camp.town == row.town) as BonfireActor;
 
     private static string SiteOf(Vector2 place) => $"{UtilDunmere.ToIntRound(place.X)},{UtilDunmere.ToIntRound(place.Y)}";
 

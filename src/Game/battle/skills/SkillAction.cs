@@ -47,7 +47,8 @@ public sealed partial class SkillAction
     {
         if (SkillActionData is not { } row) return;
         _skillRate = row.skillRateType == UNIT_STAT.NONE ? 0 : (_unit?.TotalStat.GetStat(row.skillRateType) ?? 0) * row.skillRateValue * buff;
-        Attribute = SkillPassive.Of(_unit, SkillKey, SKILL_STAT.A_ATTRIBUTE).Add is > 0 and var attribute ? (CC_TYPE)UtilDunmere.ToIntRound(attribute) : row.Attribute;
+        Attribute = SkillPassive.Of(_unit, SkillKey, SKILL_STAT.A_ATTRIBUTE).Add is > 0 and var attribute
+            ? (CC_TYPE)UtilDunmere.ToIntRound(attribute) : row.Attribute;
     }
 
     public void UpdateSkillAttribute(CC_TYPE type)
@@ -66,7 +67,8 @@ public sealed partial class SkillAction
         CheckTargetActor(null);
         var value = Value(row);
         if (row.StartEffect is { } effect)
-            UtilDunmere.StartEffect(effect, _unit, effect.effectTarget, _unit.GetSkin(), FacingAngle, effect.isRangeData ? this : null, effect.isSkillTime ? value.Duration : 0);
+            UtilDunmere.StartEffect(effect, _unit, effect.effectTarget, _unit.GetSkin(), FacingAngle, effect.isRangeData ? this : null,
+                effect.isSkillTime ? value.Duration : 0);
         if (_skill is null) return;
         _skill.TargetPos = _unit.Object.Position;
         _skill.OnSkill(this, TargetActors, value);
@@ -92,7 +94,8 @@ public sealed partial class SkillAction
         if (TargetActors.Count == 0) return;
         var value = Value(row);
         if (row.StartEffect is { } effect)
-            UtilDunmere.StartEffect(effect, origin, _unit.GetSkin(), FacingAngle, effect.isRangeData ? row.TableRangeData : null, effect.isSkillTime ? value.Duration : 0);
+            UtilDunmere.StartEffect(effect, origin, _unit.GetSkin(), FacingAngle, effect.isRangeData ? row.TableRangeData : null,
+                effect.isSkillTime ? value.Duration : 0);
         if (_skill is null) return;
         IsIdle = false;
         _skill.OriginPos = origin;

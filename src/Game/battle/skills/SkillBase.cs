@@ -78,7 +78,8 @@ public abstract class SkillBase
         foreach (var target in Targets.ToArray())
         {
             if (target is not UnitActor unit || !unit.Exists() || unit.Evasion) continue;
-            if (unit.Team != UnitActor.Team && Chance.Unit > 1 - unit.GetStat(UNIT_STAT.EVASION_RATE) - UnitActor.GetStat(UNIT_STAT.ATTACK_RATE)) unit.SetEvasion();
+            if (unit.Team != UnitActor.Team && Chance.Unit > 1 - unit.GetStat(UNIT_STAT.EVASION_RATE) - UnitActor.GetStat(UNIT_STAT.ATTACK_RATE))
+                unit.SetEvasion();
             else HitEffect(unit);
         }
     }
@@ -86,7 +87,8 @@ public abstract class SkillBase
     public void HitEffect(Actor actor)
     {
         if (Row.HitEffect is { } effect)
-            UtilDunmere.StartEffect(effect, effect.effectTarget == TARGET_TYPE.MINE ? UnitActor : actor, TARGET_TYPE.MINE, UnitActor.GetSkin(), 0, effect.isRangeData ? skillAction : null, effect.isSkillTime ? actionValue.Duration : 0);
+            UtilDunmere.StartEffect(effect, effect.effectTarget == TARGET_TYPE.MINE ? UnitActor : actor, TARGET_TYPE.MINE,
+                UnitActor.GetSkin(), 0, effect.isRangeData ? skillAction : null, effect.isSkillTime ? actionValue.Duration : 0);
     }
 
     /// <summary>The row's figure, made from a unit's own block.</summary>

@@ -74,7 +74,8 @@ public class SkillCondition
         _checkValue[index] = type switch
         {
             CONDITION_TYPE.DIST => _unit.GetTargetPositionDistance(),
-            >= CONDITION_TYPE.BLEEDING and <= CONDITION_TYPE.BONDAGE when _unit.Target is UnitActor target => target.GetCC((CC_TYPE)(256 << (type - CONDITION_TYPE.BLEEDING))),
+            >= CONDITION_TYPE.BLEEDING and <= CONDITION_TYPE.BONDAGE when _unit.Target is UnitActor target =>
+                target.GetCC((CC_TYPE)(256 << (type - CONDITION_TYPE.BLEEDING))),
             CONDITION_TYPE.HP_RATE => _unit.GetHPRateNonShield(),
             CONDITION_TYPE.DEAD_COUNT => HeroManager.IsValid() ? HeroManager.Instance.DeadHeroesCount() : 0,
             CONDITION_TYPE.SELF_DEAD => _unit.GetCurrentState() == UNIT_STATE.DEAD ? 1 : 0,

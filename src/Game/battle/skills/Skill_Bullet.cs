@@ -22,7 +22,8 @@ public sealed class Skill_Bullet : SkillBase
                     for (var i = 0; i < count; i++)
                     {
                         var angle = -180 + (i * 360f / count);
-                        Shoot(row, center + (UnitActor.GetCenterForward().Turned(angle) * row.bulletDist), new Vector2(angle + (360f / count)), attach ? target.Object : null);
+                        Shoot(row, center + (UnitActor.GetCenterForward().Turned(angle) * row.bulletDist), new Vector2(angle + (360f / count)),
+                            attach ? target.Object : null);
                     }
                 }
                 break;
@@ -40,7 +41,8 @@ public sealed class Skill_Bullet : SkillBase
                 if (row.Parameters.ContainsKey(BULLET_PARAM.ATTACH))
                     for (var shot = 0; shot < Math.Max(targets.Length, 1); shot++) Shoot(row, OriginPos, ahead, null);
                 else
-                    foreach (var target in targets) Shoot(row, UnitActor.GetShootPosition(), target.GetCenterPosition(), row.shootType == SHOOT_TYPE.GUIDE ? target.Object : null);
+                    foreach (var target in targets)
+                        Shoot(row, UnitActor.GetShootPosition(), target.GetCenterPosition(), row.shootType == SHOOT_TYPE.GUIDE ? target.Object : null);
                 break;
         }
         Complete();

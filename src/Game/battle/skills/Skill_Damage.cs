@@ -49,7 +49,8 @@ public sealed class Skill_Damage(bool trueDmg) : SkillBase
         if (!isFoe) return critical;
         if (stats.Vampiric > 0) DPS.AddDPSValue(owner, DPSType.HEAL, owner.Damage(-(done * stats.Vampiric), false, CC_TYPE.NONE, false, false, false), true);
         if (unit.GetStat(UNIT_STAT.THORN) is > 0.001f and var thorn)
-            DPS.AddDPSValue(unit, DPSType.DMG, owner.Damage(thornsByDamage ? thorn * unit.GetStat(UNIT_STAT.DAMAGE) : thorn, false, CC_TYPE.NONE, true, false, true), true);
+            DPS.AddDPSValue(unit, DPSType.DMG,
+                owner.Damage(thornsByDamage ? thorn * unit.GetStat(UNIT_STAT.DAMAGE) : thorn, false, CC_TYPE.NONE, true, false, true), true);
         return critical;
     }
 }
@@ -69,7 +70,8 @@ public sealed class Skill_DamageRate : SkillBase
         {
             if (!target.Exists()) continue;
             if (target is ResourceActor resource) resource.Damage(resource.GetHP() * actionValue.Value, false, skillAction.Attribute, true, false, true);
-            else critical |= Skill_Damage.Strike(UnitActor, target, actionValue.Value * Health(target), stats, skillAction.Attribute, target.Team != UnitActor.Team, false, false);
+            else critical |= Skill_Damage.Strike(UnitActor, target, actionValue.Value * Health(target), stats, skillAction.Attribute,
+                target.Team != UnitActor.Team, false, false);
         }
         if (critical) UnitActor.AddCondition(CONDITION_TYPE.CRITICAL);
         Complete();

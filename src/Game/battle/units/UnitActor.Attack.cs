@@ -34,7 +34,8 @@ public partial class UnitActor
     {
         if (_skills.Count == 0 || (CurrentSkill is { } current && current.TableSkillData?.Key == _tableSkillGroupData?.gatheringSkill)) return;
         CurrentSkill = _skills[^1];
-        _firstAttack = UnitBody?.ChangeAnimation(SkillSlot.Gathering, Target is ResourceActor resource ? resource.ResourceData.ResourceType : RESOURCE_TYPE.NONE) ?? 0;
+        _firstAttack =
+            UnitBody?.ChangeAnimation(SkillSlot.Gathering, Target is ResourceActor resource ? resource.ResourceData.ResourceType : RESOURCE_TYPE.NONE) ?? 0;
     }
 
     /// <summary>Uses the current skill on the target.</summary>
@@ -215,7 +216,8 @@ public partial class UnitActor
 
     public void EnableEffect(TableEffectData? effectData, bool instance, float time)
     {
-        var effect = effectData is null ? null : UtilDunmere.StartEffect(effectData, this, effectData.effectTarget, GetSkin(), 0, null, effectData.isSkillTime ? time : 0);
+        var effect = effectData is null
+            ? null : UtilDunmere.StartEffect(effectData, this, effectData.effectTarget, GetSkin(), 0, null, effectData.isSkillTime ? time : 0);
         if (instance) return;
         DisableEffect();
         _currentEffect = new EffectActor.Loan(effect);

@@ -18,7 +18,8 @@ public partial class UnitActor
     public void OnSkillItemEffect()
     {
         if (Team != TEAM.PLAYER || UserDataManager.UserInventory.GetEquipSpecialItem(UtilDunmere.GetFieldType()) is not { } item) return;
-        if (item.TableItemData?.itemGrade is not ({ } grade and (GRADE_TYPE.UNIQUE or GRADE_TYPE.LEGEND)) || AddAuro(grade, item.TableEquipData?.MaintOptionData)) return;
+        if (item.TableItemData?.itemGrade is not ({ } grade and (GRADE_TYPE.UNIQUE or GRADE_TYPE.LEGEND))
+            || AddAuro(grade, item.TableEquipData?.MaintOptionData)) return;
         for (var i = 0; i < 2; i++)
         {
             var option = Logic_SymbolOptions.GetMainOptionsData(item, i);

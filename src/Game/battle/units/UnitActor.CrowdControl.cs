@@ -223,7 +223,8 @@ public partial class UnitActor
         {
             ticks++;
             foreach (var dose in _ccDatas)
-                if (dose is { Caster: { Team: TEAM.PLAYER } caster, CcType: CC_TYPE.BLEEDING or CC_TYPE.POISON or CC_TYPE.BURN }) DPS.AddDPSValue(caster, DPSType.DMG, dose.Value * 0.1f, true);
+                if (dose is { Caster: { Team: TEAM.PLAYER } caster, CcType: CC_TYPE.BLEEDING or CC_TYPE.POISON or CC_TYPE.BURN })
+                    DPS.AddDPSValue(caster, DPSType.DMG, dose.Value * 0.1f, true);
         }
         if (ticks < 10) return;
         ShowOnBody(Wounds[wound].Burst)?.StartAlive();

@@ -73,7 +73,8 @@ public partial class UnitActor
     {
         var map = MapManager.Instance;
         if ((UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN && Key == Threshold) || this == map.BossMonster)
-            GameStateManager.Send("Create_RedPortal", new SerializeVector3(new Vector3(map.GetInitPosition(), 0)), new SerializeVector3(new Vector3(BasePosition, 0)));
+            GameStateManager.Send("Create_RedPortal", new SerializeVector3(new Vector3(map.GetInitPosition(), 0)),
+                new SerializeVector3(new Vector3(BasePosition, 0)));
         if (UnitData.EliteType != ELITE_TYPE.BOSS) return;
         var quests = UserDataManager.UserQuest;
         quests.AddGuideQst(GUIDE_QUEST.BOSS, 1, "");
@@ -118,7 +119,8 @@ public partial class UnitActor
         ClearRange();
         var map = MapManager.Instance;
         if (Team != TEAM.ENEMY) HeroAfterDeath();
-        else if (map.IsWorld || map.CurrentField is FIELD_TYPE.DEFENCE or FIELD_TYPE.STORY || UserDataManager.UserOption.IsDeadBody) StartRoutine(CorCorpse(), runsWhileOff: true);
+        else if (map.IsWorld || map.CurrentField is FIELD_TYPE.DEFENCE or FIELD_TYPE.STORY || UserDataManager.UserOption.IsDeadBody)
+            StartRoutine(CorCorpse(), runsWhileOff: true);
         else DisableEffect();
     }
 

@@ -39,7 +39,8 @@ public partial class UnitActor
         if (Team != TEAM.PLAYER) reach += TotalStat.DetectUnitRange;
         else
         {
-            if (reach < UnitManager.MIN_SKILL_DIST && CurrentSkill is { TableSkillData.index: not 1 } && HeroManager.Instance.GetHeroCount() > UnitManager.MIN_SKILL_DIST_COUNT) reach = UnitManager.MIN_SKILL_DIST;
+            if (reach < UnitManager.MIN_SKILL_DIST && CurrentSkill is { TableSkillData.index: not 1 }
+                && HeroManager.Instance.GetHeroCount() > UnitManager.MIN_SKILL_DIST_COUNT) reach = UnitManager.MIN_SKILL_DIST;
             reach += GetRoamDist();
         }
         return reach * reach >= GetTargetPositionDistance();

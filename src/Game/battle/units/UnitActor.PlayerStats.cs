@@ -32,7 +32,8 @@ public partial class UnitActor
     {
         if (field == FIELD_TYPE.EVENT_TOWER)
         {
-            if (world.info?.tblPreset.targetHeros.Contains(Key) == true && TableAccess.GetTableDefineData("Define_EVENTTOP_BUFF_VALUE")?.value is [var health, ..] values)
+            if (world.info?.tblPreset.targetHeros.Contains(Key) == true
+                && TableAccess.GetTableDefineData("Define_EVENTTOP_BUFF_VALUE")?.value is [var health, ..] values)
             {
                 bonus.Add(UNIT_STAT.HP, 0, UtilDunmere.ToIntRound(health));
                 bonus.Add(UNIT_STAT.DAMAGE, 0, UtilDunmere.ToIntRound(values.Count > 1 ? values[1] : health));

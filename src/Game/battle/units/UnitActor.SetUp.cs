@@ -4,7 +4,8 @@ public partial class UnitActor
 {
     /// <summary>Takes the unit of a row from the pool, puts it on free ground and sets it up.</summary>
     /// <param name="template">For those with a class of their own, such as "BossActor".</param>
-    public static UnitActor? Spawn(TableUnitData row, SceneObject? parent, Vector2 place, TEAM team, int level, ActorSpawner? spawner = null, string? template = null)
+    public static UnitActor? Spawn(TableUnitData row, SceneObject? parent, Vector2 place, TEAM team, int level,
+        ActorSpawner? spawner = null, string? template = null)
     {
         if (PoolManager.ActorPool.Spawn<UnitActor>(template ?? row.prefab, parent) is not { } unit) return null;
         (unit.Team, unit.Spawner) = (team, spawner);

@@ -107,7 +107,8 @@ public partial class UnitActor
         _skills.Clear();
         if (_tableSkillGroupData is not { } group) return;
         string[] animations = ["", "", "", ""];
-        int[] order = group.isFirstB ? [SkillSlot.B, SkillSlot.A, SkillSlot.Default, SkillSlot.Gathering] : [SkillSlot.A, SkillSlot.B, SkillSlot.Default, SkillSlot.Gathering];
+        int[] order = group.isFirstB
+            ? [SkillSlot.B, SkillSlot.A, SkillSlot.Default, SkillSlot.Gathering] : [SkillSlot.A, SkillSlot.B, SkillSlot.Default, SkillSlot.Gathering];
         foreach (var slot in order)
         {
             if (TableAccess.GetTableSkillData(group.KeyOf(slot)) is not { } row) continue;

@@ -34,7 +34,8 @@ public partial class UnitActor
         if (Key == HonestyBox || (row.growthType == 0 && Team == TEAM.PLAYER)) return (row.growthHp * level, row.growthDamage * level);
         var basis = BaseStatAt(level);
         if (basis is null) return default;
-        var (hp, damage) = row.growthType != 0 ? (row.growthHp, row.growthDamage) : (UtilDunmere.Define("Define_GROWTH_TO_BASE", 0), UtilDunmere.Define("Define_GROWTH_TO_BASE", 1));
+        var (hp, damage) = row.growthType != 0
+            ? (row.growthHp, row.growthDamage) : (UtilDunmere.Define("Define_GROWTH_TO_BASE", 0), UtilDunmere.Define("Define_GROWTH_TO_BASE", 1));
         return (basis.hp * hp * 0.01f, basis.damage * damage * 0.01f);
     }
 
@@ -79,7 +80,8 @@ public partial class UnitActor
         UNIT_STAT.ATTACK_SPEED => MathF.Max((UnitData.AttackSpeed + AddUnitData.AttackSpeed) * GetSlow(), 0.1f),
         UNIT_STAT.DETECT_UNIT_RANGE or UNIT_STAT.DETECT_RESOURCE_RANGE => (UnitData[stat] + AddUnitData[stat]) * (UnitData[stat] + AddUnitData[stat]),
         UNIT_STAT.COOL_TIME => MathF.Min(UnitData.CoolTime + AddUnitData.CoolTime, 1),
-        UNIT_STAT.SHIELD or UNIT_STAT.IMMUNE_CRITICAL or UNIT_STAT.EVASION_RATE or UNIT_STAT.ATTACK_RATE or UNIT_STAT.THORN => UnitData.GetStat(stat) + AddUnitData.GetStat(stat),
+        UNIT_STAT.SHIELD or UNIT_STAT.IMMUNE_CRITICAL or UNIT_STAT.EVASION_RATE or UNIT_STAT.ATTACK_RATE or UNIT_STAT.THORN =>
+            UnitData.GetStat(stat) + AddUnitData.GetStat(stat),
         _ => TotalStat.GetStat(stat),
     };
 

@@ -32,8 +32,10 @@ public sealed partial class BulletActor : Component, ITouchListener
 
     public SpriteRenderer? Picture { get; set; }
 
-    public static void Launch(UnitActor owner, TableBulletData row, Vector2 origin, Vector2 destination, SkillAction action, float damage, SceneObject? target, int chainCount, Actor? ignore) =>
-        PoolManager.ActorPool.Spawn<BulletActor>(row.GetPrefab(owner.GetSkin()), null, origin)?.Initialize(owner, row, origin, destination, action, damage, target, chainCount, ignore);
+    public static void Launch(UnitActor owner, TableBulletData row, Vector2 origin, Vector2 destination, SkillAction action,
+        float damage, SceneObject? target, int chainCount, Actor? ignore) =>
+        PoolManager.ActorPool.Spawn<BulletActor>(row.GetPrefab(owner.GetSkin()), null, origin)?.Initialize(owner, row, origin,
+            destination, action, damage, target, chainCount, ignore);
 
     protected override void OnCreated()
     {
@@ -42,14 +44,17 @@ public sealed partial class BulletActor : Component, ITouchListener
         Collider.Watches = SkillAction.TARGET_LAYERMASK;
     }
 
-    public void Initialize(UnitActor owner, TableBulletData bulletData, Vector2 origin, Vector2 destination, SkillAction skillAction, float damage, SceneObject? target, int chainCount, Actor? ignoreTarget)
+    public void Initialize(UnitActor owner, TableBulletData bulletData, Vector2 origin, Vector2 destination, SkillAction skillAction,
+        float damage, SceneObject? target, int chainCount, Actor? ignoreTarget)
     {
-        (_owner, _row, _origin, _destination, _action, _damage, _target, _chainCount, _ignore) = (owner, bulletData, origin, destination, skillAction, damage, target, chainCount, ignoreTarget);
+        (_owner, _row, _origin, _destination, _action, _damage, _target, _chainCount, _ignore) =
+            (owner, bulletData, origin, destination, skillAction, damage, target, chainCount, ignoreTarget);
         _targetActor = target?.Get<Actor>();
         _targetLife = _targetActor?.LifeCount ?? 0;
         _dist = Passive(SKILL_STAT.B_DIST).Raise(_row.bulletDist);
         _speed = Passive(SKILL_STAT.B_SPEED).Raise(_row.bulletSpeed);
-        _targetType = _row.Parameters.TryGetValue(BULLET_PARAM.TARGET, out var kinds) ? (SKILL_TARGET_TYPE)UtilDunmere.ToIntRound(kinds) : SKILL_TARGET_TYPE.NONE;
+        _targetType = _row.Parameters.TryGetValue(BULLET_PARAM.TARGET, out var kinds)
+            ? (SKILL_TARGET_TYPE)UtilDunmere.ToIntRound(kinds) : SKILL_TARGET_TYPE.NONE;
         _skillIndex = _row.Parameters.TryGetValue(BULLET_PARAM.PIERCE_ACTION, out var index) ? UtilDunmere.ToIntRound(index) : -1;
         if (_skill?.Unit != owner || _skill.TableSkillData != _row.SkillData) _skill = new ActorSkill(owner, _row.SkillData);
         _skill.SetSkillRate(_damage, _skillIndex);
@@ -71,7 +76,8 @@ public sealed partial class BulletActor : Component, ITouchListener
     private bool IsArea => _row.SkillData?.skillCastType is CAST_TYPE.AOE or CAST_TYPE.AOE_TARGET;
 
     /// <summary>Pooled units come back as others: a homing bullet must not hunt the next user of the same object.</summary>
-    private bool HasLostTarget => _target is not null && (!_target.Exists() || !_target.IsActive || _targetActor is { } actor && (actor.IsDead() || actor.LifeCount != _targetLife));
+    private bool HasLostTarget =>
+        _target is not null && (!_target.Exists() || !_target.IsActive || _targetActor is { } actor && (actor.IsDead() || actor.LifeCount != _targetLife));
 
     private IEnumerator CorPulse()
     {
@@ -94,11 +100,13 @@ public sealed partial class BulletActor : Component, ITouchListener
 
     public void OnTouchEntered(Collider own, Collider other)
     {
-        if (_complete || IsArea || Logic_Reloader.GetActor(other) is not { } actor || actor == _owner || actor == _ignore || actor.IsDead() || actor.ActorType == ACTOR_TYPE.RESOURCE) return;
+        if (_complete || IsArea || Logic_Reloader.GetActor(other) is not { } actor || actor == _owner || actor == _ignore
+            || actor.IsDead() || actor.ActorType == ACTOR_TYPE.RESOURCE) return;
         if (actor.ActorType == ACTOR_TYPE.BUILDING && MapManager.Instance.CurrentField == FIELD_TYPE.DEFENCE) return;
         if (_targetType == SKILL_TARGET_TYPE.NONE ? !_action.CheckTarget(actor) : (UtilDunmere.GetTargetType(_owner, actor) & _targetType) == 0) return;
         StartSkill(actor);
-        if (_row.HitEffect is { } effect) UtilDunmere.StartEffect(effect, effect.effectTarget == TARGET_TYPE.MINE ? _owner : actor, TARGET_TYPE.MINE, _owner.GetSkin(), 0, null, 0);
+        if (_row.HitEffect is { } effect)
+            UtilDunmere.StartEffect(effect, effect.effectTarget == TARGET_TYPE.MINE ? _owner : actor, TARGET_TYPE.MINE, _owner.GetSkin(), 0, null, 0);
         if (Pierces()) return;
         Hop(actor);
         _complete = true;
@@ -107,7 +115,8 @@ public sealed partial class BulletActor : Component, ITouchListener
 
     private bool Pierces()
     {
-        if (_row.bulletType != BULLET_TYPE.PIERCE || !_row.Parameters.TryGetValue(BULLET_PARAM.PIERCE_RATE, out var rate) || !_row.Parameters.TryGetValue(BULLET_PARAM.PIERCE_DECREASE, out var factor)) return false;
+        if (_row.bulletType != BULLET_TYPE.PIERCE || !_row.Parameters.TryGetValue(BULLET_PARAM.PIERCE_RATE, out var rate)
+            || !_row.Parameters.TryGetValue(BULLET_PARAM.PIERCE_DECREASE, out var factor)) return false;
         if (Chance.Unit > Passive(SKILL_STAT.B_PIERCE_RATE).Raise(rate)) return false;
         _damage *= Passive(SKILL_STAT.B_PIERCE_DECREASE).Raise(factor);
         return true;
@@ -115,13 +124,15 @@ public sealed partial class BulletActor : Component, ITouchListener
 
     private void Hop(Actor hit)
     {
-        if (_row.bulletType != BULLET_TYPE.CHAIN || !_row.Parameters.TryGetValue(BULLET_PARAM.CHAIN_DIST, out var radius) || !_row.Parameters.TryGetValue(BULLET_PARAM.CHAIN_COUNT, out var hops)) return;
+        if (_row.bulletType != BULLET_TYPE.CHAIN || !_row.Parameters.TryGetValue(BULLET_PARAM.CHAIN_DIST, out var radius)
+            || !_row.Parameters.TryGetValue(BULLET_PARAM.CHAIN_COUNT, out var hops)) return;
         if (Passive(SKILL_STAT.B_CHAIN_CNT).Raise(hops) <= _chainCount) return;
         var kinds = _action.SkillActionData!.TargetType;
         var layers = (kinds.HasFlag(SKILL_TARGET_TYPE.ENEMY) ? UnitManager.AllUnitLayer : 0)
             | (kinds.HasFlag(SKILL_TARGET_TYPE.RESOURCE) ? PhysicsLayer.Mask("Resource") : 0)
             | (kinds.HasFlag(SKILL_TARGET_TYPE.BUILDING) ? PhysicsLayer.Mask("Building") : 0);
-        if (UtilDunmere.FindTargetActorByNear(Object.Position, Passive(SKILL_STAT.B_CHAIN_DIST).Raise(radius), layers, _owner.Team, hit) is not { } next) return;
+        if (UtilDunmere.FindTargetActorByNear(Object.Position, Passive(SKILL_STAT.B_CHAIN_DIST).Raise(radius), layers, _owner.Team, hit) is not { } next)
+            return;
         Launch(_owner, _row, Object.Position, next.GetCenterPosition(), _action, _damage, next.Object, _chainCount + 1, hit);
     }
 

@@ -47,7 +47,8 @@ public class EffectActor : Component
     public static EffectActor? SpawnOn(string name, UnitBody body)
     {
         var size = Math.Clamp(body.Height / DrawnFigureHeight, 0.95f, 2.2f) / body.Scale;
-        var effect = PoolManager.EffectPool.Spawn<EffectActor>(name, body.Object, new Vector2(0, MathF.Min(size * DrawnFigureHeight, body.Height * 1.2f / body.Scale) / 2));
+        var effect = PoolManager.EffectPool.Spawn<EffectActor>(name, body.Object,
+            new Vector2(0, MathF.Min(size * DrawnFigureHeight, body.Height * 1.2f / body.Scale) / 2));
         if (effect is null) return null;
         effect.Object.LocalScale = new Vector2(size);
         effect.StandWith(body.Actor?.Object);

@@ -82,7 +82,8 @@ public sealed class RangeCircle : WorldDrawable
 
         void Sweep(Sprite? sprite, float reach, float opacity)
         {
-            if (sprite is not null) painter.Fill(sprite, place, new Box(-reach, -reach, 2 * reach, 2 * reach), Tint.Faded(opacity * strength), FillKind.Clockwise, opening / 360);
+            if (sprite is not null)
+                painter.Fill(sprite, place, new Box(-reach, -reach, 2 * reach, 2 * reach), Tint.Faded(opacity * strength), FillKind.Clockwise, opening / 360);
         }
     }
 }

@@ -104,7 +104,9 @@ public sealed class DropItem : Component
         if (rate >= 0)
         {
             yield return Wait.Seconds(0.2);
-            if (rate > 0) WorldUINumText.Show<WorldUISlotText>(Object.Position, $"x{amount}", ResourceManager.GetColorText((ELITE_TYPE)rate), (amount / 10f) + 2, 0.4f, false);
+            if (rate > 0)
+                WorldUINumText.Show<WorldUISlotText>(Object.Position, $"x{amount}", ResourceManager.GetColorText((ELITE_TYPE)rate),
+                    (amount / 10f) + 2, 0.4f, false);
             Tell();
             Release();
         }

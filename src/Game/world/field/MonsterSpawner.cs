@@ -86,7 +86,8 @@ public sealed class MonsterSpawner : ActorSpawner
     private static ELITE_TYPE EliteOf(TableUnitData row) => TableAccess.GetTableUnitStatData(row.statKey)?.eliteType ?? ELITE_TYPE.NORMAL;
 
     public static int EliteLevel(ELITE_TYPE type) =>
-        type == ELITE_TYPE.NORMAL ? 0 : UtilDunmere.ToIntRound(TableAccess.GetTableDefineData("Define_ELITE_MONSTER_LEVEL")?.value.ElementAtOrDefault((int)type - 1) ?? 0);
+        type == ELITE_TYPE.NORMAL
+            ? 0 : UtilDunmere.ToIntRound(TableAccess.GetTableDefineData("Define_ELITE_MONSTER_LEVEL")?.value.ElementAtOrDefault((int)type - 1) ?? 0);
 
     /// <summary>Heroes above the party size that the monsters are made for; each adds half of a monster's hit points.</summary>
     public int GetDiffCount()
@@ -147,7 +148,8 @@ public sealed class MonsterSpawner : ActorSpawner
     {
         _addLv = WorldType switch
         {
-            WORLD_TYPE.INFINITY => UtilDunmere.ToIntRound(TableAccess.GetTableDefineData("Define_INFINITY_ADD_LEVEL")?.value.GetFirst() ?? 0) * UserDataManager.User.CurInfLv,
+            WORLD_TYPE.INFINITY =>
+                UtilDunmere.ToIntRound(TableAccess.GetTableDefineData("Define_INFINITY_ADD_LEVEL")?.value.GetFirst() ?? 0) * UserDataManager.User.CurInfLv,
             WORLD_TYPE.MAIN or WORLD_TYPE.ABYSS or WORLD_TYPE.EVENT => 0,
             _ => _addLv,
         };

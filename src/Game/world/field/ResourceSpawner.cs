@@ -12,7 +12,8 @@ public sealed class ResourceSpawner : ActorSpawner
     private static readonly string[] OneTimeKeys = ["Resource000008", "Resource001003"];
 
     public static TableResourceData? GetResourceData(string key, int level) =>
-        Enum.TryParse<RESOURCE_TYPE>(key, out var type) ? TableAccess.GetTableResourceDictionary()?.Values.LastOrDefault(row => row.resourceType == type && row.level == level) : null;
+        Enum.TryParse<RESOURCE_TYPE>(key, out var type)
+            ? TableAccess.GetTableResourceDictionary()?.Values.LastOrDefault(row => row.resourceType == type && row.level == level) : null;
 
     public override void SetActive(bool active)
     {
@@ -48,7 +49,8 @@ public sealed class ResourceSpawner : ActorSpawner
             var away = new Vector2(Chance.Range(-size.X, size.X), Chance.Range(-size.Y, size.Y));
             if ((MathF.Abs(away.X) / size.X) + (MathF.Abs(away.Y) / size.Y) > 1) continue;
             var place = map.GetCellPosition(cell.X, cell.Y) + away;
-            if (!ActorList.Exists(actor => actor.Exists() && Vector2.DistanceSquared(actor.Object.Position, place) < LeastDistance * LeastDistance)) return place;
+            if (!ActorList.Exists(actor => actor.Exists() && Vector2.DistanceSquared(actor.Object.Position, place) < LeastDistance * LeastDistance))
+                return place;
         }
         return null;
     }
