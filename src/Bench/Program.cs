@@ -11,6 +11,14 @@ if (args is ["arena", var matches, .. var names])
     return;
 }
 
+if (args is ["server"])
+{
+    Log.ToConsole = false;
+    using var games = new Saves();
+    games.PrintServer();
+    return;
+}
+
 var tables = Tables.Loading();
 var lookup = Tables.BytesOfALookup();
 SpriteSheet.Teach();
@@ -46,6 +54,7 @@ using (var saves = new Saves())
     var (local, patch) = (saves.Local(), saves.Patch());
     Row("A local save after a year, ms of the frame", local.Ours, local.Bare, 1.3);
     Row("A patch of one value in it, ms of the frame", patch.Ours, patch.Bare, 1.3);
+    saves.PrintServer();
 }
 Fights.PrintSpeed();
 

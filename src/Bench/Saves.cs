@@ -7,6 +7,7 @@ internal sealed class Saves : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("tovrin-bench-").FullName;
     private readonly UserDatas _game;
+    private readonly JsonElement _young;
 
     public Saves()
     {
@@ -15,6 +16,7 @@ internal sealed class Saves : IDisposable
         UserDataManager.Instance.Initialize(new BlockSaveUserDataFlag(), new ObjectSetFlag());
         UserDataManager.Instance.ClearPrologue();
         _game = UserDataManager.UserData;
+        _young = _game.ToJObject();
         for (var i = 0; i < 300; i++)
         {
             _game.userHero.HeroDatas[$"hero{i:D6}"] = new UserHeroData($"hero{i:D6}", 40 + (i % 60), i * 3, -1, false) { rune = { ["first"] = 4, ["second"] = 9 } };
@@ -47,6 +49,8 @@ internal sealed class Saves : IDisposable
             },
             Bare);
     }
+
+    public void PrintServer() => ServerLoad.Print(_young, _game.ToJObject());
 
     public void Dispose()
     {

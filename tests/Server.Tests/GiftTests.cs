@@ -45,6 +45,20 @@ public class GiftTests : ServerTestBase
     }
 
     [Fact]
+    public async Task A_slip_in_the_coupon_file_leaves_the_coupons_as_they_were()
+    {
+        var file = Path.Combine(Folder, "coupons.json");
+        using var first = await Guest.SignInAsync(Server);
+        using var second = await Guest.SignInAsync(Server);
+        await File.WriteAllTextAsync(file, """[{"Code":"SOUP","Mail":{}}]""");
+        Assert.Equal(ErrorCode.NONE, await first.CodeAsync("POST", "/api/coupon", "SOUP"));
+
+        await File.WriteAllTextAsync(file, """[{"Code":"SOUP",""");
+        File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddMinutes(1));
+        Assert.Equal(ErrorCode.NONE, await second.CodeAsync("POST", "/api/coupon", "SOUP"));
+    }
+
+    [Fact]
     public async Task A_receipt_buys_once_and_only_together_with_the_game()
     {
         using var guest = await Guest.SignInAsync(Server);

@@ -53,7 +53,7 @@ public class AssetHostTests : OnlineTest
         Until(() => Question is not null);
         Steps(10);
         Assert.False(entered);
-        Assert.Equal("1.0.204", GameVersion.Write(10204));
+        Assert.Equal(UtilDunmere.LocalizeFormat("LocalizeUICommon000030", "1.0.203", "1.0.204"), Question);
         Confirm();
         Assert.True(HostApplication.IsQuitting);
 
@@ -67,10 +67,12 @@ public class AssetHostTests : OnlineTest
     public void Mail_comes_into_the_mailbox_once()
     {
         Publish(22);
-        PublishSheet(22, "Shop", BaseTableShopData.Columns, Row("Shop000005"), Row("Shop000006"));
+        PublishSheet(22, "Shop", BaseTableShopData.Columns, Row("Shop000006"), Row("Shop000005"));
         Check();
         Login();
         UserDataManager.UserInventory.MailDatas.Clear();
+        UserDataManager.UserShop.AddProductData("Shop000006", save: false);
+        Assert.NotNull(UserDataManager.UserShop.GetProductData("Shop000006"));
         var now = APIManager.GetNowUnixTime();
         void Send(string title, long sent = 0, long expires = 100) =>
             Dev<string>("mail", new { UserId = Api.UserID, Mail = new MailMessage { Title = title, Desc = "[Shop000006] and [Shop000005]", SendTime = now + sent, ExpireTime = now + expires } });
@@ -83,7 +85,8 @@ public class AssetHostTests : OnlineTest
         Fail(new Fault { Path = "/api/player/gzip?", Cut = true });
         Assert.True(Wait(Api.CheckMailAsync()));
         Assert.Equal(["socks"], UserDataManager.UserInventory.MailDatas.Select(mail => mail.Title));
-        Assert.Equal("[Shop000006] and ", UserDataManager.UserInventory.MailDatas[0].Desc);
+        Assert.Equal(" and [Shop000005]", UserDataManager.UserInventory.MailDatas[0].Desc);
+        Assert.Null(UserDataManager.UserShop.GetProductData("Shop000006"));
 
         Send("more socks");
         Fail(new Fault { Path = "/api/player", Method = "PATCH", Code = ErrorCode.GAME_ERROR });

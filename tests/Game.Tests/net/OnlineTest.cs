@@ -12,6 +12,8 @@ public abstract class OnlineTest : GameTest
 
     private protected TestTime Time { get; } = new();
 
+    private protected Wiretap Wiretap { get; } = new();
+
     protected static APIManager Api => APIManager.Instance;
 
     protected static User User => UserDataManager.User!;
@@ -58,7 +60,7 @@ public abstract class OnlineTest : GameTest
         var clock = new ServerClock();
         clock.Adjust(Time.Now.ToUnixTimeSeconds());
         var errors = new HttpApiCommonErrorProcessor(SaveBlock);
-        Api.Initialize(new BasicApiLogger(), clock, SaveBlock, errors);
+        Api.Initialize(Wiretap, clock, SaveBlock, errors);
         NetworkManager.Instance.Initialize(SaveBlock);
         Saves.Initialize(errors, SaveBlock, Purchase, clock, Api, UserDataManager.Instance, UIManager.Instance);
         UIStateManager.Instance.SetNextStateImmediately<EmptyScreen>();
@@ -106,22 +108,30 @@ public abstract class OnlineTest : GameTest
     protected void Publish(int version) => Asset("version.json", Wire.Write(new VersionConfiguration { TableVersion = version }));
 
     private protected void PublishSheet(int version, string name, IReadOnlyList<FieldInfo> columns, params Dictionary<string, string>[] rows) =>
+        PublishSheets(version, (name, columns, rows));
+
+    /// <summary>The game plays with these sheets in place of the shipped ones.</summary>
+    private protected void UseSheets(params (string Name, IReadOnlyList<FieldInfo> Columns, Dictionary<string, string>[] Rows)[] sheets)
+    {
+        Publish(22);
+        PublishSheets(22, sheets);
+        Wait(Api.CheckVersionAsync(VERSION_CHECK_TYPE.ALL, false));
+    }
+
+    private void PublishSheets(int version, params (string Name, IReadOnlyList<FieldInfo> Columns, Dictionary<string, string>[] Rows)[] sheets) =>
         Asset($"{version}/table.json", Wire.Write(new
         {
-            sheets = new[]
+            sheets = sheets.Select(sheet => new
             {
-                new
-                {
-                    sheetName = name,
-                    fieldInfos = columns.Select(column => new { column.name, type = (int)column.type }).Prepend(new { name = "key", type = 8 }),
-                    rows = rows.Select(row => new { datas = columns.Select(column => row.GetValueOrDefault(column.name, "")).Prepend(row["key"]) }),
-                },
-            },
+                sheetName = sheet.Name,
+                fieldInfos = sheet.Columns.Select(column => new { column.name, type = (int)column.type }).Prepend(new { name = "key", type = 8 }),
+                rows = sheet.Rows.Select(row => new { datas = sheet.Columns.Select(column => row.GetValueOrDefault(column.name, "")).Prepend(row["key"]) }),
+            }),
         }));
 
-    protected static Dictionary<string, string> Row(string key, params (string Column, string Value)[] cells)
+    protected static Dictionary<string, string> Row(string key, params (string Column, object Value)[] cells)
     {
-        var row = cells.ToDictionary(cell => cell.Column, cell => cell.Value);
+        var row = cells.ToDictionary(cell => cell.Column, cell => $"{cell.Value}");
         row["key"] = key;
         return row;
     }

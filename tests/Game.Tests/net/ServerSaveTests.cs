@@ -1,3 +1,5 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using Tovrin.Protocol;
 using Tovrin.Server;
 
@@ -29,6 +31,42 @@ public class ServerSaveTests : OnlineTest
         AssertSame();
         Assert.Equal(SavePatchResultType.Success, Wait(SaveAsync(() => User.lastDay += 10)));
         AssertSame();
+    }
+
+    [Fact]
+    public void A_patch_holds_only_what_changed_and_a_stale_one_is_undone()
+    {
+        Login();
+        Wait(SaveAsync(() => User.AddResource(RESOURCE_TYPE.GOLD, 10, "")));
+        Wait(SaveAsync(() => User.UseResource(RESOURCE_TYPE.GOLD, 3, "")));
+        var change = Wire.Read<PatchPlayDataRequest>(Wiretap.Requests[^1].Body)!.PatchEvents.Single().Diff!.Value;
+        Assert.Equal(["user"], change.EnumerateObject().Select(part => part.Name));
+        Assert.InRange(change.GetRawText().Length, 1, 150);
+        Assert.Contains("[10,7]", change.GetRawText());
+
+        // Another program with the same token saves in between.
+        var theirs = JsonObject.Create(Saves.LastPlayData!.Value)!;
+        theirs["user"]!["TwLv"] = 9;
+        var between = Wait(Api.ApiClient.PutPlayer2Async(
+            new PutPlayDataRequest { DataVersion = 65, BeforeSignature = Saves.LastSignature, PlayData = JsonSerializer.SerializeToElement(theirs) }))!;
+        Assert.Equal(SavePatchResultType.ApiFail, Wait(SaveAsync(() => User.UseResource(RESOURCE_TYPE.GOLD, 2, ""))));
+        Assert.Equal(7, User.GetResource(RESOURCE_TYPE.GOLD));
+
+        Wiretap.TakePaths();
+        Assert.Equal(SavePatchResultType.Success, Wait(SaveAsync()));
+        Assert.Equal(between.Signature, Wire.Read<PatchPlayDataRequest>(Assert.Single(Wiretap.Requests).Body)!.BeforeSignature);
+        Assert.True(JsonElement.DeepEquals(UserDataManager.Instance.ToJObject(), Wait(Api.ApiClient.GetPlayerAsync())!.PlayData!.Value));
+    }
+
+    [Fact]
+    public void A_patch_that_the_server_swallows_is_undone_when_its_time_is_up()
+    {
+        Login();
+        Fail(new Fault { Path = "/api/player", Method = "PATCH", Delay = 2500, Cut = true });
+
+        Assert.Equal(SavePatchResultType.ApiFail, Wait(SaveAsync(() => User.AddResource(RESOURCE_TYPE.GOLD, 10, ""))));
+        Assert.Equal((0, false), (User.GetResource(RESOURCE_TYPE.GOLD), Api.AsynServer));
+        Assert.Equal(SavePatchResultType.Success, Wait(SaveAsync()));
     }
 
     [Fact]
