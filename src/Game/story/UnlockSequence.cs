@@ -16,12 +16,15 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     /// <summary>A mode behind the challenge button.</summary>
     private sealed record Mode(string LogType, string Text, string FocusKey, bool IsDue, Action Unlock);
 
+    /// <summary>Longer than the gap between a lesson and the popup that it leads to.</summary>
+    private const float CalmSeconds = 0.5f;
+
     private bool _builtCupboard;
 
     public IEnumerator Run()
     {
         if (user.IsPrologue()) yield break;
-        if (IsScreenBusy()) yield return Wait.While(IsScreenBusy);
+        if (IsScreenBusy()) yield return WaitForCalm();
         yield return PartyButtons();
         UIStateManager.Send(EventMessageKeys.WAIT_PORTRAIT_BTN);
         UIStateManager.Send(EventMessageKeys.WAIT_BONFIRE_BTN);
@@ -200,10 +203,15 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         UIFocusBoxPopupParam.Show(EventMessageKeys.FOCUS_CHALLENGE, focusKey);
     }
 
-    /// <summary>A button is not presented over a popup or a lesson, unless the lesson is waiting for just that.</summary>
+    private static IEnumerator WaitForCalm()
+    {
+        for (var calm = 0f; calm < CalmSeconds; calm = IsScreenBusy() ? 0 : calm + Clock.Delta) yield return null;
+    }
+
+    /// <summary>A button is not presented over a popup, a show or a lesson, unless the lesson is waiting for just that.</summary>
     private static bool IsScreenBusy() => UserDataManager.UserTutorial.CurrentTutorialData is { } lesson
         ? lesson.CurrentStep?.EventKey is not (EventMessageKeys.WAIT_PORTRAIT_BTN or EventMessageKeys.WAIT_BONFIRE_BTN)
-        : UIStateManager.Instance.GetCurState()?.CurPopup != null;
+        : UIStateManager.Instance.GetCurState()?.CurPopup != null || (HeroManager.IsValid() && !HeroManager.Instance.Control);
 
     private bool HasLevel(string define) => user.Level >= Value(define);
 

@@ -98,7 +98,18 @@ public class LessonTests : PlayTest
         Assert.False(UIBtnAnimPopupState.IsShown);
 
         PressBack();
-        Assert.True(UIBtnAnimPopupState.IsShown);
+        Until(static () => UIBtnAnimPopupState.IsShown, "the button is presented", 1);
+    }
+
+    [Fact]
+    public void The_party_button_does_not_block_the_dialog_of_a_lesson_that_began_during_its_presentation()
+    {
+        StartSample(static () => SampleGame.NewPlayer());
+        UIStateManager.Send(EventMessageKeys.OpenBtnAnimPopup, UIBtnAnimPopupParam.Create(Hud.UIBottomTab.BonfireRect, "Party"));
+        StartFirstLesson();
+        Play(5);
+        ReadDialog();
+        Assert.Equal(2, Lessons.CurrentTutorialData!.step);
     }
 
     [Fact]

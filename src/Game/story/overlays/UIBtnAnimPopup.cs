@@ -72,7 +72,7 @@ public class UIBtnAnimPopupView : UIBasePopupView<UIBtnAnimPopupModel>
 
     public void SetTutorialBlock()
     {
-        if (StartsManageLesson) UIManager.SetBlock(true);
+        if (StartsManageLesson && !UserDataManager.UserTutorial.IsPlaying()) UIManager.SetBlock(true);
     }
 
     /// <summary>Also when it is taken away half-way, the button goes home.</summary>
@@ -143,7 +143,8 @@ public class UIBtnAnimPopupView : UIBasePopupView<UIBtnAnimPopupModel>
         else if (StartsManageLesson)
         {
             tutorial.CheckTutorial(TUTORIAL_CONDITION.MANAGE);
-            UIManager.SetBlock(tutorial.IsPlaying());
+            // A lesson raises its own blocker. Raised again here, it would lie over the dialog of another one.
+            if (!tutorial.IsPlaying()) UIManager.SetBlock(false);
         }
     }
 }
