@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Tovrin.Engine;
 using Tovrin.Server;
 
@@ -54,6 +55,8 @@ internal sealed class Session(Options options)
             if (options.Assets is { } assets) ServerAddresses.Assets = assets;
             if (new Uri(ServerAddresses.Game).IsLoopback) Device.SetReachability(static () => true);
             StartGame();
+            using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, SaveAndEnd);
+            using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, SaveAndEnd);
             return options.IsMachine ? WatchMachine(window) : Run(window);
         }
         finally
@@ -89,6 +92,13 @@ internal sealed class Session(Options options)
             await wait;
             action();
         }
+    }
+
+    /// <summary>Ctrl+C and the system's shutdown end the game as closing its window does.</summary>
+    private static void SaveAndEnd(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        MainThread.Post(HostApplication.Quit);
     }
 
     private int Run(GameWindow window)

@@ -13,6 +13,8 @@ public sealed class GameWindow : IDisposable
     /// <summary>After a longer pause (a sleeping computer) the game doesn't catch up.</summary>
     private const double MostSeconds = .5;
 
+    private const string NoWindow = "No window: is there a display? (xvfb-run gives a virtual one)";
+
     private static readonly Held<GameWindow?> Open = new(() => null);
 
     private readonly Backdrop _backdrop;
@@ -26,10 +28,13 @@ public sealed class GameWindow : IDisposable
     /// <param name="hidden">For pictures and tests: draws, but shows nothing.</param>
     public GameWindow(string title, int width = 540, int height = 960, bool hidden = false)
     {
+        // Without a display the library doesn't fail, it crashes.
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")))
+            throw new PlatformNotSupportedException(NoWindow);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (hidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint));
         Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("No window: is there a display? (xvfb-run gives a virtual one)");
+        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(270, 480);
         Painter = new ScreenPainter(SpriteSheet.Current);

@@ -30,7 +30,7 @@ public class FirstVisitTests : PlayTest
 
         var again = MachinePlayer.ComeBack(Tell);
         Frame.Run(Trials.Rounds(60, 3600 - (int)played), () => again.Failure is not null);
-        Assert.Null(again.Failure);
+        Assert.True(again.Failure is null, again.Failure);
         Assert.InRange(Math.Max(player.LongestLull, again.LongestLull), 0, LongestLull);
         Assert.Empty(Logged.Where(line => !line.StartsWith("Info", StringComparison.Ordinal) && !line.Contains("OpenResultPopup", StringComparison.Ordinal)).Distinct());
     }
