@@ -17,13 +17,13 @@ public class CampAndDefeatTests : FieldTest
     public void A_camp_uses_up_the_days_time_and_has_a_result_when_it_lasted_over_a_minute(int seconds, bool hasResult)
     {
         UserDataManager.UserHero.InstantInVincibilityOn();
-        var (heard, left) = (Listen(), User.rCTime);
+        var left = User.rCTime;
         GameStateManager.Send(EventMessageKeys.Enter_Camp);
         Play(seconds);
         Assert.InRange(left - User.rCTime, seconds, seconds + 1);
         Click(Eyes.Named("Exit")!.Object);
         Until(() => !Party.IsCamp, "the camp is struck", 2);
-        Assert.Equal(hasResult, heard.Contains(EventMessageKeys.OpenResultPopup));
+        Assert.Equal(hasResult, Screen.IsOpen(EventMessageKeys.OpenResultPopup));
         Assert.Equal((CameraManager.DEFAULT_CAMERA, true), (CameraManager.Instance.GetCameraSize(), Party.Joystick.IsActive));
     }
 

@@ -13,7 +13,7 @@ public class FirstVisitTests : PlayTest
     [Theory]
     [InlineData(SystemLanguage.English)]
     [InlineData(SystemLanguage.Korean)] // Korean devices are led by the arrow, and sent home by the focus box.
-    public void A_newcomer_plays_from_the_title_through_the_first_quests_a_camp_and_a_defeat_comes_back_and_plays_on(SystemLanguage device)
+    public void A_newcomer_plays_from_the_title_through_the_first_quests_a_camp_and_a_defeat_and_comes_back_to_an_idle_reward(SystemLanguage device)
     {
         SystemLanguages.OfDevice = device;
         Chance.Source = Trials.Dice();
@@ -22,16 +22,18 @@ public class FirstVisitTests : PlayTest
         Frame.Run(3600, () => player.IsDone || player.Failure is not null);
         Assert.True(player.IsDone, player.Failure);
         Assert.InRange(UserDataManager.UserBuilding.BuildingDatas.Count, 7, 30);
-        Tell($"Nothing new in the minutes: {string.Join(' ', Enumerable.Range(0, 10).Except(player.MinutesWithNews))}");
+        // Two dull minutes are forgiven: the machine may lose a fight.
+        Assert.InRange(Enumerable.Range(0, Math.Min(10, (int)Clock.RealTime / 60)).Except(player.MinutesWithNews).Count(), 0, 2);
 
         var (left, played) = (Game, Clock.RealTime);
         Restart(away: TimeSpan.FromHours(2));
         Assert.Equal(left, Game);
 
-        var again = MachinePlayer.ComeBack(Tell);
+        var (again, back) = (MachinePlayer.ComeBack(Tell), APIManager.GetNowUnixTime());
         Frame.Run(Trials.Rounds(60, 3600 - (int)played), () => again.Failure is not null);
         Assert.True(again.Failure is null, again.Failure);
+        Assert.InRange(UserDataManager.UserShop.lostBox.lastTime, back - 600, back + 60);
         Assert.InRange(Math.Max(player.LongestLull, again.LongestLull), 0, LongestLull);
-        Assert.Empty(Logged.Where(line => !line.StartsWith("Info", StringComparison.Ordinal) && !line.Contains("OpenResultPopup", StringComparison.Ordinal)).Distinct());
+        Assert.Empty(Logged.Where(line => !line.StartsWith("Info", StringComparison.Ordinal)).Distinct());
     }
 }

@@ -8,6 +8,8 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
     /// <summary>Blows, shots and colliders all lie this high above the ground, however tall a figure is.</summary>
     public const float CenterHeight = 0.6f;
 
+    private const int ChargingPriority = 10;
+    private const int SteeredPriority = 20;
     private const float ForceStop = 0.5f;
     private float _templateRadius;
     private int _priority;
@@ -113,7 +115,13 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
     /// <summary>Who charges goes through the crowd.</summary>
     public void SetCharging(bool charging)
     {
-        if (NavAgent is not null) NavAgent.Priority = charging ? 10 : _priority;
+        if (NavAgent is not null) NavAgent.Priority = charging ? ChargingPriority : _priority;
+    }
+
+    /// <summary>A steered hero doesn't strike back, so a few beasts in a lane would pin him for good: he shoulders past all but the giants.</summary>
+    public void SetSteered(bool steered)
+    {
+        if (NavAgent is { Priority: not ChargingPriority }) NavAgent.Priority = steered ? Math.Min(SteeredPriority, _priority) : _priority;
     }
 
     /// <summary>In the air it takes no room on the ground.</summary>

@@ -17,6 +17,7 @@ public sealed partial class MachinePlayer
     private readonly HashSet<string> _raised = [];
     private UIBasePopupView? _read;
     private bool _hasPicked;
+    private bool _hasTakenParcels;
     private int _triesToLeave;
 
     /// <summary>Moves made in the popup that is open.</summary>
@@ -60,6 +61,7 @@ public sealed partial class MachinePlayer
             OpenMailPopup when _moves == 1 => Press(Eyes.Marked("FOCUS_MAIL_ALL").FirstOrDefault()),
             OpenHeroManagementPopup => RaiseHeroes(),
             OpenHeroInfoPopup when _moves <= 6 => Press(Eyes.Marked("FOCUS_HERO_LEVELUP").FirstOrDefault()),
+            OpenIdleRewardPopup when !_hasTakenParcels => TakeParcels(),
             OpenTrainingPopup => Train(),
             OpenPubPopup when Asks(QUEST_TYPE.PUB) || !_hasPicked => Pick(),
             _ => Leave(popup),
@@ -74,6 +76,8 @@ public sealed partial class MachinePlayer
         if (++_triesToLeave % 5 == 0 && popup is not UIPubPopupState && await Press(Eyes.ButtonsIn(_read?.Object).FirstOrDefault())) return;
         await (popup.OwnerView?.IsCloseLock == true || UserDataManager.UserTutorial?.IsPlaying() == true ? TapAnywhere() : GoBack());
     }
+
+    private async Task TakeParcels() => _hasTakenParcels = await Press(Eyes.Named("Take"));
 
     private async Task RaiseHeroes()
     {

@@ -41,7 +41,8 @@ public sealed partial class MachinePlayer
         Begin(tell, static player => player.Opening(), static player => player.Quests(LastOfFirstVisit), static player => player.Outings());
 
     /// <summary>A player who comes back looks at what has gathered meanwhile, and plays on.</summary>
-    public static MachinePlayer ComeBack(Action<string> tell) => Begin(tell, static player => player.Opening(), static player => player.Quests(int.MaxValue));
+    public static MachinePlayer ComeBack(Action<string> tell) =>
+        Begin(tell, static player => player.Opening(), static player => player.Doorstep(), static player => player.Quests(int.MaxValue));
 
     private static MachinePlayer Begin(Action<string> tell, params Func<MachinePlayer, IEnumerable<Goal>>[] chapters)
     {
@@ -65,6 +66,8 @@ public sealed partial class MachinePlayer
             yield return new Goal($"{key} ({row.questType} {row.questKey} x{row.questValue})", () => Eyes.Quest is not { complete: false } now || now.key != key, PlayQuest, 900);
         }
     }
+
+    private IEnumerable<Goal> Doorstep() => [new Goal("the idle reward", () => _hasTakenParcels && Eyes.Popup is null, () => Press(Eyes.Named("IdleReward")), 60)];
 
     private IEnumerable<Goal> Outings() =>
     [

@@ -58,6 +58,7 @@ public partial class HeroManager
         FollowWithCamera(center);
         var isRegrouped = Vector2.DistanceSquared(center, GroupPoint) <= RegroupedDistance * RegroupedDistance;
         JoystickControl();
+        foreach (var hero in HeroUnits) hero.UnitBody?.SetSteered(IsSteered);
         if (_moveCount > 0)
         {
             if (isRegrouped) CameraHold = false;
