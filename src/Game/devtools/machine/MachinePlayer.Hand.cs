@@ -64,12 +64,17 @@ public sealed partial class MachinePlayer
         if (_grip is not { } grip) return false;
         var bend = way.FirstOrDefault(static corner => Vector2.Distance(corner, Eyes.Here) > 1, goal);
         var (direction, isCaught) = (Vector2.Normalize(bend - Eyes.Here), IsCaught());
+        if (isCaught && await FightOn())
+        {
+            await Delay.RealSeconds(4);
+            return false;
+        }
         if (isCaught) direction = Vector2.Transform(direction, Matrix3x2.CreateRotation(Chance.Range(1.5f, 4.8f)));
         await Finish(_hand.MoveTo(grip + (direction * new Vector2(Pull, -Pull))), isCaught ? 0.8 : 0);
         return false;
     }
 
-    /// <summary>Steering hasn't moved the party for a while: it is caught in a nook, and backs out.</summary>
+    /// <summary>Steering hasn't moved the party for a while: beasts hold it, or it is caught in a nook.</summary>
     private bool IsCaught()
     {
         var waited = Clock.RealTime - _lastMove.Time;
