@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>What waits for a player who has been away or has rested, over the running game.</summary>
+/// <summary>What waits for a player who has been away, has rested, or looks around, over the running game.</summary>
 internal static class IdleExhibits
 {
     [Exhibit]
@@ -26,6 +26,26 @@ internal static class IdleExhibits
 
     [Exhibit]
     private static Task CampResultLongest() => OpenCampResult([.. Enumerable.Range(1, 7).Select(type => ((RESOURCE_TYPE)type, 123456))]);
+
+    [Exhibit]
+    private static async Task TreasureInTheField()
+    {
+        await Arrive();
+        var box = MapManager.Instance.TreasureBuilding!.CreateTresureBox(ELITE_TYPE.NORMAL, Vector2.Zero)!;
+        RunningGame.MoveTo(Vector2.Lerp(box.Object.Position, HeroManager.Instance.Object.Position, 0.3f));
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
+    private static async Task TreasureJackpot()
+    {
+        await Arrive();
+        UIStateManager.Send(EventMessageKeys.OpenTreasureRoulettePopup);
+        var view = await Opened<UITreasureRoulettePopupView>();
+        view.InitData(isJackpot: true);
+        view.OnClickRolling();
+        await Delay.Seconds(2.5);
+    }
 
     private static async Task<UIIdleRewardPopupView> OpenDoorstep(int hours)
     {

@@ -11,6 +11,13 @@ public partial class UserShop
 
     public void AddTreasureBoxDailyMaxCount() => TreasureBoxDailyMaxCount++;
 
+    /// <summary>Whether boxes of days away are waiting.</summary>
+    public bool ReceivableReward(out int boxCount)
+    {
+        boxCount = lostBox.GetCount();
+        return boxCount > 0 && UserDataManager.User.Level >= UtilDunmere.DefineInt("Define_TREASUREBOX_LIMIT_LEVEL");
+    }
+
     private TreasureBoxCount BoxCounter(int category)
     {
         if (TreasureBoxCount.Find(counter => counter.category == category) is { } known) return known;

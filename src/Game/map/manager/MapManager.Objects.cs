@@ -5,6 +5,9 @@ public partial class MapManager
 {
     public NPCActor? PrincessObj { get; private set; }
 
+    /// <summary>Null in a world without treasure boxes.</summary>
+    public TreasureBuilding? TreasureBuilding => BuildingActors.OfType<TreasureBuilding>().FirstOrDefault();
+
     /// <summary>Lets all loot fly to the party.</summary>
     /// <returns>How many pieces are on their way.</returns>
     public int GetAllItem()

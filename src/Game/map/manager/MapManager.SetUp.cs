@@ -65,6 +65,7 @@ public partial class MapManager
     public void MapClear()
     {
         ClearAllItem();
+        TreasureBuilding?.ClearBox();
         RemoveInstantPortal();
         RemoveRedPortal();
         ClearPrincess();

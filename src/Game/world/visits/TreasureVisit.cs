@@ -6,10 +6,10 @@ public static class TreasureVisit
     public static void Open(BuildingActor box)
     {
         if (MapManager.Instance.CurrentField.HasFlag(FIELD_TYPE.ABYSS)) OpenInAbyss(box.Object.Position);
-        else if (box is TreasureBuilding treasure)
+        else if (MapManager.Instance.TreasureBuilding is { } treasure)
         {
             var rank = box.GetState() == BUILDING_STATE.IDLE ? ELITE_TYPE.NORMAL : ELITE_TYPE.BOSS;
-            Spin(treasure.GetData(), withAd => treasure.GetReward(rank, withAd));
+            Spin(treasure.GetData(rank), withAd => treasure.GetReward(rank, withAd));
         }
     }
 

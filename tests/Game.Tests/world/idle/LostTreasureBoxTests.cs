@@ -1,0 +1,33 @@
+namespace Tovrin.Tests.World;
+
+public class LostTreasureBoxTests : FieldTest
+{
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(1, "GOLD 120")]
+    [InlineData(3, "GOLD 120, STONE 24, TREE 30")]
+    [InlineData(4, "GOLD 192, STONE 19, TREE 24, MEAT 14")]
+    public void A_few_boxes_are_one_of_each_kind_and_more_are_shared_out(int boxes, string contents) =>
+        Assert.Equal(contents, string.Join(", ", LostBoxContents.Of(boxes).Select(reward => $"{reward.Type} {reward.Amount}")));
+
+    [Fact]
+    public void A_refused_claim_keeps_the_boxes_on_offer_and_an_announcement_pays_them_fivefold_once()
+    {
+        var (record, gold) = (UserDataManager.UserShop.lostBox, User.GetResource(RESOURCE_TYPE.GOLD));
+        record.count = 1;
+        UIStateManager.Send(EventMessageKeys.OpenPopLostTreasureBox, UIPopLostTreasureBoxParam.Create(1));
+        Play(0.5);
+        PressBack();
+        UserDataAPIManager.Instance.Rehearse(SavePatchResultType.ApiFail);
+        Click(Eyes.Named("Take")!.Object);
+        Assert.Equal((1, gold, false), (record.count, User.GetResource(RESOURCE_TYPE.GOLD), Party.Control));
+
+        UserDataAPIManager.Instance.Rehearse();
+        var view = Popup<UIPopLostTreasureBoxState>()!.View!;
+        Click(Eyes.Named("Advert")!.Object);
+        view.OnBtnNormalClick();
+        HearAnnouncement();
+        Until(() => Screen.IsEmptyPopup(), "the popup has closed", 3);
+        Assert.Equal((gold + 600, true), (User.GetResource(RESOURCE_TYPE.GOLD), Party.Control));
+    }
+}
