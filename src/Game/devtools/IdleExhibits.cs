@@ -15,7 +15,7 @@ internal static class IdleExhibits
     {
         var view = await OpenDoorstep(hours: 3);
         view.OnClickReroll(isDia: false);
-        await Delay.Seconds(0.5);
+        await Delay.Seconds(0.2);
     }
 
     [Exhibit]
@@ -31,8 +31,7 @@ internal static class IdleExhibits
     private static async Task TreasureInTheField()
     {
         await Arrive();
-        var box = MapManager.Instance.TreasureBuilding!.CreateTresureBox(ELITE_TYPE.NORMAL, Vector2.Zero)!;
-        RunningGame.MoveTo(Vector2.Lerp(box.Object.Position, HeroManager.Instance.Object.Position, 0.3f));
+        MapManager.Instance.TreasureBuilding!.CreateTresureBox(ELITE_TYPE.ELITE_1, CameraManager.Instance.Object.Position + new Vector2(4, 0.5f));
         await Delay.Seconds(1);
     }
 
@@ -63,11 +62,11 @@ internal static class IdleExhibits
         await Opened<UICampResultPopupView>();
     }
 
-    /// <summary>Ends when the name of the town has left the screen.</summary>
+    /// <summary>Ends when the new day has begun and the name of the town has left the screen.</summary>
     private static async Task Arrive()
     {
         await RunningGame.Start();
-        await Delay.Seconds(4);
+        await Delay.Seconds(10);
     }
 
     private static async Task<T> Opened<T>() where T : UIBasePopupView

@@ -105,6 +105,7 @@ public class TreasureRouletteTests : FieldTest
         var won = Gained;
         UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
         Play(3);
-        Assert.True(won > 0 && Gained == won && Screen.IsEmptyPopup() && Party.Control && WorldBehind.IsTopBarShown);
+        Assert.InRange(Gained, Math.Max(won, 1), won);
+        Assert.Equal(("", true, true), (Screen.CurPopup?.GetType().Name ?? "", Party.Control, WorldBehind.IsTopBarShown));
     }
 }
