@@ -106,6 +106,6 @@ public class TreasureRouletteTests : FieldTest
         UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
         Play(3);
         Assert.InRange(Gained, Math.Max(won, 1), won);
-        Assert.Equal(("", true, true), (Screen.CurPopup?.GetType().Name ?? "", Party.Control, WorldBehind.IsTopBarShown));
+        Assert.Equal((true, true, true), (Popup<UITreasureRoulettePopupState>() is null, Party.Control, WorldBehind.IsTopBarShown));
     }
 }
