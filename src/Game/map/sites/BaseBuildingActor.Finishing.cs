@@ -7,6 +7,10 @@ public sealed partial class BaseBuildingActor
     private static readonly Dictionary<string, int> PrologueSteps = new() { ["WorldBuilding003801"] = 6, ["WorldBuilding003803"] = 8, ["WorldBuilding099801"] = 10 };
 
     private bool _create;
+    private BuildingActor? _raised;
+
+    /// <summary>What the building brings, from the moment it is recorded until the show is over.</summary>
+    private IDisposable? _reward;
 
     public override void ActionBuilding() => CreateBuilding(MapManager.Instance.CurrentField == FIELD_TYPE.DEFENCE);
 
@@ -16,6 +20,7 @@ public sealed partial class BaseBuildingActor
     {
         if (_create) return;
         _create = true;
+        if (!init) _reward = UserDataManager.Instance.SaveTogetherWith(BringReward);
         if (!init && Key == BuildingKeys.Hearth) SettleAtHearth();
         if (!init && Key == BuildingKeys.HarbourLamp) UtilDunmere.WaitSecond(AskForReview, 2.5f);
         var key = Key;
@@ -45,8 +50,9 @@ public sealed partial class BaseBuildingActor
     private async Task CorCreateBuilding(bool init, CancellationToken life)
     {
         var map = MapManager.Instance;
-        var building = Raise(map);
-        if (building is not null)
+        var building = _raised = Raise(map);
+        if (building is null) _reward?.Dispose();
+        else
         {
             if (init) building.ResetData(Built.GetBuildingData(Key));
             else await Celebrate(building, life);
@@ -106,13 +112,18 @@ public sealed partial class BaseBuildingActor
             Log.Error($"The show for {Key} broke off: {error}");
         }
         await Delay.NextFrame(life);
-        building.StartEvent();
-        if (UserDataManager.User.IsPrologue() && PrologueSteps.TryGetValue(Key, out var step)) PrologueManager.Instance.PrologueLog(step);
-        UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.BUILD, 1, Key);
-        UIStateManager.Send(EventMessageKeys.SHOP_BUILD, Key);
+        _reward?.Dispose();
         UserBuilding.Save();
         questBox?.Object.SetActive(questBoxWasShown);
         hud?.UISpeedUp.OnEnter();
+    }
+
+    private void BringReward()
+    {
+        _raised?.StartEvent();
+        if (UserDataManager.User.IsPrologue() && PrologueSteps.TryGetValue(Key, out var step)) PrologueManager.Instance.PrologueLog(step);
+        UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.BUILD, 1, Key);
+        UIStateManager.Send(EventMessageKeys.SHOP_BUILD, Key);
     }
 
     private async Task Show(BuildingActor building, CancellationToken life)

@@ -117,6 +117,8 @@ public sealed partial class BaseBuildingActor : BuildingActor
 
     protected override void OnReleased()
     {
+        _reward?.Dispose();
+        (_reward, _raised) = (null, null);
         baseActive = false;
         EndBuildEffect();
         PoolManager.ActorPool.Despawn(_hero);

@@ -13,6 +13,7 @@ public sealed partial class UserDataManager : IUserDataManager
     private static readonly Held<SaveWriter?> Writer = new(() => null, release: writer => writer?.Flush());
 
     private readonly ObjectSetFlag _saveStop = new();
+    private readonly List<HalfDone> _halfDone = [];
     private byte[] _json = [];
 
     /// <summary>The time that the server's copy carries, or may carry.</summary>
@@ -42,6 +43,22 @@ public sealed partial class UserDataManager : IUserDataManager
 
     /// <summary>Holds local saves back until the result is disposed; one that was asked for meanwhile comes then.</summary>
     public IDisposable StopSaving() => _saveStop.CreateScope(new object());
+
+    /// <summary>
+    /// For a change whose second half waits for the end of a show. Saves are held back until the result is disposed, which runs
+    /// <paramref name="rest"/>; a save that can't wait runs it sooner. Either way it runs once, and no save has one half only.
+    /// </summary>
+    public IDisposable SaveTogetherWith(Action rest)
+    {
+        var change = new HalfDone(rest, StopSaving(), _halfDone);
+        _halfDone.Add(change);
+        return change;
+    }
+
+    internal void FinishHalfDone()
+    {
+        while (_halfDone is [var change, ..]) change.Dispose();
+    }
 
     /// <summary>Writes the game to its file, if it has changed. The text is made at once; the disk follows in its own time.</summary>
     /// <param name="userDataType">Names what changed; the whole root is written.</param>
@@ -74,6 +91,7 @@ public sealed partial class UserDataManager : IUserDataManager
     internal bool SaveNow(bool yieldToServer = false, bool delete = false)
     {
         if (!IsLoaded || Block_SAVE) return false;
+        FinishHalfDone();
         if (yieldToServer) User.updateTime = 0;
         else StampTime();
         UpdateJObject();
@@ -85,6 +103,9 @@ public sealed partial class UserDataManager : IUserDataManager
     internal void SaveBeforeLeaving()
     {
         if (!IsLoaded || IsRehearsing || IsPurchasing) return;
+        FinishHalfDone();
+        // What was finished just now may have begun a tutorial.
+        if (IsRehearsing) return;
         SaveNow();
         // What a running request has changed may yet be taken back.
         if (IsUnsettled) SaveWhenSettled(updateTime: true, delete: false).Forget();
@@ -152,5 +173,14 @@ public sealed partial class UserDataManager : IUserDataManager
         if (_wasToldOfFailure) return;
         _wasToldOfFailure = true;
         SaveNotices.WriteFailed();
+    }
+
+    private sealed class HalfDone(Action rest, IDisposable stop, List<HalfDone> open) : IDisposable
+    {
+        public void Dispose()
+        {
+            if (!open.Remove(this)) return;
+            using (stop) rest();
+        }
     }
 }
