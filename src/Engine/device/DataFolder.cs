@@ -6,11 +6,13 @@ namespace Tovrin.Engine;
 /// </summary>
 public static class DataFolder
 {
+    public const string Setting = "TOVRIN_DATA";
+
     private static readonly Held<string?> Chosen = new(() => null);
 
     public static string Path
     {
-        get => Chosen.Value ??= Prepared(Environment.GetEnvironmentVariable("TOVRIN_DATA") is { Length: > 0 } folder ? folder
+        get => Chosen.Value ??= Prepared(Environment.GetEnvironmentVariable(Setting) is { Length: > 0 } folder ? folder
             : System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "TovrinWilds"));
         set => Chosen.Value = Prepared(value);
     }

@@ -60,7 +60,7 @@ public sealed class SpriteSheet
                     Right = Whole(11),
                     Bottom = Whole(12),
                 };
-                if (sprite.Page >= _pages.Count) throw new FormatException($"its page {cells[1]} is missing");
+                if (sprite.Page >= _pages.Count) throw MissingPage(folder, _pages.Count - firstPage);
                 _sprites[sprite.Name] = sprite;
             }
             catch (Exception error) when (error is FormatException or IndexOutOfRangeException or OverflowException)
@@ -69,6 +69,11 @@ public sealed class SpriteSheet
             }
         }
     }
+
+    private static string PageFile(string folder, int page) => Path.Combine(folder, $"atlas-{page}.png");
+
+    private static FileNotFoundException MissingPage(string folder, int page) =>
+        new($"The atlas {PageFile(folder, page)} is missing. Delete its folder and build again.", PageFile(folder, page));
 
     /// <summary>"pages.tsv" says which pages hold drawings of single screens: these are loaded when first drawn.</summary>
     private void ReadPages(string folder)
@@ -79,7 +84,7 @@ public sealed class SpriteSheet
             : [];
         for (var page = 0; ; page++)
         {
-            var picture = Path.Combine(folder, $"atlas-{page}.png");
+            var picture = PageFile(folder, page);
             if (!File.Exists(picture)) return;
             _pages.Add(new SheetPage(picture, late.Contains(page.ToString(CultureInfo.InvariantCulture))));
         }

@@ -28,7 +28,7 @@ public class Button : Component, ITouchable, IShader
     public bool GreysOut { get; set; } = true;
 
     /// <summary>How small it gets when pressed.</summary>
-    public float PressScale { get; set; } = 0.95f;
+    public float PressScale { get; set; } = ButtonFeel.Current.PressScale;
 
     /// <summary>From the press until it is let go or a drag takes the touch away.</summary>
     public bool IsPressed => _isPressed;
@@ -50,11 +50,13 @@ public class Button : Component, ITouchable, IShader
 
     public virtual void OnHover(bool isOver) => _isOver = isOver;
 
-    /// <summary>Goes down at once; let go, it swings beyond its size and back within 0.2 s.</summary>
+    /// <summary>Goes down while it is pressed; let go, it swings beyond its size and back.</summary>
     protected internal override void OnStep()
     {
-        if (_isPressed) (_press, _spring) = (MathF.Min(1, _press + 0.34f), 0);
-        else if (_press > 0 && (_spring += Clock.StepSeconds / 0.2f) >= 1) (_press, _spring) = (0, 0);
+        if (!_isPressed && _press <= 0) return;
+        var feel = ButtonFeel.Current;
+        if (_isPressed) (_press, _spring) = (MathF.Min(1, _press + (Clock.StepSeconds / feel.PressSeconds)), 0);
+        else if ((_spring += Clock.StepSeconds / feel.SpringSeconds) >= 1) (_press, _spring) = (0, 0);
     }
 
     /// <summary>How far it is pressed now; below 0 while it swings beyond its size.</summary>

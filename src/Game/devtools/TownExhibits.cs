@@ -74,8 +74,13 @@ internal static class TownExhibits
     internal static void NewPlayerWith(string[] built)
     {
         SampleGame.NewPlayer();
-        foreach (var lesson in TableAccess.RowsOf(TableAccess.GetTableTutorialGroupDictionary())) UserDataManager.UserTutorial.ForceAddTutorial(lesson.Key);
+        SilenceLessons();
         foreach (var building in built) UserDataManager.UserBuilding.AddBuilding(building, 0);
+    }
+
+    internal static void SilenceLessons()
+    {
+        foreach (var lesson in TableAccess.RowsOf(TableAccess.GetTableTutorialGroupDictionary())) UserDataManager.UserTutorial.ForceAddTutorial(lesson.Key);
     }
 
     /// <summary>Stands before a building or its site.</summary>

@@ -30,6 +30,13 @@ public sealed partial class UserEvent : UserDataBase
 
     public override void ClearPrologue() => InitData();
 
+    public EventData? GetEventData(string key) => eData.GetValueOrDefault(key);
+
+    public bool IsClearCondiEvent(string key) => condiData.GetValueOrDefault(key);
+
+    /// <summary>Whether one of the player's events keeps this hero for itself.</summary>
+    public bool Features(string heroKey) => eData.Values.Any(record => record.eventInfo?.hero == heroKey);
+
     /// <summary>The record of the event that owns this world, if the player has one.</summary>
     public WorldEventData? FindWorld(int world) =>
         eData.Values.FirstOrDefault(record => record.eventInfo is { } row && row.HasFlag(EVENT_ELEMENT_FLAG.WORLD) && row.eventWorldIdx == world)?.worldData;

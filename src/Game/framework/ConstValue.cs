@@ -22,9 +22,9 @@ public static class ConstValue
     public const string RESOURCE_SPAWNER = "ResourceSpawner";
     public const string BONFIRE = "Bonfire";
     public const string BONFIRE_DEFAULT_KEY = "WorldBuilding000000";
-    public const string UP_COLOR_HEX = "59FF59";
-    public const string DOWN_COLOR_HEX = "FF5A5A";
-    public const string EQUIP_COLOR_HEX = "5AFF5A";
+    public static readonly string UP_COLOR_HEX = ColorSet.UPGRADE_TEXT.ToHex();
+    public static readonly string DOWN_COLOR_HEX = ColorSet.HELL.ToHex();
+    public static readonly string EQUIP_COLOR_HEX = ColorSet.Check.ToHex();
     public const string NPC_1 = "NPC_1";
     public const string NPC_2 = "NPC_2";
     public const string NPC_3 = "NPC_3";

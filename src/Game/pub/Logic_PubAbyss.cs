@@ -9,7 +9,7 @@ public static partial class Logic_PubAbyss
     /// <summary>The lots of the running season.</summary>
     public static List<TableAbyssGachaData> GetRandItemList()
     {
-        var season = TableAccess.GetTableAbyssScheduleData(UserDataManager.UserAbyss.AbsSeasonKey)?.eventCategory;
+        var season = UserDataManager.UserAbyss.Season?.eventCategory;
         return [.. TableAccess.RowsOf(TableAccess.GetTableAbyssGachaDictionary()).Where(row => row.category == season && row.index < FirstMilestoneIndex)];
     }
 

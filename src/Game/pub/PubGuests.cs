@@ -45,14 +45,14 @@ public sealed class PubGuests(UserShop shop)
 
     private static IEnumerable<TableUnitData> Owned() => TableAccess.RowsOf(TableAccess.GetTableUnitDictionary()).Where(IsOwned);
 
-    private static bool IsReserved(TableUnitData hero) => Player.Current.EventHeroes.Contains(hero.Key);
+    private static bool IsReserved(TableUnitData hero) => UserDataManager.UserEvent.Features(hero.Key);
 
     private static bool IsOrdinary(TableUnitData hero) => !hero.IsEventHero && !hero.IsAbyssHero;
 
     private List<TableUnitData> Unseated(IEnumerable<TableUnitData> heroes) => [.. heroes.Where(hero => !_seated.Contains(hero))];
 
     private IEnumerable<TableUnitData> Invitable(GRADE_TYPE grade) =>
-        Eligible(grade).Where(hero => !BelongsToPass(hero) && !IsReserved(hero) && !hero.IsAbyssHero);
+        Eligible(grade).Where(hero => !shop.IsKeptByPass(hero.Key) && !IsReserved(hero) && !hero.IsAbyssHero);
 
     /// <summary>A list holds heroes, or the name of a grade; with the mark, old friends of that grade come first.</summary>
     private IEnumerable<TableUnitData> Listed(List<string> list)
@@ -67,7 +67,7 @@ public sealed class PubGuests(UserShop shop)
     private List<TableUnitData> Candidates(PubBonus bonus)
     {
         var strangers = Strangers();
-        var heroes = (strangers.Count > 0 ? strangers : Owned()).Where(hero => !BelongsToPass(hero) && IsOrdinary(hero));
+        var heroes = (strangers.Count > 0 ? strangers : Owned()).Where(hero => !shop.IsKeptByPass(hero.Key) && IsOrdinary(hero));
         var candidates = Promised(bonus, heroes).Where(static hero => !IsReserved(hero)).ToList();
         return candidates.Count > 0 || strangers.Count == 0 ? candidates : [.. Owned().Where(static hero => !IsReserved(hero) && !hero.IsEventHero)];
     }
@@ -76,7 +76,7 @@ public sealed class PubGuests(UserShop shop)
     {
         var rates = Enumerable.Range(0, Grades).Select(static grade => UtilDunmere.Define("Define_GRADE_FIRST_RATE", grade)).ToList();
         var grade = UtilDunmere.RandomIndex([.. rates, 1 - rates.Sum()]);
-        return grade is < 0 or Grades ? [] : [.. Eligible((GRADE_TYPE)grade).Where(hero => !IsOwned(hero) && !BelongsToPass(hero))];
+        return grade is < 0 or Grades ? [] : [.. Eligible((GRADE_TYPE)grade).Where(hero => !IsOwned(hero) && !shop.IsKeptByPass(hero.Key))];
     }
 
     private IEnumerable<TableUnitData> Promised(PubBonus bonus, IEnumerable<TableUnitData> heroes)
@@ -87,12 +87,5 @@ public sealed class PubGuests(UserShop shop)
         if (legends.Count > 0) return legends;
         var friends = Owned().Where(static hero => hero.gradeType == GRADE_TYPE.LEGEND && IsOrdinary(hero));
         return Eligible(GRADE_TYPE.LEGEND).Where(static hero => !IsOwned(hero)).Concat(friends);
-    }
-
-    /// <summary>The hero of a season is won by its pass first, and the next season's hero stays a surprise.</summary>
-    private bool BelongsToPass(TableUnitData hero)
-    {
-        if (shop.CurrentPassData is { } running) return hero.Key == running.nextHero || (hero.Key == running.seasonHero && !IsOwned(hero));
-        return shop.NextPassData is { } next && (hero.Key == next.seasonHero || hero.Key == next.nextHero);
     }
 }

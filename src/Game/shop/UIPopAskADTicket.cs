@@ -32,7 +32,7 @@ public class UIPopAskADTicketView : UIBasePopupView<UIPopAskADTicketModel>
         // The parameters go back to their pool before the answer is carried out.
         var use = model.Param.okAction;
         (_ok, _cancel) = (() => use?.Invoke(true, null), model.Param.cancelAction);
-        txtCount.Text = $"x{Player.Current.ItemCount("Item009104")}";
+        txtCount.Text = $"x{Logic_ItemNavigation.GetItemCount("Item009104")}";
         IsCloseLock = true;
     }
 

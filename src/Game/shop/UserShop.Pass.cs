@@ -44,4 +44,11 @@ public partial class UserShop
         if (CurrentPassData is null) return;
         foreach (var drop in TableAccess.RowsOf(TableAccess.GetTableDropItemDictionary())) drop.RemoveNextSeasonItem();
     }
+
+    /// <summary>The hero of a season is won by its pass first, and the next season's hero stays a surprise.</summary>
+    public bool IsKeptByPass(string heroKey)
+    {
+        if (CurrentPassData is not { } running) return NextPassData is { } next && (heroKey == next.seasonHero || heroKey == next.nextHero);
+        return heroKey == running.nextHero || (heroKey == running.seasonHero && UserDataManager.UserHero.FindHero(heroKey) is null);
+    }
 }

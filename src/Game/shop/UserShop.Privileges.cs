@@ -9,7 +9,7 @@ public partial class UserShop
 
     /// <summary>Advertisements are never shown to this player.</summary>
     [JsonIgnore]
-    public bool AdSkip => Player.Current.ItemCount(NoAdsItem) > 0 || IsActivePrivilege(PRIVILEGE_TYPE.ADS);
+    public bool AdSkip => Logic_ItemNavigation.GetItemCount(NoAdsItem) > 0 || IsActivePrivilege(PRIVILEGE_TYPE.ADS);
 
     /// <summary>Seconds that are left; 0 or less when it doesn't run.</summary>
     public long PrivilegeDiffTime(PRIVILEGE_TYPE type) => privilege.TryGetValue(type, out var bought) ? bought.leftTime - APIManager.GetNowUnixTime() : 0;

@@ -17,17 +17,11 @@ public abstract class ITable
     /// <summary>Replaces all rows by those of a sheet. A sheet that does not fit changes nothing and gives false.</summary>
     public abstract bool Import(SerializeTableSchema schema);
 
-    /// <summary>Its rows have been initialised: somebody reads them.</summary>
-    internal bool IsInUse { get; private set; }
-
     /// <summary>Lets every row find its fellows in other tables, in the order of the rows.</summary>
-    internal void Use()
-    {
-        IsInUse = true;
-        InitializeRows();
-    }
-
     internal abstract void InitializeRows();
+
+    /// <returns>Brings back the rows that the table has now.</returns>
+    internal abstract Action RememberRows();
 }
 
 public abstract class ITable<T> : ITable where T : ITableData, new()
@@ -55,6 +49,12 @@ public abstract class ITable<T> : ITable where T : ITableData, new()
         tableDatas.Clear();
         foreach (var row in rows) tableDatas.TryAdd(row.Key, row);
         return true;
+    }
+
+    internal override Action RememberRows()
+    {
+        var rows = new Dictionary<string, T>(tableDatas);
+        return () => tableDatas.CopyFrom(rows);
     }
 
     /// <summary>All rows of the sheet as new objects, or null with a message that names what does not fit.</summary>

@@ -9,7 +9,7 @@ public static class QuenrikTableAccess
     {
         if (Cache.Value != null) return Cache.Value;
         Cache.Value = TableSource.Load<TableQuenrikLocalization>(nameof(TableQuenrikLocalization));
-        Cache.Value?.Use();
+        Cache.Value?.InitializeRows();
         return Cache.Value;
     }
 

@@ -14,6 +14,9 @@ public static partial class TableAccess
     /// <summary>All rows of a table, none when it is missing.</summary>
     internal static IEnumerable<T> RowsOf<T>(SerializableDictionary<string, T>? table) => table is null ? [] : table.Values;
 
+    /// <summary>Rows have been replaced: at its next use every table links its rows again, and every index is built again.</summary>
+    internal static void LinkAnew() => Cache.Value = new Tables();
+
     /// <summary>Fills a cache slot when it is empty or belongs to another table set than the current one.</summary>
     private static T? Get<T>(ref T? slot, int tIndex) where T : ITable
     {
@@ -25,7 +28,7 @@ public static partial class TableAccess
     {
         // Rows that initialise may ask for their own table, so it stands in its slot before they do.
         slot = TableSource.Load<T>(path);
-        slot?.Use();
+        slot?.InitializeRows();
         return slot;
     }
 }

@@ -6,7 +6,7 @@ namespace Tovrin;
 /// <summary>Newer tables than the shipped ones: downloaded files replace rows for the rest of the run.</summary>
 public static partial class UtilDunmere
 {
-    private const string TableFolder = "TableData";
+    private static string DownloadedTables => DataFolder.File(Path.Combine("TableData", "table.json"));
 
     public static string GetConvertTableSchemaName(string sheetName) => "Table" + sheetName;
 
@@ -15,8 +15,28 @@ public static partial class UtilDunmere
     /// <summary>Imports the downloaded sheets. A sheet that does not fit ends the import; whatever is wrong, the shipped rows stay.</summary>
     public static async Task ChangeData(int index)
     {
-        var changed = new List<ITable>();
-        foreach (var sheet in (await LoadTableCore())?.sheets ?? [])
+        if (await LoadTableCore() is not { } download) return;
+        var changed = new Dictionary<ITable, Action>();
+        try
+        {
+            ImportSheets(download, index, changed);
+            TableAccess.LinkAnew();
+            // A row that can't find its fellows shows it now, while the former rows can still come back.
+            foreach (var table in changed.Keys) table.InitializeRows();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{DownloadedTables} is not used, the shipped rows stay: {error.Message}");
+            foreach (var putBack in changed.Values) putBack();
+            TableAccess.LinkAnew();
+        }
+        QuenrikContext.Initialize();
+    }
+
+    /// <param name="changed">Gets each table that is touched, with the way back to its former rows.</param>
+    private static void ImportSheets(SerializeTable download, int index, Dictionary<ITable, Action> changed)
+    {
+        foreach (var sheet in download.sheets)
         {
             var name = GetConvertTableSchemaName(sheet.sheetName);
             if (TableSource.Load($"{index}/{name}") is not { } table)
@@ -25,22 +45,17 @@ public static partial class UtilDunmere
                 continue;
             }
             table.sheetName = GetConvertTableItemName(sheet.sheetName);
-            if (!table.Import(sheet))
-            {
-                Log.Error(name + " is import fail!");
-                break;
-            }
-            changed.Add(table);
+            changed.TryAdd(table, table.RememberRows());
+            if (table.Import(sheet)) continue;
+            Log.Error($"{name} is import fail! ({DownloadedTables})");
+            return;
         }
-        // Tables that are in use already will not be loaded again: their new rows must find their fellows now.
-        foreach (var table in changed.Where(static table => table.IsInUse)) table.InitializeRows();
-        QuenrikContext.Initialize();
     }
 
     /// <summary>The downloaded tables, or null with a message.</summary>
     public static async Task<SerializeTable?> LoadTableCore()
     {
-        var path = DataFolder.File(Path.Combine(TableFolder, "table.json"));
+        var path = DownloadedTables;
         if (!File.Exists(path))
         {
             Log.Error("Not Found File: " + path);

@@ -43,9 +43,9 @@ public class MailboxTests : PlayTest
     [Fact]
     public void What_is_only_listed_is_not_granted()
     {
-        var before = Player.Current.ItemCount("Item009106");
+        var before = Logic_ItemNavigation.GetItemCount("Item009106");
         new MailData("", "", Now, Now + 60, false, [new RewardData("Item009106", 1)]).GetReward();
-        Assert.Equal(before, Player.Current.ItemCount("Item009106"));
+        Assert.Equal(before, Logic_ItemNavigation.GetItemCount("Item009106"));
     }
 
     private static MailData Gleams(int amount, int left = 600, bool complete = false) =>

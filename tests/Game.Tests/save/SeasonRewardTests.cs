@@ -17,7 +17,7 @@ public class SeasonRewardTests : OnlineTest
         (User.dMaxLv, User.dLogLv) = (40, 55);
         User.AddResource(RESOURCE_TYPE.DIMENSIONAL_STONE, 9, "");
         var prize = UserDataManager.FindRankReward(0, 1)!.RewardDatas[0];
-        int Held() => Player.Current.ItemCount(prize.RewardID);
+        int Held() => Logic_ItemNavigation.GetItemCount(prize.RewardID);
 
         Fail(new Fault { Path = "/api/ranking", Status = 503 });
         Assert.Equal((false, season, 0), (Settle(), User.lastSeason, Held()));

@@ -126,7 +126,7 @@ public class LessonTests : PlayTest
             Wait(User.InitTutorial());
             Assert.Equal(unlocked, (User.dBtn, User.gBtn, User.dfBtn));
         }
-        Assert.Equal(1, Player.Current.ItemCount("Item009029"));
+        Assert.Equal(1, Logic_ItemNavigation.GetItemCount("Item009029"));
     }
 
     private static void StartFirstLesson()

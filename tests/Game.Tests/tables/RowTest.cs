@@ -14,6 +14,7 @@ public abstract class RowTest : GameTest
             fieldInfos = [new FieldInfo("key", BasicFieldType.String), .. columns],
             rows = [.. rows.Select(row => new SerializeTableSheetRow { datas = [row[0], .. columns.Select(column => Cell(row, column.name))] })],
         }));
+        TableAccess.LinkAnew();
         foreach (var cell in rows.SelectMany(static row => row.Skip(1)))
             Assert.Contains(columns, column => cell.StartsWith(column.name + "=", StringComparison.Ordinal));
     }

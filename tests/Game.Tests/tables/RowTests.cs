@@ -2,18 +2,9 @@ namespace Tovrin.Tests;
 
 public sealed class RowTests : RowTest
 {
-    private sealed class Somebody : IPlayer
-    {
-        public int Level { get; init; }
+    public RowTests() => SampleGame.NewPlayer();
 
-        public string? MainQuest { get; init; }
-
-        public int Hunt { get; init; }
-
-        public int WorldLevel(CC_TYPE theme) => Level;
-
-        public int BossHuntLevel(BOSSHUNT_ATTRIBUTE attribute) => Hunt;
-    }
+    private static User User => UserDataManager.User;
 
     [Theory, InlineData(0.19, "Item1"), InlineData(0.4, "Inner"), InlineData(0.6, null)]
     public void What_the_rates_leave_is_the_chance_of_nothing(double draw, string? dropped)
@@ -30,7 +21,7 @@ public sealed class RowTests : RowTest
     public void A_sweep_far_below_the_player_teaches_little(int level, float exp)
     {
         Rows("DungeonSweep", ["Sweep", "level=20", "exp=100"]);
-        Player.Current = new Somebody { Level = level };
+        User.Level = level;
         Assert.Equal(exp, TableAccess.GetTableDungeonSweepData("Sweep")!.GetExp(0), 0.01f);
     }
 
@@ -38,7 +29,7 @@ public sealed class RowTests : RowTest
     public void A_world_opens_when_the_one_before_it_is_known(int level, bool open)
     {
         Rows("World", ["A", "world=1", "available=1", "nextWorld=B", "nextWorldLv=10"], ["B", "world=902", "available=1"]);
-        Player.Current = new Somebody { Level = level };
+        User.InfinityLv[CC_TYPE.NONE] = level;
         Assert.True(TableAccess.GetTableWorldData("A")!.Available);
         Assert.Equal(open, TableAccess.GetTableWorldData("B")!.Available);
     }
@@ -72,23 +63,23 @@ public sealed class RowTests : RowTest
     public void Quests_behind_the_current_one_are_done_and_a_loop_is_told_once()
     {
         Rows("Quest", ["Quest000000", "questType=MONSTER", "nextKey=Quest000001"], ["Quest000001", "questType=MONSTER", "nextKey=Quest000002"], ["Quest000002", "questType=ETC"]);
-        Player.Current = new Somebody { MainQuest = "Quest000001" };
+        UserDataManager.UserQuest.CurrentMain = new QuestData("Quest000001", 0, false);
         Assert.Equal([true, false, false, false], new[] { "Quest000000", "Quest000001", "Quest000002", "GuideQst001000" }.Select(QuestEx.IsClearedQuest));
         Assert.True(QuestEx.IsProcessCondiQuest("Quest000001"));
-        Player.Current = new Somebody { MainQuest = "Quest000002" };
+        UserDataManager.UserQuest.CurrentMain = new QuestData("Quest000002", 0, false);
         Assert.True(QuestEx.IsClearedQuest("Quest000002"));
 
         Rows("Quest", ["Quest000000", "questType=MONSTER", "nextKey=Quest000000"]);
         QuestEx.SortingQuest();
         Assert.False(QuestEx.IsClearedQuest("Quest000001"));
-        Assert.Single(Logged);
+        Assert.Single(Logged, static line => line.Contains("break off"));
     }
 
     [Fact]
     public void A_boss_hunt_above_the_last_list_drops_by_that_one()
     {
         Rows("BossHuntDungeon", ["Hunt", "category=1", "displayItems=Item002000,Item002001,Item002002", "dropItem15Rate=5,10,0,1,2,2"]);
-        Player.Current = new Somebody { Hunt = 15 };
+        User.SetBossHuntLv(BOSSHUNT_ATTRIBUTE.TOXIC, 15);
         var drops = new List<DropItemData>();
         TableAccess.GetTableBossHuntDungeonData("Hunt")!.CreateRandomDrop(drops);
         Assert.InRange(drops[0].Count, 5, 9);

@@ -4,14 +4,6 @@ namespace Tovrin.Tests;
 
 public sealed class TablePatchTests : GameTest
 {
-    public TablePatchTests() => DataFolder.Path = Directory.CreateTempSubdirectory("tables").FullName;
-
-    public override void Dispose()
-    {
-        Directory.Delete(DataFolder.Path, recursive: true);
-        base.Dispose();
-    }
-
     private static void Import(string text)
     {
         var path = DataFolder.File(Path.Combine("TableData", "table.json"));
@@ -29,8 +21,10 @@ public sealed class TablePatchTests : GameTest
         rows = rows.Select(static datas => new { datas }),
     };
 
-    private static string[] World(string key, int world) =>
-        [key, .. BaseTableWorldData.Columns.Select(column => column.name == "world" ? $"{world}" : "")];
+    private static string[] Row(IReadOnlyList<FieldInfo> columns, string key, string filled, string text) =>
+        [key, .. columns.Select(column => column.name == filled ? text : "")];
+
+    private static string[] World(string key, int world) => Row(BaseTableWorldData.Columns, key, "world", $"{world}");
 
     [Theory, InlineData(true), InlineData(false)]
     public void Newer_rows_answer_initialised_whether_the_table_was_read_before_or_not(bool before)
@@ -51,11 +45,35 @@ public sealed class TablePatchTests : GameTest
     }
 
     [Fact]
-    public void A_broken_download_changes_nothing()
+    public void Rows_of_other_tables_find_the_newer_ones()
+    {
+        var stats = TableAccess.GetCategoryUnit(1)!.TableUnitStatData!;
+        Import(JsonSerializer.Serialize(new { sheets = new[] { Sheet("Unit", BaseTableUnitData.Columns, Row(BaseTableUnitData.Columns, "Newer", "category", "1")) } }));
+        Assert.Equal("Newer", TableAccess.GetCategoryUnit(1)!.Key);
+        Assert.Equal("Newer", TableAccess.GetTableUnitStatData(stats.Key)!.TableUnitData!.Key);
+    }
+
+    [Theory]
+    [InlineData("""{ "sheets": [ { "sheetName": "Unit", """)]
+    [InlineData("""{ "sheets": [ null ] }""")]
+    [InlineData("""{ "sheets": [ { "sheetName": "Unit", "fieldInfos": null, "rows": null } ] }""")]
+    public void A_broken_download_changes_nothing(string text)
     {
         var shipped = TableAccess.GetTableUnitDictionary()!.Count;
-        Import("{ \"sheets\": [ { \"sheetName\": \"Unit\", ");
+        Import(text);
         Assert.Equal(shipped, TableAccess.GetTableUnitDictionary()!.Count);
         Assert.Contains(Logged, static line => line.Contains("table.json"));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_row_that_fits_but_cannot_initialise_takes_the_whole_download_back(bool wasRead)
+    {
+        if (wasRead) Assert.NotNull(TableAccess.GetTableBulletDictionary());
+        var bullets = Sheet("Bullet", BaseTableBulletData.Columns, Row(BaseTableBulletData.Columns, "Dud", "paramTypes", "CHAIN_COUNT"));
+        Import(JsonSerializer.Serialize(new { sheets = new[] { Sheet("World", BaseTableWorldData.Columns, World("Nowhere", 1)), bullets } }));
+        Assert.Null(TableAccess.GetTableWorldData("Nowhere"));
+        Assert.Null(TableAccess.GetTableBulletData("Dud"));
+        Assert.Contains(TableAccess.GetTableBulletDictionary()!.Values, static row => row.Parameters.Count > 0);
+        Assert.Contains(Logged, static line => line.Contains("table.json") && line.Contains("Bullet Dud, paramTypes"));
     }
 }

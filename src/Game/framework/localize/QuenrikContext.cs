@@ -56,7 +56,7 @@ public sealed class QuenrikContext : DataAssetSingleton<QuenrikContext>
     }
 
     /// <summary>Loads the settings early.</summary>
-    public static void Initialize() => _ = Instance;
+    public static void Initialize() => _ = (Instance, QuenrikTheme.Instance);
 
     protected override void OnCreated()
     {

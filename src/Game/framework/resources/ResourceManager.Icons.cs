@@ -3,7 +3,14 @@ namespace Tovrin;
 /// <summary>The pictures of common things.</summary>
 public partial class ResourceManager
 {
-    public static Sprite? GetResourceSprite(RESOURCE_TYPE type) => GetSprite(type switch
+    public static Sprite? GetResourceSprite(RESOURCE_TYPE type) => GetSprite(SpriteNameOf(type));
+
+    /// <summary>The resource with this picture; those of runes, events and pieces aren't told apart.</summary>
+    public static RESOURCE_TYPE SpriteToResource(string spriteKey) => Enum.GetValues<RESOURCE_TYPE>()
+        .Where(static type => type is (>= RESOURCE_TYPE.TREE and <= RESOURCE_TYPE.PUB_MILEAGE) or RESOURCE_TYPE.RUINS or RESOURCE_TYPE.CHARM)
+        .FirstOrDefault(type => SpriteNameOf(type) == spriteKey);
+
+    private static string SpriteNameOf(RESOURCE_TYPE type) => type switch
     {
         RESOURCE_TYPE.STONE => "ui_102",
         RESOURCE_TYPE.MEAT => "ui_103",
@@ -43,7 +50,7 @@ public partial class ResourceManager
         RESOURCE_TYPE.GOLD_BAR => "UI_Fame_18",
         RESOURCE_TYPE.ABYSS_GACHA => "ui_834",
         _ => "ui_109",
-    });
+    };
 
     public static Sprite? GetBGSprite(GRADE_TYPE grade) => GetSprite(grade switch
     {
@@ -124,6 +131,15 @@ public partial class ResourceManager
         UNIT_STAT.HP => "ui_105",
         UNIT_STAT.TREE_DAMAGE => "ui_156",
         UNIT_STAT.STONE_DAMAGE => "UI_157",
+        _ => "ui_155",
+    });
+
+    public static Sprite? GetSprite(UPGRADE_STAT stat) => GetSprite(stat switch
+    {
+        UPGRADE_STAT.TREE_COUNT => "ui_156",
+        UPGRADE_STAT.STONE_COUNT => "UI_157",
+        UPGRADE_STAT.CAMP => "ui_030",
+        UPGRADE_STAT.RETURN => "ui_052",
         _ => "ui_155",
     });
 

@@ -47,7 +47,7 @@ public partial class ResourceManager : MonoSingletonDontDestory<ResourceManager>
     public static Sprite? GetSprite(string? name)
     {
         if (string.IsNullOrEmpty(name)) return null;
-        if (TableAccess.GetTableAfterLoadResourceData(name) is { } row) name = row.image;
+        if (TableAccess.GetTableAfterLoadResourceData(name) is { } row && !Assets.Has<Sprite>(name)) name = row.image;
         return Assets.Load<Sprite>(name);
     }
 

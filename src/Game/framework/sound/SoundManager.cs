@@ -71,14 +71,14 @@ public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundMana
     private static void PlayOn(AudioChannel channel, TableSoundData row, float delay, bool loop)
     {
         channel.Stop();
-        if (ResourceManager.GetSound(row.name) is not { } clip) return;
+        if (row.clip is not { } clip) return;
         (channel.Clip, channel.IsLooping, channel.Volume) = (clip, loop, row.volume);
         channel.Play(delay);
     }
 
     private void PlayOneShot(TableSoundData row, float delay)
     {
-        if (_oneShot.IsMuted || ResourceManager.GetSound(row.name) is not { } clip) return;
+        if (_oneShot.IsMuted || row.clip is not { } clip) return;
         if (row.limit > 0)
         {
             var sounding = _sounding.GetValueOrDefault(row.Key);
@@ -112,6 +112,13 @@ public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundMana
     {
         Instance._fade?.Stop();
         Instance._fade = Tween.Value(Music.Volume, 0, duration, volume => Music.Volume = volume).InRealTime().OnEnd(() => OnPlay(nextBgm));
+    }
+
+    /// <summary>One of these pieces after another, for as long as there is one to play.</summary>
+    public static void OnBGMRandomPlay(IReadOnlyList<string> bgmNames)
+    {
+        OnPlay(bgmNames.Random(), loop: false);
+        if (Music.Clip is { } clip) After(Delay.RealSeconds(clip.Seconds), () => OnBGMRandomPlay(bgmNames));
     }
 
     public static string GetBGMName() => Music.Clip?.Name ?? "";

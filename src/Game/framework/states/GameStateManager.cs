@@ -30,3 +30,32 @@ public abstract class BaseGameSubState : FiniteState<GameStateManager>, IMessage
 
     public void RemoveStateImmediately() => Machine?.SetRemoveStateImmediately(this);
 }
+
+/// <summary>A sub-state with a model, which stays for the next entry, and a view that stands in the scene.</summary>
+public abstract class BaseGameSubState<TModel, TView> : BaseGameSubState
+    where TModel : UIModel, new()
+    where TView : IUIBaseView<TModel>
+{
+    public TModel Model { get; } = new();
+
+    public TView? View { get; private set; }
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        OnEnterModel();
+        View ??= Scene.Find<TView>();
+        if (View == null) Log.Error("View Is Null // Name " + typeof(TView).Name);
+        else View.OnEnter(Model);
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        Model.OnExit();
+        View.OrNull()?.OnExit();
+        View = null;
+    }
+
+    protected virtual void OnEnterModel() => Model.OnEnter();
+}

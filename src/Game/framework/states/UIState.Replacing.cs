@@ -28,8 +28,13 @@ public abstract partial class UIState
         return owner.Open(type, nextParams);
     }
 
-    /// <summary>The state so many levels above; null when one on the way is covered, or there are too few.</summary>
-    public UIState? GetParent(int parentCount) => !IsActive ? null : parentCount == 0 ? this : Parent?.GetParent(parentCount - 1);
+    /// <summary>Closes the top popup, unless it refuses, and sets another.</summary>
+    public BaseUISubState? CloseSetPopup(Type type, IEventParam? nextParams = null) =>
+        IsActive && RemovePopup(false) != RemoveType.Block ? SetPopup(type, nextParams) : null;
+
+    /// <summary>Closes every popup of one class, unless it refuses, and sets another.</summary>
+    public BaseUISubState? CloseSetPopup(Type closeType, Type openType, IEventParam? nextParams = null) =>
+        IsActive && RemovePopup(closeType, false) != RemoveType.Block ? SetPopup(openType, nextParams) : null;
 
     /// <summary>Closes this popup with all that stands on it, unless one refuses.</summary>
     public RemoveType SelfRemove(bool isActive) =>

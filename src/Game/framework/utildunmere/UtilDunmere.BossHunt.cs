@@ -7,7 +7,7 @@ public static partial class UtilDunmere
     /// <summary>The three ranges of rewards that the next victory can give; beyond the highest level they stay as there.</summary>
     public static string[] GetMinMaxBossHuntReward(TableBossHuntDungeonData data)
     {
-        var level = Math.Clamp(Player.Current.BossHuntLevel(data.BOSSHUNT_ATTRIBUTE) + 1, 1, HighestBossHuntReward);
+        var level = Math.Clamp(UserDataManager.User.GetBossHuntLv(data.BOSSHUNT_ATTRIBUTE) + 1, 1, HighestBossHuntReward);
         return [.. data.GetLevelByDropRate(level)!.Take(6).Chunk(2).Select(pair => $"{IntToHighstring(pair[0])}-{IntToHighstring(pair[^1])}")];
     }
 

@@ -35,8 +35,7 @@ public static partial class UtilDunmere
         Key is "Unit000830" or "Unit000831" or "Unit000832" or "Unit000833" or "Unit000834" or "Unit000998";
 
     /// <summary>The extra levels of an elite monster of this rank.</summary>
-    public static int GetEliteLevel(int eliteLv) =>
-        eliteLv == 0 ? 0 : ToIntRound(TableAccess.GetTableDefineData("Define_ELITE_MONSTER_LEVEL")?.value.ElementAtOrDefault(eliteLv - 1) ?? 0);
+    public static int GetEliteLevel(int eliteLv) => eliteLv == 0 ? 0 : DefineInt("Define_ELITE_MONSTER_LEVEL", eliteLv - 1);
 
     /// <summary>The three items that raise a potential of this kind.</summary>
     public static string[]? GetUpgradePotentialItems(CC_TYPE type)

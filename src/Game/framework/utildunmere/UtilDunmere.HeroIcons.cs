@@ -9,11 +9,18 @@ public static partial class UtilDunmere
     /// <summary>The picture of the hero with whom a ranked party stands.</summary>
     public static string GetUserHeroIcon(RankingWorldScoreInfo userDeckInfo) => GetUserHeroIcon(userDeckInfo.Hero, userDeckInfo.Skin);
 
+    /// <summary>The picture of the player's own hero, in the skin that he wears.</summary>
+    public static string GetUserHeroIcon(int category)
+    {
+        if (TableAccess.GetCategoryUnit(category) is not { } unit || UserDataManager.UserHero.FindHero(unit.Key) is not { } hero) return UnknownHeroIcon;
+        return TableAccess.GetTableUnitSkinData(hero.Skin) is { } worn ? $"{unit.icon}_{worn.skin}" : unit.icon;
+    }
+
     /// <param name="category">The category of the hero's unit.</param>
     /// <param name="skin">Counts from 1; 0 for none.</param>
     public static string GetUserHeroIcon(int category, int skin)
     {
-        if (TableAccess.GetTableUnitDictionary()?.Find(row => row.category == category) is not { } unit) return UnknownHeroIcon;
+        if (TableAccess.GetCategoryUnit(category) is not { } unit) return UnknownHeroIcon;
         var worn = skin > 0 ? TableAccess.GetTableUnitSkinDictionary()?.Find(row => row.category == category && row.index + 1 == skin) : null;
         return worn == null ? unit.icon : $"{unit.icon}_{worn.skin}";
     }

@@ -16,6 +16,8 @@ public static partial class UtilDunmere
 
     public static string Localize(TableArtifactsData tableArtifactsData) => LocalizeLink(tableArtifactsData.desc);
 
+    public static string Localize(MailData mailData) => ConvertLink(mailData.GetDesc());
+
     /// <summary>Turns web addresses in square brackets into links; other brackets stay.</summary>
     public static string ConvertLink(string desc)
     {

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Reflection;
 using System.Runtime.InteropServices;
 
 namespace Tovrin;
@@ -64,8 +63,7 @@ public static partial class UtilDunmere
     {
         if (Support_Email.Length == 0) return;
         var text = (UserDataManager.UserOption?.SystemLanguage ?? SystemLanguages.OfDevice) == SystemLanguage.Korean ? KoreanMail : EnglishMail;
-        var version = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3);
-        var body = Format(text.Body, $"{RuntimeInformation.OSArchitecture}", RuntimeInformation.OSDescription, version ?? "", id);
+        var body = Format(text.Body, $"{RuntimeInformation.OSArchitecture}", RuntimeInformation.OSDescription, GameVersion.Text, id);
         OpenURL($"mailto:{Support_Email}?subject={EscapeURL(text.Subject)}&body={EscapeURL(body)}");
     }
 

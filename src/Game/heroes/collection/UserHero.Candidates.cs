@@ -10,11 +10,7 @@ public partial class UserHero
         var offered = TableAccess.RowsOf(TableAccess.GetTableUnitDictionary()).Where(row => row.IsHero && row.gradeType == gradeType && row.IsIn(world));
         var keys = HeroDatas.Keys.Union(offered.Select(static row => row.Key)).ToList();
         keys.RemoveAll(static key => TableAccess.GetTableUnitData(key)?.IsEventHero == true || Logic_Event.HasExceptHero(key));
-
-        var shop = UserDataManager.UserShop;
-        if ((shop.CurrentPassData ?? shop.NextPassData) is not { } pass) return keys;
-        if (shop.CurrentPassData is null || FindHero(pass.seasonHero) is null) keys.Remove(pass.seasonHero);
-        keys.Remove(pass.nextHero);
+        keys.RemoveAll(UserDataManager.UserShop.IsKeptByPass);
         return keys;
     }
 

@@ -147,5 +147,5 @@ public partial class BuildingActor : Actor
         _ => true,
     };
 
-    protected static bool IsShipAwaited => Player.Current.MainQuest == "Quest000094" || Built.IsBuild(BuildingKeys.Ship);
+    protected static bool IsShipAwaited => UserDataManager.UserQuest.CurrentQuest?.key == "Quest000094" || Built.IsBuild(BuildingKeys.Ship);
 }

@@ -56,7 +56,7 @@ public partial class MapManager
     /// <summary>Where the red portal leads when none was saved: the last quest's place, once it is reached.</summary>
     private Vector2? EndOfWorld()
     {
-        if (Player.Current.MainQuest is { } key && TableAccess.GetTableQuestData(key) is { questType: QUEST_TYPE.ETC } last) return HintOf(last);
+        if (UserDataManager.UserQuest.CurrentQuest?.key is { } key && TableAccess.GetTableQuestData(key) is { questType: QUEST_TYPE.ETC } last) return HintOf(last);
         if (UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT || TableEventWorldData is not { } stage) return null;
         return TableAccess.GetTableQuestData(stage.eQst) is { } goal ? HintOf(goal) : Vector2.Zero;
 

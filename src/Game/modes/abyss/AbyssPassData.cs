@@ -23,7 +23,7 @@ public sealed partial class AbyssPassData
     /// <summary>Granted experience, which the weekly limit does not count. Outside a season there is no pass to take it.</summary>
     public void ForceAddExp(int exp)
     {
-        if (Player.Current.AbyssSeason is null || TableAccess.GetTablePassGroupData("PassGroup900") is not { } pass) return;
+        if (UserDataManager.UserAbyss.Season is null || TableAccess.GetTablePassGroupData("PassGroup900") is not { } pass) return;
         (PassLv, CurPassExp) = pass.Climb(PassLv, CurPassExp + exp);
     }
 }

@@ -18,6 +18,9 @@ public sealed partial class UserAbyss : UserDataBase
     /// <summary>The season's row of table AbyssSchedule; empty for none.</summary>
     [JsonPropertyName("ASK")] public string AbsSeasonKey { get; set; } = "";
 
+    /// <summary>The season that the player takes part in, or null.</summary>
+    public TableAbyssScheduleData? Season => TableAccess.GetTableAbyssScheduleData(AbsSeasonKey);
+
     /// <summary>Its rank reward was seen to.</summary>
     [JsonPropertyName("ASR")] public bool AbsSeasonReward { get; set; }
 

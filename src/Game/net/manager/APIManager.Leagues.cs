@@ -43,10 +43,10 @@ public sealed partial class APIManager
     public static string EVENT_LEAGUE => GetNowUnixTime() < EventRankingStart ? "EVENT_TEST" : EVT_LEAGUE_ID;
 
     /// <summary>Null between the seasons.</summary>
-    public static string? ABYSS_LEAGUE => Player.Current.AbyssSeason is not { } season ? null
+    public static string? ABYSS_LEAGUE => UserDataManager.UserAbyss.Season is not { } season ? null
         : season.GetState() == AbyssEventState.Wait ? "ABYSS_TEST" : season.rankingLeague;
 
-    public static int ABYSS_SEASON => Player.Current.AbyssSeason is { } season && season.GetState() != AbyssEventState.Wait ? season.eventCategory : -1;
+    public static int ABYSS_SEASON => UserDataManager.UserAbyss.Season is { } season && season.GetState() != AbyssEventState.Wait ? season.eventCategory : -1;
 
     /// <summary>The first season that counts for this account.</summary>
     public static int BeginSeason => (AccountTime is { } created ? UtilDunmere.GetWeek(created) : 0) - FIRST_SEASON + NewestWeeks;

@@ -73,33 +73,29 @@ public sealed partial class APIManager
     {
         var summary = await ApiClient.GetPlayerSummaryAsync();
         Nickname = summary?.UserName ?? NO_NICKNAME;
-        var units = TableAccess.GetTableUnitDictionary();
         TableUnitData? hero;
         int category;
         if (summary is null)
         {
-            hero = units?.GetValueOrDefault(Player.Current.Party.OrderByDescending(Player.Current.HeroPower).FirstOrDefault() ?? "");
+            hero = TableAccess.GetTableUnitData(UserDataManager.UserHero.GetCurrentHero().MaxBy(static member => member.Power)?.HeroKey);
             category = hero?.category ?? 1;
         }
         else
         {
             category = summary.Summary?.Deserialize<UserRankInfo>(Wire.Options).Hero ?? 0;
-            hero = units?.Values.FirstOrDefault(unit => unit.category == category);
+            hero = TableAccess.GetCategoryUnit(category);
         }
-        var (title, frame) = Player.Current.Portrait;
-        UserInfo = new UserRankInfo(category, SkinNumber(hero), title, frame);
+        UserInfo = Looks(category, hero);
     }
 
     /// <summary>Tells the server how the player's hero and portrait look now.</summary>
     public Task PutSummaryAsync()
     {
-        var hero = TableAccess.GetTableUnitDictionary()?.Values.FirstOrDefault(unit => unit.category == UserInfo.Hero && Player.Current.HasHero(unit.Key));
-        var (title, frame) = Player.Current.Portrait;
-        UserInfo = new UserRankInfo(UserInfo.Hero, SkinNumber(hero), title, frame);
+        UserInfo = Looks(UserInfo.Hero, TableAccess.GetCategoryUnit(UserInfo.Hero));
         return ApiClient.PutPlayerSummaryAsync(new PlayerSummary { UserName = Nickname, Summary = JsonSerializer.SerializeToNode(UserInfo, Wire.Options)!.AsObject() });
     }
 
-    private static string RaidLeague => RAID_LEAGUE_ID + Season(Player.Current.RaidTier);
+    private static string RaidLeague => RAID_LEAGUE_ID + Season(UserDataManager.UserRaid.RaidTier);
 
     private async Task<RankingView> GetViewAsync(string version, string league, int season, bool all) =>
         WithOwnPlace(await ApiClient.GetRankingsBase64Async(version, league, Season(season), 0, all));
@@ -120,8 +116,11 @@ public sealed partial class APIManager
         return entry;
     }
 
+    private static UserRankInfo Looks(int category, TableUnitData? hero) =>
+        new(category, SkinNumber(hero), UserDataManager.User.portrait.idx, UserDataManager.User.portrait.skinIdx);
+
     private static int SkinNumber(TableUnitData? hero) =>
-        hero is not null && Player.Current.HeroSkin(hero.Key) is { } worn
+        hero is not null && UserDataManager.UserHero.FindHero(hero.Key)?.Skin is { } worn
         && TableAccess.GetTableUnitSkinDictionary()?.Values.FirstOrDefault(skin => skin.category == hero.category && skin.Key == worn) is { } row
             ? row.index + 1
             : 0;

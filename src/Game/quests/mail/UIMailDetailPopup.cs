@@ -39,7 +39,7 @@ public class UIMailDetailPopupView : UIBasePopupView<UIMailDetailPopupModel>
     {
         base.OnEnter(model);
         _mail = model.Param.MailData;
-        (TitleText.Text, DescText.Text) = (_mail.GetTitle(), UtilDunmere.ConvertLink(_mail.GetDesc()));
+        (TitleText.Text, DescText.Text) = (_mail.GetTitle(), UtilDunmere.Localize(_mail));
         var bringsNothing = _mail.RewardDatas.Count == 0;
         _mail.Complete |= bringsNothing;
         EmptyObj.SetActive(bringsNothing);

@@ -47,7 +47,7 @@ public sealed partial class UserDataManager
     /// <summary>A new player in place of whatever was loaded. Without <see cref="Initialize"/> the game lives in memory only.</summary>
     public static void StartNewGame()
     {
-        MakeLive(new UserDatas());
+        UserData = new UserDatas();
         UserData.CreateDatas();
         UserData.OnStart();
     }
@@ -60,19 +60,13 @@ public sealed partial class UserDataManager
 
     public void ClearPrologue() => AsOneStep(UserData.ClearPrologue);
 
-    private static void MakeLive(UserDatas root)
-    {
-        UserData = root;
-        Player.Current = new LivePlayer();
-    }
-
     /// <summary>A file that doesn't give a playable game is set aside, never written over.</summary>
     private bool TryStartFrom(string path)
     {
         if (!File.Exists(path)) return false;
         try
         {
-            MakeLive(local.Load<UserDatas>(path) ?? throw new InvalidDataException("It holds no game."));
+            UserData = local.Load<UserDatas>(path) ?? throw new InvalidDataException("It holds no game.");
             UserData.ToDatas();
             if (User.IsPrologue()) UserData.InitDatas();
             UserData.OnStart();

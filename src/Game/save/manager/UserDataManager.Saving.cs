@@ -55,7 +55,7 @@ public sealed partial class UserDataManager : IUserDataManager
         return change;
     }
 
-    internal void FinishHalfDone()
+    public void FinishHalfDone()
     {
         while (_halfDone is [var change, ..]) change.Dispose();
     }

@@ -93,7 +93,7 @@ public sealed partial class UserDataManager
         using var stop = StopSaving();
         try
         {
-            MakeLive(copy);
+            UserData = copy;
             copy.ToDatas();
             if (copy.user.IsPrologue()) copy.CreateDatas();
             copy.OnStart();
@@ -104,7 +104,7 @@ public sealed partial class UserDataManager
         catch (Exception error)
         {
             Log.Warning($"The server's copy of the game can't be started: {error}");
-            MakeLive(former);
+            UserData = former;
             former.user.UpdateLevelStat();
             return false;
         }

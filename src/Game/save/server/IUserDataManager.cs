@@ -12,5 +12,8 @@ public interface IUserDataManager
 
     bool IsPlayingTutorial();
 
+    /// <summary>Completes the changes whose second half waits for the end of a show.</summary>
+    void FinishHalfDone();
+
     void UpdateDeviceID();
 }

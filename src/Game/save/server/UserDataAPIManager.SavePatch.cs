@@ -45,6 +45,7 @@ public sealed partial class UserDataAPIManager
         if (!IsWithinPurchase) await WaitToTurnProcessAsync(place.Number);
 
         if (!await HasCurrentCopyAsync() || _blockSaveUserDataFlag.Get()) return SavePatchResultType.BlockedOthers;
+        _userDataManager.FinishHalfDone();
         if (onCheckApplyEnable?.Invoke() == false) return SavePatchResultType.CheckApplyEnableFail;
 
         var journal = new SaveJournal();

@@ -34,7 +34,7 @@ public sealed class ShareManager : Singleton<ShareManager>
         if (success && type != SHARE_TYPE.EVENT_INFINITY && !user.SR && RewardData is { } reward)
         {
             user.SR = true;
-            Player.Current.AddReward(new RewardData(REWARD_TYPE.RESOURCE, reward.strVal.GetFirst() ?? "", reward.GetIntOrDefaultZero()), pos, RSN_KEY.SHARE);
+            UtilDunmere.GetReward(new RewardData(REWARD_TYPE.RESOURCE, reward.strVal.GetFirst() ?? "", reward.GetIntOrDefaultZero()), pos, RSN_KEY.SHARE);
         }
         onComplete?.Invoke(success);
     }

@@ -126,5 +126,5 @@ public class UIRightTab : UIBase
         || (User.rnBtn && User.GetResource(RESOURCE_TYPE.RUINS) >= UtilDunmere.ToIntRound(UtilDunmere.Define("Define_RUINS_RESOURCE_VALUE")))
         || (User.bhBtn && User.GetResource(RESOURCE_TYPE.BOSSHUNT_TICKET) >= 1);
 
-    private static bool Holds(string item) => Player.Current.ItemCount(item) > 0;
+    private static bool Holds(string item) => Logic_ItemNavigation.GetItemCount(item) > 0;
 }

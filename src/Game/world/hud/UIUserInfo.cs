@@ -33,7 +33,7 @@ public class UIUserInfo : Component
         txtUserName.Text = api.Nickname is null or "" or APIManager.NO_NICKNAME ? UtilDunmere.Localize("LocalizeHudLatecomer") : api.Nickname;
         txtRank?.Text = "#" + (_entry is null ? "" : _entry.Rank == Unranked ? "UNRANK" : _entry.Rank);
 
-        var (title, frame) = Player.Current.Portrait;
+        var (title, frame) = (UserDataManager.User.portrait.idx, UserDataManager.User.portrait.skinIdx);
         var row = title > 0 && frame > 0 ? TableAccess.GetTablePortraitDictionary()?.Find(portrait => portrait.category == frame) : null;
         imgPortrait.Object.SetActive(row is not null);
         if (row is not null) imgPortrait.Sprite = ResourceManager.GetSprite(row.frame);

@@ -30,7 +30,7 @@ public partial class LostTreasureBoxData
     /// <summary>A reward was taken, so the rare ones come back with each new day.</summary>
     public bool isGet { get; set; }
 
-    private static long EndOfPrologue => Player.Current.LastTime;
+    private static long EndOfPrologue => UserDataManager.User.lastTime;
 
     public void Clear()
     {

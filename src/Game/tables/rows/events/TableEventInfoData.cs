@@ -15,7 +15,7 @@ public partial class TableEventInfoData
     public TableItemData? tblAssetData { get; private set; }
 
     /// <summary>Returning and new players have a time of their own, which begins when they join.</summary>
-    public long EndTime => !IsPersonal || Player.Current.EventStart(Key) is not { } start ? endTime : start + (endDay * Day);
+    public long EndTime => IsPersonal && UserDataManager.UserEvent?.GetEventData(Key) is { } joined ? joined.startTime + (endDay * Day) : endTime;
 
     public int shopCategory => tblPreset.eventShopIdx < 1 ? -1 : tblPreset.eventShopIdx;
 
@@ -49,7 +49,7 @@ public partial class TableEventInfoData
     {
         isInf = startTime == 0 || EndTime == 0;
         tblPreset = TableAccess.GetTableEventPresetData(eventPreset) ?? throw new InvalidDataException($"EventInfo {Key}: there is no preset {eventPreset}");
-        flag = FlagOf(EventType);
+        flag = Logic_Event.GetEventType(EventType);
         Add(EVENT_ELEMENT_FLAG.HAS_BTN, tblPreset.uiPopupBtn.Length > 0);
         Add(EVENT_ELEMENT_FLAG.ENTER_WORLD, tblPreset.worldKey.Length > 0);
         Add(EVENT_ELEMENT_FLAG.RANKING, tblPreset.hasRank);
@@ -78,12 +78,12 @@ public partial class TableEventInfoData
 
     public bool CanRegister() => limitType switch
     {
-        EVENT_LIMITS_TYPE.LIMIT_RETUNRS => Player.Current.LastTime > 0 && Player.Current.LastTime + (limitValue * Day) < APIManager.GetNowUnixTime(),
+        EVENT_LIMITS_TYPE.LIMIT_RETUNRS => UserDataManager.User.lastTime is > 0 and var seen && seen + (limitValue * Day) < APIManager.GetNowUnixTime(),
         >= 0 and <= EVENT_LIMITS_TYPE.CAN_RESIST => true,
         _ => false,
     };
 
-    public bool ClearPreCondi() => preCondi.Length == 0 || Player.Current.HasClearedCondition(preCondi);
+    public bool ClearPreCondi() => preCondi.Length == 0 || UserDataManager.UserEvent.IsClearCondiEvent(preCondi);
 
     public bool HasFlag(EVENT_ELEMENT_FLAG f) => (flag & f) == f && (f != EVENT_ELEMENT_FLAG.AD_BUFF || HasAdBuff);
 
@@ -104,22 +104,4 @@ public partial class TableEventInfoData
     public Sprite? PopupBtnSprite() => ResourceManager.GetSprite(tblPreset.uiPopupBtn);
 
     public Sprite? GetRewardShopIconSprite() => ResourceManager.GetSprite(tblPreset.uiRewardBtn);
-
-    /// <summary>What each kind of event begins with.</summary>
-    private static EVENT_ELEMENT_FLAG FlagOf(EVENT_TYPE type) => type switch
-    {
-        EVENT_TYPE.Gathering => EVENT_ELEMENT_FLAG.GATHERING,
-        EVENT_TYPE.HeroTower => EVENT_ELEMENT_FLAG.HERO_TOWER,
-        EVENT_TYPE.Attendance => EVENT_ELEMENT_FLAG.ATTENDANCE,
-        EVENT_TYPE.NewbieTower => EVENT_ELEMENT_FLAG.NEWBIE_TOWER,
-        EVENT_TYPE.Fishing => EVENT_ELEMENT_FLAG.FISHING,
-        EVENT_TYPE.ORB => EVENT_ELEMENT_FLAG.ORB,
-        EVENT_TYPE.Infinity_Stairs => EVENT_ELEMENT_FLAG.INFINITY_STAIRS,
-        EVENT_TYPE.Roulette => EVENT_ELEMENT_FLAG.ROULETTE,
-        EVENT_TYPE.LumberJack => EVENT_ELEMENT_FLAG.LUMBER_JACK,
-        EVENT_TYPE.Tamagotchi => EVENT_ELEMENT_FLAG.TAMAGOTCHI,
-        EVENT_TYPE.Pinball => EVENT_ELEMENT_FLAG.PINBALL,
-        EVENT_TYPE.TovrinSquad => EVENT_ELEMENT_FLAG.TOVRIN_SQUAD,
-        _ => EVENT_ELEMENT_FLAG.NONE,
-    };
 }

@@ -3,8 +3,9 @@ namespace Tovrin;
 /// <summary>Something that an event's shop or a day of attendance gives.</summary>
 public partial class TableEventRewardData
 {
-    public void GetReward(string rsn, bool seq, bool show, int cnt) => Player.Current.AddItem(rewardType, cnt * rewardCount, rsn, seq, show);
+    public void GetReward(string rsn, bool seq, bool show, int cnt) =>
+        UserDataManager.UserInventory.AddInventoryItem(rewardType, 0, cnt * rewardCount, rsn, seq, force: true, show);
 
     /// <summary>Takes one reward back, when saving it has failed.</summary>
-    public void OnRollback() => Player.Current.TakeItem(rewardType, rewardCount);
+    public void OnRollback() => Logic_Inventory.RollbackUserItem(rewardType, rewardCount);
 }

@@ -30,6 +30,9 @@ public partial class TableDropItemData
         return chosen.ItemData.GetCategoryItem() is { } item ? new DropItemData(item.Key, 0, chosen.Count) : null;
     }
 
+    /// <summary>One draw with a better chance of a legend, whatever grade is named.</summary>
+    public DropItemData? RandomItem(GRADE_TYPE type, float Uprate) => Logic_Dungeon.AdjustLegendaryRate(DropItemDatas, Uprate);
+
     /// <summary>0 for a drop without a level.</summary>
     public int GetItemLevel() => minLv == 0 || MaxLv == 0 ? 0 : Chance.Range(minLv, MaxLv + 1);
 
@@ -37,7 +40,7 @@ public partial class TableDropItemData
     public List<DItemData> GetAllItemDatas()
     {
         var items = new List<DItemData>();
-        foreach (var entry in DropItemDatas)
+        foreach (var entry in itemKeys.Zip(itemCount, static (key, count) => new DropItemData(key, 0, count)))
         {
             if (entry.ItemData is { } item)
                 items.AddRange(item.GetAllCategoryItem()?.Select(each => new DItemData(each.Key, entry.Count)) ?? [new DItemData(entry.Key, entry.Count)]);
@@ -52,7 +55,7 @@ public partial class TableDropItemData
     /// <summary>The hero of the next season must not drop before the season begins.</summary>
     public void RemoveNextSeasonItem()
     {
-        if (Player.Current.CurrentPass?.nextHero is not { Length: > 0 } next) return;
+        if (UserDataManager.UserShop.CurrentPassData?.nextHero is not { Length: > 0 } next) return;
         if (next == "Unit000037")
             DropItemDatas.RemoveAll(static entry => entry.Key is "Item19909030" or "Item19909130");
         else if (TableAccess.GetTableUnitData(next) is { } hero)

@@ -25,7 +25,7 @@ public partial class TableItemData
         var wanted = DBHelper.GetInt(itemDetailKey, 0);
         var items = TableAccess.GetTableItemDictionary()!.FindAll(item => item.category == wanted && item.itemGrade == itemGrade);
         if (wanted != HeroCategory) return items;
-        var heroes = Player.Current.PubHeroes(itemGrade).ToHashSet();
+        var heroes = UserDataManager.UserHero.GetAvailablePubHero(itemGrade);
         items.RemoveAll(item => !heroes.Contains(item.itemDetailKey));
         return items;
     }
@@ -36,19 +36,15 @@ public partial class TableItemData
     public TableItemData? GetCurrentMapItem()
     {
         if (itemType != ITEM_TYPE.MAP_ITEM) return null;
-        var row = TableAccess.RowsOf(TableAccess.GetTableMapItemDictionary()).Where(static row => row.minUserLv <= Player.Current.Level).MaxBy(static row => row.minUserLv);
+        var row = TableAccess.RowsOf(TableAccess.GetTableMapItemDictionary())
+            .Where(static row => row.minUserLv <= UserDataManager.User.Level).MaxBy(static row => row.minUserLv);
         return TableAccess.GetTableItemData(row?.mapItems.ElementAtOrDefault((int)itemGrade));
     }
 
     /// <summary>Takes the heroes out who must be won elsewhere: those of the season's pass and of the running events.</summary>
     public static List<TableUnitData> HeroListWithoutException(List<TableUnitData> list)
     {
-        var player = Player.Current;
-        var season = player.CurrentPass ?? player.NextPass;
-        var excluded = player.EventHeroes.ToHashSet();
-        if (season is { nextHero.Length: > 0 }) excluded.Add(season.nextHero);
-        if (season is not null && (player.CurrentPass is null || !player.HasHero(season.seasonHero))) excluded.Add(season.seasonHero);
-        list.RemoveAll(unit => excluded.Contains(unit.Key));
+        list.RemoveAll(static unit => UserDataManager.UserShop.IsKeptByPass(unit.Key) || UserDataManager.UserEvent.Features(unit.Key));
         return list;
     }
 
@@ -56,9 +52,9 @@ public partial class TableItemData
     public RewardData? GetHeroItem()
     {
         if (itemType != ITEM_TYPE.HERO_ITEM) return null;
-        var player = Player.Current;
-        var eligible = TableAccess.GetTableUnitDictionary()!.FindAll(unit => unit.IsHero && unit.gradeType == itemGrade && unit.IsIn(player.CurrentWorld));
-        var heroes = HeroListWithoutException(eligible.FindAll(unit => !player.HasHero(unit.Key)));
+        var world = UserDataManager.User.CurrentWorld;
+        var eligible = TableAccess.GetTableUnitDictionary()!.FindAll(unit => unit.IsHero && unit.gradeType == itemGrade && unit.IsIn(world));
+        var heroes = HeroListWithoutException(eligible.FindAll(static unit => UserDataManager.UserHero.FindHero(unit.Key) is null));
         if (heroes.Count == 0) heroes = HeroListWithoutException(eligible);
         return heroes.Random() is { } hero ? new RewardData(REWARD_TYPE.HERO, hero.Key, UtilDunmere.ToIntRound(Chance.Range(Cards("MIN"), Cards("MAX")))) : null;
     }
@@ -70,5 +66,5 @@ public partial class TableItemData
         return reward;
     }
 
-    private float Cards(string end) => TableAccess.GetTableDefineData("Define_PUB_GRADE_" + end)?.value.ElementAtOrDefault((int)itemGrade) ?? 0;
+    private float Cards(string end) => UtilDunmere.Define("Define_PUB_GRADE_" + end, (int)itemGrade);
 }

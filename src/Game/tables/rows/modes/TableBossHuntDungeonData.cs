@@ -24,7 +24,7 @@ public partial class TableBossHuntDungeonData
     /// <summary>Adds the three drops of the player's level; above the last list that one stays.</summary>
     public void CreateRandomDrop(List<DropItemData> dropList)
     {
-        var rates = DropRates()[Math.Clamp(Player.Current.BossHuntLevel(BOSSHUNT_ATTRIBUTE), 0, 14)];
+        var rates = DropRates()[Math.Clamp(UserDataManager.User.GetBossHuntLv(BOSSHUNT_ATTRIBUTE), 0, 14)];
         for (var i = 0; i < 3; i++) dropList.Add(new DropItemData(displayItems[i], 0, Chance.Range(rates[2 * i], rates[(2 * i) + 1])));
     }
 

@@ -12,7 +12,7 @@ public partial class TableDungeonSweepData
         Add("Item002001", stoneMin, stoneMax);
         Add("Item002029", normalRuneMin, normalRuneMax);
         Add("Item002030", rareRuneMin, rareRuneMax);
-        var glass = MathF.Pow(First("Define_DIMENSION_DROP_LEVEL"), Player.Current.DimensionLevel);
+        var glass = MathF.Pow(UtilDunmere.Define("Define_DIMENSION_DROP_LEVEL"), UserDataManager.User.dLv);
         Add("Item002007", rfitstone_min, rfitstone_max, amount => UtilDunmere.ToIntRound(glass * amount));
         Add("Item002008", redriftstoneMin, redriftstoneMax);
         return rewards;
@@ -27,16 +27,14 @@ public partial class TableDungeonSweepData
     /// <summary>The experience of one sweep. In the main world and the defence a level far from the player's brings less.</summary>
     public float GetExp(int adder)
     {
-        var player = Player.Current;
+        var (user, field) = (UserDataManager.User, UserDataManager.CurrentField);
         var share = 1f;
-        if (UtilDunmere.GetWorldType(player.CurrentWorld) == WORLD_TYPE.MAIN || player.CurrentField == FIELD_TYPE.DEFENCE)
+        if (UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN || field == FIELD_TYPE.DEFENCE)
         {
-            var apart = Math.Abs(player.Level - adder - level) - 5;
-            share = apart > 9 ? 0 : apart > 0 ? 1 - (First("Define_EXP_LEVEL_PENALTY") * apart) : 1;
+            var apart = Math.Abs(user.Level - adder - level) - 5;
+            share = apart > 9 ? 0 : apart > 0 ? 1 - (UtilDunmere.Define("Define_EXP_LEVEL_PENALTY") * apart) : 1;
         }
-        var privileged = player.HasBattlePrivilege && (player.CurrentField & FIELD_TYPE.PRIVILIEGE_TARGET_DUNGEON) != 0;
-        return exp * share * (player.ExpBonus + (privileged ? 0.5f : 0));
+        var privileged = UserDataManager.UserShop.IsActivePrivilege(PRIVILEGE_TYPE.BATTLE) && (field & FIELD_TYPE.PRIVILIEGE_TARGET_DUNGEON) != 0;
+        return exp * share * (user.ExpBonus + TotalGlobalStat.GetStat(UPGRADE_STAT.EXP_BONUS) + (privileged ? 0.5f : 0));
     }
-
-    private static float First(string define) => TableAccess.GetTableDefineData(define)?.value.GetFirst() ?? 0;
 }

@@ -4,5 +4,5 @@ namespace Tovrin;
 public partial class TableStoryDungeonData
 {
     /// <summary>A chapter that was finished once stays open.</summary>
-    public bool IsOpenStory() => Player.Current.HasStoryReward(Key) || Player.Current.Level >= rLv;
+    public bool IsOpenStory() => UserDataManager.User.IsReceivedStoryReward(Key) || UserDataManager.User.Level >= rLv;
 }

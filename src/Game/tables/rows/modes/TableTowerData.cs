@@ -14,6 +14,6 @@ public partial class TableTowerData
     /// <summary>Hands out what the floor is worth.</summary>
     public void GetReward()
     {
-        for (var i = 0; i < rewardItems.Count; i++) Player.Current.AddItem(rewardItems[i], rewardAmounts[i], "TOWER", sequence: false, show: true);
+        for (var i = 0; i < rewardItems.Count; i++) UserDataManager.UserInventory.AddInventoryItem(rewardItems[i], 0, rewardAmounts[i], "TOWER", force: true);
     }
 }

@@ -39,11 +39,11 @@ public static class QuestEx
 
     public static bool IsProcessCondiQuest(string qKey) => Compare(qKey) is { } places && !places.Done && places.Asked == places.Current;
 
-    public static bool IsClearFameCondiQuest() => IsClearedQuest(QuestOf("Define_FAME_BUILDING_QUEST_CONDI"));
+    public static bool IsClearFameCondiQuest() => IsClearedQuest(UtilDunmere.DefineText("Define_FAME_BUILDING_QUEST_CONDI"));
 
-    public static bool IsProcessingFameCondiQuest() => IsProcessCondiQuest(QuestOf("Define_FAME_BUILDING_QUEST_CONDI"));
+    public static bool IsProcessingFameCondiQuest() => IsProcessCondiQuest(UtilDunmere.DefineText("Define_FAME_BUILDING_QUEST_CONDI"));
 
-    public static bool IsAbyssEnterCondiQuest() => IsClearedQuest(QuestOf("Define_ABYSS_OPEN_LEVEL"));
+    public static bool IsAbyssEnterCondiQuest() => IsClearedQuest(UtilDunmere.DefineText("Define_ABYSS_OPEN_LEVEL"));
 
     public static bool IsClearInventoryQuest(string questKey) => IsClearedQuest(questKey);
 
@@ -58,16 +58,14 @@ public static class QuestEx
         if (!sortingQuests.TryGetValue(currentQuestKey, out var place)) return null;
         return sortingQuests.Where(quest => quest.Value < place).OrderByDescending(static quest => quest.Value).Select(static quest => quest.Key).FirstOrDefault(static key =>
             TableAccess.GetTableQuestData(key) is { questType: not (QUEST_TYPE.BUILD or QUEST_TYPE.RESOURCE) } quest
-            && !Player.Current.IsUnderFog(new Vector2(quest.hintPosX, quest.hintPosY)));
+            && LiveField.Map?.IsFogTile(new Vector2(quest.hintPosX, quest.hintPosY), 0) != true);
     }
 
     /// <summary>The places of a quest and of the current one. The last quest is never in progress: all lies behind the player then.</summary>
     private static (int Asked, int Current, bool Done)? Compare(string qKey)
     {
-        if (Player.Current.MainQuest is not { } current || !sortingQuests.TryGetValue(qKey, out var asked)) return null;
+        if (UserDataManager.UserQuest?.CurrentMain?.key is not { } current || !sortingQuests.TryGetValue(qKey, out var asked)) return null;
         var done = TableAccess.GetTableQuestData(current)?.questType == QUEST_TYPE.ETC;
         return sortingQuests.TryGetValue(current, out var now) || done ? (asked, now, done) : null;
     }
-
-    private static string QuestOf(string define) => TableAccess.GetTableDefineData(define)?.strVal.GetFirst() ?? "";
 }

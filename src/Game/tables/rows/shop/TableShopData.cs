@@ -19,7 +19,7 @@ public partial class TableShopData
         }
     }
 
-    public void GetReward(string id, int amount) => Player.Current.AddItem(id, amount, ReasonFor(id), sequence: true, show: true);
+    public void GetReward(string id, int amount) => UserDataManager.UserInventory.AddInventoryItem(id, 0, amount, ReasonFor(id), sequence: true, force: true);
 
     public bool IsPackage() => purchaseResetType == PURCHASE_RESET_TYPE.ETERNAL && (category is 0 or 11 or 12 || (category == 10 && index <= 49));
 

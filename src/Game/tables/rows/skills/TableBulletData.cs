@@ -15,7 +15,9 @@ public partial class TableBulletData
     public override void Initialize()
     {
         Parameters.Clear();
-        for (var i = 0; i < paramTypes.Count; i++) Parameters.Add(paramTypes[i], paramValues[i]);
+        for (var i = 0; i < paramTypes.Count; i++)
+            if (i >= paramValues.Count || !Parameters.TryAdd(paramTypes[i], paramValues[i]))
+                throw new InvalidDataException($"Bullet {Key}, paramTypes: {paramTypes[i]} stands twice or has no value");
         SkillData = TableAccess.GetTableSkillData(skill);
         HitEffect = TableAccess.GetTableEffectData(hitEffect);
     }

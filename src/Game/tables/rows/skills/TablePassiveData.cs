@@ -4,9 +4,11 @@ namespace Tovrin;
 public partial class TablePassiveData
 {
     /// <summary>Null for bonuses that always hold.</summary>
+    [field: NonSerialized]
     public SkillCondition? SkillCondition { get; private set; }
 
     /// <summary>Its owner has the bonuses at the moment.</summary>
+    [field: NonSerialized]
     public bool IsApply { get; set; }
 
     public override void Initialize()
@@ -18,7 +20,7 @@ public partial class TablePassiveData
     /// <summary>For a charm or a rune, which measures the condition by itself.</summary>
     public TablePassiveData OwnCopy()
     {
-        var copy = (TablePassiveData)MemberwiseClone();
+        var copy = Util.DeepClone(this)!;
         copy.Initialize();
         return copy;
     }

@@ -7,5 +7,6 @@ public partial class TableGUPData
 {
     private const string Level = "LEVEL";
 
-    public bool IsCompleteable() => rewardCondi == Level && int.TryParse(rewardParam, CultureInfo.InvariantCulture, out var needed) && Player.Current.Level + 1 >= needed;
+    public bool IsCompleteable() =>
+        rewardCondi == Level && int.TryParse(rewardParam, CultureInfo.InvariantCulture, out var needed) && UserDataManager.User.Level + 1 >= needed;
 }

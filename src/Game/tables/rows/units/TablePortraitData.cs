@@ -8,10 +8,10 @@ public partial class TablePortraitData
     /// <summary>Name, how long it lasts, and its bonuses; empty for a portrait that the player does not own.</summary>
     public string GetPortraitDesc()
     {
-        if (Player.Current.PortraitEnd(category) is not { } end) return "";
+        if (UserDataManager.User.portrait.FindPortraitData(category) is not { } owned) return "";
         var lines = upGradeStat.Select(TableAccess.GetTableUpgradeStatData).OfType<TableUpgradeStatData>()
             .Select(static stat => Bullet + UtilDunmere.LocalizeFormat(stat.descStrKey, $"<color=#17FF00>{Amount(stat)}</color>"));
-        return string.Concat(lines.Prepend(Bullet + UtilDunmere.Localize(name) + Validity(end - APIManager.GetNowUnixTime())).Select(static line => line + "\n"));
+        return string.Concat(lines.Prepend(Bullet + UtilDunmere.Localize(name) + Validity(owned.GetLeftTime())).Select(static line => line + "\n"));
     }
 
     private string Validity(long left)
@@ -22,7 +22,7 @@ public partial class TablePortraitData
         return $"<color=#75B8FC>({(days ? "" : " ")}{UtilDunmere.LocalizeFormat("LocalizeUICommon000027", time)})</color>";
     }
 
-    private static string Amount(TableUpgradeStatData stat) => stat.upgradeType == ADDITION_TYPE.MULTIPLICATION || stat.addValue < 1
+    private static string Amount(TableUpgradeStatData stat) => stat.IsShare
         ? $"{UtilDunmere.ToIntRound(stat.addValue * 100)}%"
         : FormattableString.Invariant($"{stat.addValue}");
 }

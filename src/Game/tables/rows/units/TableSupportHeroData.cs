@@ -13,9 +13,9 @@ public partial class TableSupportHeroData
             var key = heroList.Random() ?? "";
             if (Enum.TryParse<GRADE_TYPE>(key, out var grade))
                 key = TableAccess.RowsOf(TableAccess.GetTableUnitDictionary())
-                    .Where(unit => unit.IsHero && unit.IsIn(Player.Current.CurrentWorld) && (grade == GRADE_TYPE.NONE || unit.gradeType == grade))
+                    .Where(unit => unit.IsHero && unit.IsIn(UserDataManager.User.CurrentWorld) && (grade == GRADE_TYPE.NONE || unit.gradeType == grade))
                     .ToList().Random()?.Key ?? "";
-            if (!Player.Current.Party.Contains(key)) return key;
+            if (!UserDataManager.UserHero.GetCurrentHero().Exists(hero => hero.HeroKey == key)) return key;
         }
         return "";
     }

@@ -14,6 +14,8 @@ public partial class TableWorldBuildingData
 
     public override void Initialize()
     {
+        if (buildRewardType.Count < buildRewardID.Count || buildRewardAmount.Count < buildRewardID.Count)
+            throw new InvalidDataException($"WorldBuilding {Key}, buildRewardID: a reward has no type or no amount");
         RewardDatas.Clear();
         for (var i = 0; i < buildRewardID.Count; i++) RewardDatas.Add(new RewardData(buildRewardType[i], buildRewardID[i], buildRewardAmount[i]));
         NeedDatas.Clear();

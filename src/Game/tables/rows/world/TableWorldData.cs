@@ -11,10 +11,10 @@ public partial class TableWorldData
     public TableWorldData? NextWorld { get; private set; }
 
     /// <summary>Whether the player may go there: the world before it must have been got to know well enough.</summary>
-    public bool Available => available && (PrevWorld is null || Player.Current.WorldLevel(PrevWorld.CcType) >= PrevWorld.nextWorldLv);
+    public bool Available => available && (PrevWorld is null || UserDataManager.User.GetWorldLv(PrevWorld.CcType) >= PrevWorld.nextWorldLv);
 
     /// <summary>Whether it is open, and the player has never been there.</summary>
-    public bool NotOpen => Available && !Player.Current.HasEntered(CcType);
+    public bool NotOpen => Available && !UserDataManager.User.InfinityLv.ContainsKey(CcType);
 
     public override void Initialize()
     {
