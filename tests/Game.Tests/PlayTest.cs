@@ -111,7 +111,6 @@ public abstract class PlayTest : GameTest
     {
         UserDataManager.FinishWriting();
         base.Dispose();
-        Chance.Reset();
         if (_server is { } server) Task.Run(async () => await server.DisposeAsync()).Wait();
         Directory.Delete(_folder, recursive: true);
         GC.SuppressFinalize(this);

@@ -5,12 +5,16 @@ namespace Tovrin.Engine;
 /// </summary>
 public static class Chance
 {
-    private static readonly Random Play = new();
+    private static readonly Held<Random> Now = new(() => new Random());
 
-    public static Random Source { get; set; } = Play;
+    public static Random Source
+    {
+        get => Now.Value;
+        set => Now.Value = value;
+    }
 
-    /// <summary>Back to the unseeded source of play.</summary>
-    public static void Reset() => Source = Play;
+    /// <summary>Back to an unseeded source, as in play.</summary>
+    public static void Reset() => Source = new Random();
 
     /// <summary>A whole number from <paramref name="low"/> up to, but without, <paramref name="high"/>; low when the range is empty.</summary>
     public static int Range(int low, int high) => high <= low ? low : Source.Next(low, high);

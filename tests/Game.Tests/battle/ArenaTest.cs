@@ -66,13 +66,6 @@ public abstract class ArenaTest : RowTest
         return times;
     }
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        Chance.Reset();
-        GC.SuppressFinalize(this);
-    }
-
     private static UnitActor Plain(UnitActor unit)
     {
         unit.UnitData = new UnitData(null);

@@ -57,4 +57,14 @@ public class ManagerTests : GameTest
 
         Assert.Equal(["S1 X", "S2 Y"], Heard);
     }
+
+    [Fact]
+    public void Theme_and_version_come_from_the_content()
+    {
+        WriteContent("QuenrikTheme.json", """{ "buttonInScale": 0.5 }""");
+        WriteContent("quenrik_version.json", """{ "versionCode": 102003, "versionName": "1.2.3" }""");
+        QuenrikContext.Initialize();
+        Assert.Equal(0.5f, new SceneObject("button").Add<Button>().PressScale);
+        Assert.Equal((102003, "1.2.3"), (QuenrikVersion.VersionCode, QuenrikVersion.VersionName));
+    }
 }

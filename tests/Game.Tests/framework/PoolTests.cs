@@ -4,11 +4,11 @@ public class PoolTests : GameTest
 {
     public sealed class Spark : Component;
 
-    [Fact]
-    public void A_pool_finds_prefabs_of_its_folder_by_name_and_uses_them_again()
+    [Theory, InlineData("EffectPool"), InlineData("ActorPool"), InlineData("UIPool")]
+    public void A_pool_finds_prefabs_of_its_folder_by_name_and_uses_them_again(string name)
     {
-        WriteContent("Prefab/Pool/EffectPool/fire/Spark.xml", """<Spark world="true"/>""");
-        var pool = PoolManager.EffectPool;
+        WriteContent($"Prefab/Pool/{name}/fire/Spark.xml", """<Spark world="true"/>""");
+        var pool = new[] { PoolManager.EffectPool, PoolManager.ActorPool, PoolManager.UIPool }.Single(pool => pool.Name == name);
 
         var first = pool.Spawn<Spark>(position: new(3, 4))!;
         Assert.Equal(("Spark", new Vector2(3, 4)), (first.Name, first.Object.Position));

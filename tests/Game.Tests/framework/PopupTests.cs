@@ -147,6 +147,19 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void A_popup_opens_another_some_levels_above_itself()
+    {
+        var a = _screen.AddPopup(typeof(AState))!;
+        var inner = a.AddPopup(typeof(BState))!;
+        Assert.Null(inner.RecursiveAddParentPopup(3, typeof(BState)));
+
+        var instead = inner.RecursiveCloseSetParentPopup(1, typeof(BState))!;
+        Assert.Equal((a, null), (instead.Parent, instead.PreState));
+        Assert.Same(_screen, instead.RecursiveAddParentPopup(2, typeof(BState))!.Parent);
+        Assert.Null(instead.RecursiveAddParentPopup(2, typeof(BState)));
+    }
+
+    [Fact]
     public void The_newest_popup_hears_a_message_first()
     {
         _screen.AddPopup(typeof(AState));

@@ -26,4 +26,12 @@ public sealed class DBHelperTests : GameTest
         Assert.Equal([[1, 2], [3, 4]], DBHelper.ParserListBrackets<int>("(1,2)(3,4)"));
         Assert.Null(DBHelper.GetIntTwoDList("1,2", []));
     }
+
+    [Fact]
+    public void Vectors_and_colours_stand_in_brackets()
+    {
+        Assert.Equal([new(1.5f, 2), new(1.5f, 0), new(3, 0), Vector2.One], Read(DBHelper.GetVector2, Vector2.One, "(1.5,2)(7,7)", "(1.5)", "(x,3)", ""));
+        Assert.Equal(new Color(1, 0, 1, 0), DBHelper.GetColor("(255,256,0,255)", Color.White));
+        Assert.Equal([Vector3.One, new(1, 2, 3), new(4, 0, 0)], DBHelper.GetVector3List("(1,2,3)(4)", [Vector3.One]));
+    }
 }

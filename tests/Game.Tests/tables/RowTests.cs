@@ -1,3 +1,6 @@
+using System.Collections;
+using System.Reflection;
+
 namespace Tovrin.Tests;
 
 public sealed class RowTests : RowTest
@@ -6,7 +9,7 @@ public sealed class RowTests : RowTest
 
     private static User User => UserDataManager.User;
 
-    [Theory, InlineData(0.19, "Item1"), InlineData(0.4, "Inner"), InlineData(0.6, null)]
+    [Theory, InlineData(0.2, "Item1"), InlineData(0.5, "Inner"), InlineData(0.6, null)]
     public void What_the_rates_leave_is_the_chance_of_nothing(double draw, string? dropped)
     {
         Rows("Item", ["Item1", "itemType=ETC"], ["Inner", "itemType=ETC"]);
@@ -84,15 +87,126 @@ public sealed class RowTests : RowTest
         TableAccess.GetTableBossHuntDungeonData("Hunt")!.CreateRandomDrop(drops);
         Assert.InRange(drops[0].Count, 5, 9);
         Assert.Equal([0, 2], drops.Skip(1).Select(static drop => drop.Count));
+        Assert.Equal(["5-10", "0-1", "2-2"], UtilDunmere.GetMinMaxBossHuntReward(TableAccess.GetTableBossHuntDungeonData("Hunt")!));
     }
 
     [Fact]
-    public void A_second_initialisation_doubles_nothing()
+    public void Of_many_drops_the_rates_leave_half_empty()
     {
-        var rows = TableAccess.GetTableUnitDictionary()!.Values.Select(static unit => TableAccess.GetTableUnitStatData(unit.statKey)!);
-        Assert.All(rows, static row => Assert.NotNull(row.TableUnitData));
-        var bullet = TableAccess.GetTableBulletDictionary()!.Values.First(static row => row.paramTypes.Count > 0);
-        bullet.Initialize();
-        Assert.Equal(bullet.paramTypes.Count, bullet.Parameters.Count);
+        Rows("DropItem", ["Drop", "itemKeys=Item002000,Item002001", "itemRates=0.2,0.3", "itemCount=1,1"]);
+        Chance.Source = new Random(1);
+        var table = TableAccess.GetTableDropItemData("Drop")!;
+        Assert.InRange(Enumerable.Range(0, 10_000).Count(_ => table.RandomItem() is null), 4800, 5200);
+    }
+
+    /// <summary>A legend at 0.1 with the factor 2 comes up to 0.4 in the table itself, and up to 0.2 in a nested one.</summary>
+    [Theory]
+    [InlineData("Own", 0.39, "Legend"), InlineData("Own", 0.41, "Plain"), InlineData("Own", 1, "Plain")]
+    [InlineData("Outer", 0.19, "Legend"), InlineData("Outer", 0.21, "Plain")]
+    public void A_raised_chance_of_a_legend_lasts_for_one_draw(string table, double draw, string dropped)
+    {
+        Rows("Item", ["Legend", "itemType=ITEM", "itemGrade=LEGEND"], ["Plain", "itemType=ITEM", "itemGrade=NORMAL"]);
+        Rows("DropItem", ["Own", "itemKeys=Legend,Plain", "itemRates=0.1,0.3", "itemCount=1,1"], ["Outer", "itemKeys=Own", "itemRates=1", "itemCount=1"]);
+        Draw(draw);
+        Assert.Equal(dropped, TableAccess.GetTableDropItemData(table)!.RandomItem(GRADE_TYPE.NONE, 2)!.Key);
+        Assert.All(TableAccess.GetTableDropItemData("Own")!.DropItemDatas, static entry => Assert.Equal(entry.Rate, entry.IncRate));
+    }
+
+    [Fact]
+    public void The_highest_draw_takes_the_last_weight_whatever_rounding_leaves()
+    {
+        Draw(1);
+        Assert.All(Enumerable.Range(1, 50), count => Assert.Equal(count - 1, UtilDunmere.RandomIndex([.. Enumerable.Repeat(0.1f, count), 0f])));
+    }
+
+    [Fact]
+    public void Where_nothing_can_be_drawn_nothing_comes()
+    {
+        Rows("Item", ["Any", "itemType=ITEM_CAT", "itemDetailKey=77"]);
+        Rows("DropItem", ["Drop", "itemKeys=Any", "itemRates=1", "itemCount=1"]);
+        Rows("Unit", ["Beast", "category=200", "gradeType=LEGEND", "worldBit=2"]);
+        Rows("SupportHero", ["Guest", "heroList=LEGEND"]);
+        Rows("Fish", ["Whale", "fishGrade=5"]);
+        Rows("FishGroup", ["Deep", "fishList=Whale", "fishRateList=1"]);
+        Assert.Null(TableAccess.GetTableDropItemData("Drop")!.RandomItem());
+        Assert.Equal("", TableAccess.GetTableSupportHeroData("Guest")!.GetConfirmHero(0));
+        Assert.Equal(("Whale", null), (TableAccess.GetTableFishGroupData("Deep")!.GetRandomKey(false), TableAccess.GetTableFishGroupData("Deep")!.GetRandomKey(true)));
+    }
+
+    [Theory, InlineData("Shop"), InlineData("Tower"), InlineData("EventReward"), InlineData("AbyssScheduleReward")]
+    public void What_was_bought_or_won_is_not_cut_off_at_the_wallets_limit(string sheet)
+    {
+        const int Wood = 900_000;
+        Rows("Shop", ["Row", "rewardKeyList=Item002000", $"amountMinList={Wood}", "amountMaxList=0"]);
+        Rows("Tower", ["Row", "rewardItems=Item002000", $"rewardAmounts={Wood}"]);
+        Rows("EventReward", ["Row", "rewardType=Item002000", $"rewardCount={Wood / 2}"]);
+        Rows("AbyssScheduleReward", ["Row", "rewardType=Item002000", $"rewardCount={Wood / 2}"]);
+        var before = User.GetResource(RESOURCE_TYPE.TREE);
+        Action grant = sheet switch
+        {
+            "Shop" => TableAccess.GetTableShopData("Row")!.GetReward,
+            "Tower" => TableAccess.GetTableTowerData("Row")!.GetReward,
+            "EventReward" => () => TableAccess.GetTableEventRewardData("Row")!.GetReward("", false, false, 2),
+            _ => () => TableAccess.GetTableAbyssScheduleRewardData("Row")!.GetReward("", 2, false, false),
+        };
+        grant();
+        Assert.Equal(before + Wood, User.GetResource(RESOURCE_TYPE.TREE));
+    }
+
+    [Fact]
+    public void A_hero_ticket_brings_a_stranger_first_and_never_the_hero_of_an_event()
+    {
+        Rows("Unit", Hero("Friend", 11), Hero("Stranger", 12));
+        Rows("Item", ["Ticket", "itemType=HERO_ITEM", "itemGrade=RARE"]);
+        Rows("EventPreset", ["Preset"]);
+        Rows("EventInfo", ["Fair", "eventPreset=Preset", "hero=Stranger"]);
+        UserDataManager.UserHero.HeroDatas["Friend"] = new UserHeroData("Friend", 0, 1, -1, false);
+        var ticket = TableAccess.GetTableItemData("Ticket")!;
+        Draw(0);
+        Assert.Equal("Stranger", ticket.GetHeroItem()!.RewardID);
+        UserDataManager.UserEvent.eData["Fair"] = new EventData { eventKey = "Fair" };
+        Assert.Equal("Friend", ticket.GetHeroItem()!.RewardID);
+
+        static string[] Hero(string key, int number) => [key, $"category={number}", "gradeType=RARE", "worldBit=2"];
+    }
+
+    [Fact]
+    public void What_the_main_quests_have_opened_stays_open_in_the_rooms()
+    {
+        UserDataManager.UserQuest.CurrentMain = new QuestData("Quest000005", 0, false);
+        User.CurrentWorld = 901;
+        Assert.True(QuestEx.IsClearedQuest("Quest000004"));
+    }
+
+    [Fact]
+    public void Two_charms_with_one_passive_measure_its_condition_each_by_itself()
+    {
+        var passive = TableAccess.GetTablePassiveDictionary()!.Values.First(static row => row.SkillCondition is not null);
+        Rows("Charm", ["One", $"skillKeys={passive.Key}"], ["Two", $"skillKeys={passive.Key}"]);
+        var copies = TableAccess.GetTableCharmDictionary()!.Values.Select(static charm => Assert.Single(charm.PassiveDatas)).Append(passive).ToList();
+        Assert.All(copies, copy => Assert.Equal(passive.stats, copy.stats));
+        Assert.Equal(3, copies.Select(static copy => copy.SkillCondition).OfType<SkillCondition>().Distinct().Count());
+    }
+
+    [Fact]
+    public void A_second_initialisation_doubles_no_list()
+    {
+        // Sheets whose modes are still to come.
+        Rows("Fish", ["Sprat", "fishGrade=1"]);
+        Rows("FishGroup", ["Shallows", "fishList=Sprat", "fishRateList=1"]);
+        Rows("PassItem", ["Level", "freeReward=Item002000", "premiumReward=Item002001"]);
+        Rows("SDP", ["Day", "freeReward=Item002000", "freeAmount=1", "premiumReward=Item002001", "premiumAmount=1"]);
+        var before = Lengths();
+        TableAccess.LinkAnew();
+        Assert.Equal(before, Lengths());
+
+        static List<string> Lengths() =>
+        [
+            .. from table in ContentTests.AllTables()
+               from object row in table.Values
+               from property in row.GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+               where property.PropertyType.IsAssignableTo(typeof(ICollection))
+               select $"{((ITableData)row).Key}.{property.Name}: {((ICollection?)property.GetValue(row))?.Count}",
+        ];
     }
 }

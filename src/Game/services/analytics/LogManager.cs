@@ -22,7 +22,7 @@ public static partial class LogManager
         var user = UserDataManager.User;
         var values = new Dictionary<string, string>();
         foreach (var parameter in parameters) values[parameter.Key] = parameter.Text;
-        values["USER_LEVEL"] = Number(Player.Current.Level);
+        values["USER_LEVEL"] = Number(user?.Level ?? 0);
         values["NOW_QUEST"] = MainQuest;
         values["MAX_BPOINT"] = Number(user?.hPower ?? 0);
         values["PLAYTIME"] = Number((user?.playTime ?? 0) / 60);
@@ -49,14 +49,14 @@ public static partial class LogManager
         SetUserProperty("PLAY_DAY", Number(user.playDay));
         SetUserProperty("LAST_USE_DATE", DateTimeOffset.FromUnixTimeSeconds(user.lastDay).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
         SetUserProperty("MAX_BPOINT", Number(user.hPower));
-        SetUserProperty("USER_LEVEL", Number(Player.Current.Level));
+        SetUserProperty("USER_LEVEL", Number(user.Level));
         SetUserProperty("TOTAL_EXP", Number(user.tExp));
         SetUserProperty("TOTAL_TREE", Number(user.tTree));
         SetUserProperty("TOTAL_STONE", Number(user.tStone));
         SetUserProperty("TOTAL_MEAT", Number(user.tMeat));
         SetUserProperty("TOTAL_REDSTONE", Number(user.tRStone));
-        SetUserProperty("NOW_GOLD", Number(Player.Current.Resource(RESOURCE_TYPE.GOLD)));
-        SetUserProperty("NOW_GEM", Number(Player.Current.Resource(RESOURCE_TYPE.DIA)));
+        SetUserProperty("NOW_GOLD", Number(user.GetResource(RESOURCE_TYPE.GOLD)));
+        SetUserProperty("NOW_GEM", Number(user.GetResource(RESOURCE_TYPE.DIA)));
         SetUserProperty("NOW_QUEST", MainQuest);
         SetUserProperty("FID", FirebaseManager.Instance.InstallID ?? "");
     }
