@@ -181,8 +181,10 @@ public sealed class RowTests : RowTest
     [Fact]
     public void Two_charms_with_one_passive_measure_its_condition_each_by_itself()
     {
-        var passive = TableAccess.GetTablePassiveDictionary()!.Values.First(static row => row.SkillCondition is not null);
-        Rows("Charm", ["One", $"skillKeys={passive.Key}"], ["Two", $"skillKeys={passive.Key}"]);
+        Rows("SkillCondition", ["Hurt", "conditionTypes=HP_RATE", "conditionCompares=LOWER", "conditionValues=0.5"]);
+        Rows("Passive", ["Grit", "condition=Hurt", "stats=More"]);
+        Rows("Charm", ["One", "skillKeys=Grit"], ["Two", "skillKeys=Grit"]);
+        var passive = TableAccess.GetTablePassiveData("Grit")!;
         var copies = TableAccess.GetTableCharmDictionary()!.Values.Select(static charm => Assert.Single(charm.PassiveDatas)).Append(passive).ToList();
         Assert.All(copies, copy => Assert.Equal(passive.stats, copy.stats));
         Assert.Equal(3, copies.Select(static copy => copy.SkillCondition).OfType<SkillCondition>().Distinct().Count());
