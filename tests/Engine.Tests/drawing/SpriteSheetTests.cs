@@ -1,6 +1,6 @@
 namespace Tovrin.Engine.Tests;
 
-public class SpriteSheetTests : EngineTest
+public sealed class SpriteSheetTests : EngineTest
 {
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("tovrin-sheet-");
 

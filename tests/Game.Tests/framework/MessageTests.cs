@@ -37,8 +37,7 @@ public class MessageTests
     {
         var keys = typeof(EventMessageKeys).GetFields().ToDictionary(field => field.Name, field => (string)field.GetValue(null)!);
 
-        Assert.True(keys.Count >= 394);
-        Assert.Equal(393, keys.Values.Distinct().Count());
+        Assert.Equal(["UpdateMail"], keys.Values.CountBy(text => text).Where(text => text.Value > 1).Select(text => text.Key));
         Assert.Equal(8, keys.Count(pair => pair.Key != pair.Value));
         Assert.Equal("OnCraftComplte", EventMessageKeys.OnCraftComplete);
     }
