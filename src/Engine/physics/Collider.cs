@@ -34,7 +34,7 @@ public abstract class Collider : Component
 
     internal void Tell(Collider other, bool entered)
     {
-        foreach (var component in Object.Components.ToArray())
+        foreach (var component in Object.ComponentsNow)
         {
             if (component is not ITouchListener listener) continue;
             if (entered) listener.OnTouchEntered(this, other);

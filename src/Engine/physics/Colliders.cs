@@ -44,7 +44,7 @@ public static class Colliders
         if (state.Grid.TryGetValue(collider.Cell, out var cell)) cell.Remove(collider);
         collider.Cell = (int.MinValue, 0);
         collider.Inside.Clear();
-        foreach (var watcher in state.Watchers.ToArray())
+        foreach (var watcher in state.Watchers.Snapshot())
             if (watcher.Inside.Remove(collider)) watcher.Tell(collider, entered: false);
         state.Watchers.Remove(collider);
     }
@@ -73,15 +73,15 @@ public static class Colliders
         }
         // The oldest hears first, whoever has come and gone since: scripts on a map rely on their order.
         state.Watchers.Sort(static (a, b) => a.Serial.CompareTo(b.Serial));
-        foreach (var watcher in state.Watchers.ToArray())
+        foreach (var watcher in state.Watchers.Snapshot())
         {
             if (!watcher.IsActive) continue;
             state.Near.Clear();
             InCircle(watcher.Middle, watcher.Reach, watcher.Watches, state.Near);
-            foreach (var near in state.Near.ToArray())
+            foreach (var near in state.Near.Snapshot())
                 if (near != watcher && near.IsActive && watcher.IsActive && Touch(watcher, near) && watcher.Inside.Add(near)) watcher.Tell(near, entered: true);
             if (watcher.Inside.Count == 0) continue;
-            foreach (var inside in watcher.Inside.ToArray())
+            foreach (var inside in watcher.Inside.Snapshot())
                 if (!Touch(watcher, inside) && watcher.Inside.Remove(inside)) watcher.Tell(inside, entered: false);
         }
     }

@@ -39,6 +39,8 @@ public sealed class SceneObject : IMortal
 
     public IReadOnlyList<Component> Components => _components;
 
+    internal Snapshot<Component> ComponentsNow => _components.Snapshot();
+
     public bool IsDestroyed { get; private set; }
 
     /// <summary>Its rectangle, if it stands among widgets.</summary>
@@ -212,10 +214,10 @@ public sealed class SceneObject : IMortal
         IsActive = active;
         if (active && Parent?.Layout is null) Layout?.Changed();
         if (!Scene.IsAssembling)
-            foreach (var component in _components.ToArray()) component.Refresh();
+            foreach (var component in _components.Snapshot()) component.Refresh();
         // A handler above may have turned it round again: then the children have been told already.
         if (IsActive != active) return;
-        foreach (var child in _children.ToArray()) child.RefreshActive();
+        foreach (var child in _children.Snapshot()) child.RefreshActive();
     }
 
     // Components
@@ -287,8 +289,8 @@ public sealed class SceneObject : IMortal
     public void DestroyNow()
     {
         if (IsDestroyed) return;
-        foreach (var child in _children.ToArray()) child.DestroyNow();
-        foreach (var component in _components.ToArray()) component.End();
+        foreach (var child in _children.Snapshot()) child.DestroyNow();
+        foreach (var component in _components.Snapshot()) component.End();
         Tween.StopAll(this);
         Siblings.Remove(this);
         Parent?.Layout?.ContentChanged();

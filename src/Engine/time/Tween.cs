@@ -172,7 +172,7 @@ public sealed class Tween
     /// <summary>Stops all tweens of a target or with an id; with <paramref name="finish"/> they jump to their end and run its action.</summary>
     public static void StopAll(object targetOrId, bool finish = false)
     {
-        foreach (var tween in Running.Value.ToArray())
+        foreach (var tween in Running.Value.Snapshot())
             if (ReferenceEquals(tween._target, targetOrId) || Equals(tween._id, targetOrId)) tween.Stop(finish);
     }
 

@@ -75,7 +75,7 @@ public abstract class SkillBase
     /// <summary>The work of one tick. First of all comes the question who steps aside.</summary>
     public virtual void Action()
     {
-        foreach (var target in Targets.ToArray())
+        foreach (var target in Targets.Snapshot())
         {
             if (target is not UnitActor unit || !unit.Exists() || unit.Evasion) continue;
             if (unit.Team != UnitActor.Team && Chance.Unit > 1 - unit.GetStat(UNIT_STAT.EVASION_RATE) - UnitActor.GetStat(UNIT_STAT.ATTACK_RATE))

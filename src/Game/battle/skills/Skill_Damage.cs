@@ -10,7 +10,7 @@ public sealed class Skill_Damage(bool trueDmg) : SkillBase
         var element = ElementFactor(stats, skillAction.Attribute);
         var basis = MathF.Max(actionValue.Value, 1);
         var critical = false;
-        foreach (var target in Targets.ToArray())
+        foreach (var target in Targets.Snapshot())
         {
             if (!target.Exists()) continue;
             if (target is ResourceActor resource)
@@ -66,7 +66,7 @@ public sealed class Skill_DamageRate : SkillBase
         base.Action();
         var stats = UnitActor.TotalStat;
         var critical = false;
-        foreach (var target in Targets.ToArray())
+        foreach (var target in Targets.Snapshot())
         {
             if (!target.Exists()) continue;
             if (target is ResourceActor resource) resource.Damage(resource.GetHP() * actionValue.Value, false, skillAction.Attribute, true, false, true);

@@ -8,14 +8,25 @@ public sealed class WorldUISimpleTalk : Component
 {
     private const int FramesForLetter = 4;
     private const float HoldSeconds = 3;
+    private const float Earshot = 4.5f;
+
+    private static readonly Held<List<WorldUISimpleTalk>> Talking = new(() => []);
+
+    private SceneObject _speaker = null!;
 
     public Label TalkText { get; set; } = null!;
 
     public void OnEnter(SceneObject root, string str)
     {
-        Get<WorldMark>()!.Target = root;
+        // Two bubbles in one place can't be read: who speaks last has the word.
+        foreach (var other in Talking.Value.Snapshot())
+            if (other._speaker.Exists() && Vector2.Distance(other._speaker.Position, root.Position) < Earshot) PoolManager.WorldUIPool.Despawn(other);
+        Talking.Value.Add(this);
+        Get<WorldMark>()!.Target = _speaker = root;
         StartRoutine(CorTalk(root, new StringInfo(str)));
     }
+
+    protected override void OnSwitchedOff() => Talking.Value.Remove(this);
 
     private IEnumerator CorTalk(SceneObject root, StringInfo text)
     {
