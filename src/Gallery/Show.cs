@@ -72,7 +72,7 @@ internal sealed class Show(Options options, GameWindow window, string data)
         Begin();
         var canvas = UIManager.Instance.PopupCanvas;
         var ground = new SceneObject("Ground", canvas).Add<Picture>();
-        ground.Tint = Color.Rgb(0x3B4A3C);
+        (ground.Tint, ground.CatchesTouches) = (Color.Rgb(0x3B4A3C), false);
         ground.Layout.Stretch();
         var work = exhibit.SetUp(canvas);
         if (work is not null && !Frame.Run(60, () => work.IsCompleted)) throw new TimeoutException("It isn't ready after a minute");

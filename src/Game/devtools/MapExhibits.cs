@@ -25,7 +25,7 @@ internal static class MapExhibits
         await RunningGame.Start();
         RunningGame.MoveTo(Meadow);
         await Delay.Seconds(3);
-        GameStateManager.Send(EventMessageKeys.Enter_Camp);
+        UIManager.Instance.MainView.UIBottomTab.OnClickCampEnter();
         await Delay.Seconds(14);
     }
 

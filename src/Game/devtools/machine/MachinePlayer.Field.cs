@@ -10,7 +10,7 @@ public sealed partial class MachinePlayer
 
     private bool _hasCamped;
     private double _campStart;
-    private bool _wasDefeated;
+    private int _defeats;
     private Vector2? _danger;
 
     private static MapManager Maps => MapManager.Instance;
@@ -60,6 +60,8 @@ public sealed partial class MachinePlayer
             await Press(Eyes.Marked("FOCUS_QUEST").FirstOrDefault());
             return;
         }
+        // Running on with beasts at one's heels ends badly.
+        if (HeroManager.Instance.HeroUnits.Exists(static hero => hero.GetHPRate() < 0.8f) && await FightOn()) return;
         if (await RunErrand()) return;
         var hint = new Vector2(row.hintPosX, row.hintPosY);
         await (row.questType switch

@@ -47,11 +47,11 @@ public sealed partial class MachinePlayer
         if (_read != popup.OwnerView)
         {
             (_read, _moves, _triesToLeave) = (popup.OwnerView, 0, 0);
+            if (popup is UIDefeatPopupState) _defeats++;
             await Delay.RealSeconds(ReadingSeconds);
             return;
         }
         _moves++;
-        _wasDefeated |= popup is UIDefeatPopupState;
         await (PopupRoutes.All.FirstOrDefault(route => route.State == popup.GetType())?.Message switch
         {
             _ when popup is UIDialogPopupState => TapAnywhere(),

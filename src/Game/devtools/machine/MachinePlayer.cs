@@ -72,7 +72,7 @@ public sealed partial class MachinePlayer
     private IEnumerable<Goal> Outings() =>
     [
         new Goal("a camp", () => _hasCamped && !HeroManager.Instance.IsCamp && Eyes.Popup is null, Camp, 240),
-        new Goal("a defeat", () => _wasDefeated && HeroManager.Instance is { IsDefeating: false, Control: true } && Eyes.Popup is null, SeekDefeat, 400),
+        new Goal("a defeat", () => _defeats > 0 && HeroManager.Instance is { IsDefeating: false, Control: true } && Eyes.Popup is null, SeekDefeat, 400),
     ];
 
     private async Task Play(IEnumerable<Goal> goals)
@@ -106,12 +106,12 @@ public sealed partial class MachinePlayer
 
     private static string Now => $"{TimeSpan.FromSeconds(Clock.RealTime):h\\:mm\\:ss}";
 
-    private static string Situation()
+    private string Situation()
     {
         var party = HeroManager.Instance;
         var buttons = string.Join(", ", Eyes.Buttons.Select(static button => button.Name).Distinct());
         var lesson = UserDataManager.IsLoaded && UserDataManager.UserTutorial.IsPlaying() ? " A lesson plays." : "";
-        var game = WorldScene.IsRunning ? $" Level {UserDataManager.User.Level + 1}, power {UnitManager.Instance.GetPower():0}, quest at {Eyes.Quest?.value}." : "";
+        var game = WorldScene.IsRunning ? $" Level {UserDataManager.User.Level + 1}, power {UnitManager.Instance.GetPower():0}, quest at {Eyes.Quest?.value}, {_defeats} defeats." : "";
         return $"{party.GetHeroCount()} heroes at ({Eyes.Here.X:0}, {Eyes.Here.Y:0}), control {(party.Control ? "on" : "off")}. "
             + $"Popup: {Eyes.Screen?.CurPopup?.GetType().Name ?? "none"}. In the middle: {Touches.Find(Canvas.FullSize / 2)?.Name ?? "the world"}. Buttons: {buttons}.{game}{lesson}";
     }
