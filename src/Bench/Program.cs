@@ -19,6 +19,12 @@ if (args is ["server"])
     return;
 }
 
+if (args is ["play"])
+{
+    Play.Print();
+    return;
+}
+
 var tables = Tables.Loading();
 var lookup = Tables.BytesOfALookup();
 SpriteSheet.Teach();
@@ -57,6 +63,7 @@ using (var saves = new Saves())
     saves.PrintServer();
 }
 Fights.PrintSpeed();
+Play.Print();
 
 static void Row(string name, double ours, double bare, double goal) =>
     Console.WriteLine($"{name,-44}{ours,10:0.00}{bare,10:0.00}{ours / bare,8:0.00}  {goal:0.0}");
