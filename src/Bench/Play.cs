@@ -16,6 +16,8 @@ internal static class Play
         {
             Line("From the title to the world, ms of frames", Measure.Time(Start), "");
             RunningGame.MoveTo(Meadow);
+            // The beasts come, and the new day hands out its camping time.
+            Frame.Run(15);
             UserDataManager.User.rCTime = int.MaxValue;
             GameStateManager.Send(EventMessageKeys.Enter_Camp);
             // The pools fill, and the compiler finishes.
@@ -29,9 +31,9 @@ internal static class Play
             Ratio("Slowest frame of ten minutes and median, ms", frames[^1], median, "3.0");
             Ratio("The same without the slowest hundredth", frames[frames.Length * 99 / 100], median, "");
 
-            var (early, experience) = (Megabytes(), UserDataManager.User.tExp);
+            var (early, gold) = (Megabytes(), UserDataManager.User.GetResource(RESOURCE_TYPE.GOLD));
             Frame.Run(48 * 60);
-            if (!HeroManager.Instance.IsCamp || UserDataManager.User.tExp == experience) throw new InvalidOperationException("The party has stopped hunting");
+            if (!HeroManager.Instance.IsCamp || UserDataManager.User.GetResource(RESOURCE_TYPE.GOLD) == gold) throw new InvalidOperationException("The party has stopped hunting");
             Ratio("Memory after an hour and after 12 min, MB", Megabytes(), early, "1.0");
         }
         finally

@@ -98,7 +98,8 @@ public sealed partial class MachinePlayer
 
     /// <summary>Where such spawners lie open.</summary>
     private static IEnumerable<Vector2> Haunts(Func<ActorSpawner, bool> wanted) =>
-        Maps.ActorSpawners.Where(spawner => wanted(spawner) && !spawner.WaitsForBuilding).Select(static spawner => spawner.Object.Position).Where(Maps.WorldMap.IsOpenGround);
+        Maps.ActorSpawners.Where(spawner => wanted(spawner) && !spawner.WaitsForBuilding)
+            .Select(static spawner => spawner.Object.Position).Where(Maps.WorldMap.IsOpenGround);
 
     private async Task Build(string key)
     {
@@ -131,7 +132,8 @@ public sealed partial class MachinePlayer
     private Task Earn(bool needsStone)
     {
         var reached = Eyes.Quest?.TableQuestData;
-        var hunt = TableAccess.GetTableQuestDictionary()?.FindAll(row => row is { questType: QUEST_TYPE.MONSTER, questValue: > 1 } && row.category == reached?.category && row.index < reached.index)
+        var hunt = TableAccess.GetTableQuestDictionary()
+            ?.FindAll(row => row is { questType: QUEST_TYPE.MONSTER, questValue: > 1 } && row.category == reached?.category && row.index < reached.index)
             .MaxBy(static row => row.index);
         return needsStone || hunt is null ? Gather(RESOURCE_TYPE.STONE) : Hunt(hunt.questKey, new Vector2(hunt.hintPosX, hunt.hintPosY));
     }
@@ -172,7 +174,8 @@ public sealed partial class MachinePlayer
             .OrderByDescending(static spawner => spawner.SpawnerDatas.Max(static data => data.level))
             .Select(static spawner => spawner.Object.Position).FirstOrDefault(static place => Maps.WorldMap.IsOpenGround(place) && Eyes.CanGet(place), Eyes.Here);
         _doing = $"running into danger at {_danger}";
-        if (Vector2.Distance(Eyes.Here, _danger.Value) > 4 || _grip is not { } grip || !HeroManager.Instance.Joystick.isPointDown) await WalkTo(_danger.Value + (Vector2.UnitX * 2), 0);
+        if (Vector2.Distance(Eyes.Here, _danger.Value) > 4 || _grip is not { } grip || !HeroManager.Instance.Joystick.isPointDown)
+            await WalkTo(_danger.Value + (Vector2.UnitX * 2), 0);
         else await Finish(_hand.MoveTo((2 * grip) - Pointer.Place), 0);
     }
 }

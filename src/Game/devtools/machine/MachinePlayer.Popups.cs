@@ -89,14 +89,16 @@ public sealed partial class MachinePlayer
 
     private async Task Train()
     {
-        if (_moves <= 16 && (await Press(Eyes.Marked("FOCUS_TRAINING_BUY").FirstOrDefault()) || await Press(Eyes.Marked("FOCUS_TRAINING_STEP").LastOrDefault(Eyes.HasDot)))) return;
+        var next = Eyes.Marked("FOCUS_TRAINING_BUY").FirstOrDefault() ?? Eyes.Marked("FOCUS_TRAINING_STEP").LastOrDefault(Eyes.HasDot);
+        if (_moves <= 16 && await Press(next)) return;
         if (_moves > 2) await (Asks(QUEST_TYPE.TRAINING) || Asks(QUEST_TYPE.POWER) ? LeavePoor() : GoBack());
     }
 
     /// <summary>The show after a pick takes its time, and a tap hurries it.</summary>
     private async Task Pick()
     {
-        if (Eyes.Marked("FOCUS_PUB_PICK").FirstOrDefault() is not { } pick) await Press(Eyes.ButtonsIn(_read?.Object).FirstOrDefault(static button => button.Name is "Curtain" or "BlockObj"));
+        if (Eyes.Marked("FOCUS_PUB_PICK").FirstOrDefault() is not { } pick)
+            await Press(Eyes.ButtonsIn(_read?.Object).FirstOrDefault(static button => button.Name is "Curtain" or "BlockObj"));
         else if (_moves >= 30) await LeavePoor();
         // Only the first card of a round is paid in gold.
         else if (PubCounter.Currency != RESOURCE_TYPE.GOLD) await Press(Eyes.Marked("FOCUS_PUB_RESET").FirstOrDefault() ?? Eyes.Named("DiscardBtn"));

@@ -62,8 +62,8 @@ public sealed partial class MachinePlayer
     {
         while (Eyes.Quest is { complete: false, TableQuestData: { } row } quest && row.index <= last)
         {
-            var key = quest.key;
-            yield return new Goal($"{key} ({row.questType} {row.questKey} x{row.questValue})", () => Eyes.Quest is not { complete: false } now || now.key != key, PlayQuest, 900);
+            var (key, name) = (quest.key, $"{quest.key} ({row.questType} {row.questKey} x{row.questValue})");
+            yield return new Goal(name, () => Eyes.Quest is not { complete: false } now || now.key != key, PlayQuest, 900);
         }
     }
 
@@ -111,9 +111,12 @@ public sealed partial class MachinePlayer
         var party = HeroManager.Instance;
         var buttons = string.Join(", ", Eyes.Buttons.Select(static button => button.Name).Distinct());
         var lesson = UserDataManager.IsLoaded && UserDataManager.UserTutorial.IsPlaying() ? " A lesson plays." : "";
-        var game = WorldScene.IsRunning ? $" Level {UserDataManager.User.Level + 1}, power {UnitManager.Instance.GetPower():0}, quest at {Eyes.Quest?.value}, {_defeats} defeats." : "";
+        var game = WorldScene.IsRunning
+            ? $" Level {UserDataManager.User.Level + 1}, power {UnitManager.Instance.GetPower():0}, quest at {Eyes.Quest?.value}, {_defeats} defeats."
+            : "";
         return $"{party.GetHeroCount()} heroes at ({Eyes.Here.X:0}, {Eyes.Here.Y:0}), control {(party.Control ? "on" : "off")}. "
-            + $"Popup: {Eyes.Screen?.CurPopup?.GetType().Name ?? "none"}. In the middle: {Touches.Find(Canvas.FullSize / 2)?.Name ?? "the world"}. Buttons: {buttons}.{game}{lesson}";
+            + $"Popup: {Eyes.Screen?.CurPopup?.GetType().Name ?? "none"}. In the middle: {Touches.Find(Canvas.FullSize / 2)?.Name ?? "the world"}. "
+            + $"Buttons: {buttons}.{game}{lesson}";
     }
 
     private Task PassTitle()

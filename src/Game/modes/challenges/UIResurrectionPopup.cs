@@ -62,7 +62,7 @@ public class UIResurrectionPopupView : UIBasePopupView<UIResurrectionPopupModel>
         var (heroes, allowed) = (UserDataManager.UserHero, UtilDunmere.DefineInt("Define_WORLD_RSRT_CNT"));
         var free = UtilDunmere.Localize("LocalizeShopCommon000000");
         FreeText.Text = _isInWorld ? $"<size=150%>{free}</size>\n({allowed - heroes.RsrtCnt}/{allowed})" : $"<size=150%>{free}</size>";
-        AdObj.SetActive(_isInWorld || TableAccess.GetTableDefineData("Define_DUNGEON_RSRT_AD_LIMIT")?.value is not [var limit, ..] || heroes.AdRsrtCnt < UtilDunmere.ToIntRound(limit));
+        AdObj.SetActive(_isInWorld || UtilDunmere.DefineInts("Define_DUNGEON_RSRT_AD_LIMIT") is not [var limit, ..] || heroes.AdRsrtCnt < limit);
         ShowPrice();
         StartRoutine(CountDown());
     }

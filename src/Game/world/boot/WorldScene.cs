@@ -29,7 +29,8 @@ public sealed partial class WorldScene
     }
 
     /// <summary>The title has gone and the world has faded in.</summary>
-    public static bool IsRunning => UIStateManager.Instance.GetCurState() is UIWorldRunState { IsLoaded: true } screen && !screen.IsOpen(EventMessageKeys.OpenFadeSoftPopup);
+    public static bool IsRunning =>
+        UIStateManager.Instance.GetCurState() is UIWorldRunState { IsLoaded: true } screen && !screen.IsOpen(EventMessageKeys.OpenFadeSoftPopup);
 
     /// <summary>Starts the game, once <see cref="ServerAddresses"/> says where its server is. From here on it only needs frames.</summary>
     public static void Start(ISimpleInjectionSetting? setting = null)
@@ -69,7 +70,8 @@ public sealed partial class WorldScene
                 Faults.Report(error, "The start");
             }
             UIManager.Instance.HideLoading();
-            if (await UIStateManager.Instance.WaitOkCancelPopupCloseAsync(UtilDunmere.Localize("LocalizeUIStart000000"), UtilDunmere.Localize("LocalizeUIStart000001"))) continue;
+            var (title, question) = (UtilDunmere.Localize("LocalizeUIStart000000"), UtilDunmere.Localize("LocalizeUIStart000001"));
+            if (await UIStateManager.Instance.WaitOkCancelPopupCloseAsync(title, question)) continue;
             // What is in memory may be half a game: it must not be saved.
             HostApplication.EndNow();
             throw new OperationCanceledException();

@@ -49,7 +49,8 @@ public partial class HeroManager
         await Delay.Seconds(0.4);
         if (seconds <= LeastForResult) return;
         UIStateManager.Instance.GetCurState()?.RemoveAllPopup();
-        UIStateManager.Send(EventMessageKeys.OpenResultPopup, UIBaseResultPopupParam.Create(MapManager.Instance.CurrentField, seconds, true, false, "").SetCampingRSN());
+        var result = UIBaseResultPopupParam.Create(MapManager.Instance.CurrentField, seconds, true, false, "");
+        UIStateManager.Send(EventMessageKeys.OpenResultPopup, result.SetCampingRSN());
     }
 
     /// <summary>What the camp's camera looks at.</summary>

@@ -43,7 +43,8 @@ public partial class HeroManager
     public void AddDropItemToInventory()
     {
         foreach (var (key, count) in DropItems.ToArray())
-            if (TableAccess.GetTableItemData(key) is { category: < FirstGrantedAtOnce } row && !row.itemDetailKey.Contains("SEASON_EVENT_ASSET", StringComparison.Ordinal))
+            if (TableAccess.GetTableItemData(key) is { category: < FirstGrantedAtOnce } row
+                && !row.itemDetailKey.Contains("SEASON_EVENT_ASSET", StringComparison.Ordinal))
                 UserDataManager.UserInventory.AddInventoryItem(key, 0, count, "DROP");
     }
 

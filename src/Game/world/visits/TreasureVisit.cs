@@ -33,7 +33,8 @@ public static class TreasureVisit
     private static List<TableTreasureBoxData> BestOfEachKind()
     {
         var kinds = TableAccess.GetTableDefineData("Define_TREASUREBOX_DAILY_MAX")?.value.Count ?? 0;
-        var open = TableAccess.GetTableTreasureBoxDictionary()?.FindAll(row => row.category >= 0 && row.category < kinds && row.minUserLv <= UserDataManager.User.Level);
+        var open = TableAccess.GetTableTreasureBoxDictionary()
+            ?.FindAll(row => row.category >= 0 && row.category < kinds && row.minUserLv <= UserDataManager.User.Level);
         return [.. (open ?? []).GroupBy(row => row.category).Select(rows => rows.MaxBy(row => row.minUserLv)!)];
     }
 

@@ -29,7 +29,8 @@ public partial class TableWorldBuildingData
     {
         foreach (var reward in RewardDatas.Where(static reward => reward.RewardID.Length > 0))
         {
-            if (reward.RewardType == REWARD_TYPE.SKILL) HeroManager.Instance.CastAt(pos, reward.RewardAmount >= 1 ? TableAccess.GetTableSkillData(reward.RewardID) : null);
+            if (reward.RewardType == REWARD_TYPE.SKILL)
+                HeroManager.Instance.CastAt(pos, reward.RewardAmount >= 1 ? TableAccess.GetTableSkillData(reward.RewardID) : null);
             else if (reward.RewardType == REWARD_TYPE.MONSTER) LetOut(reward, pos);
             else UtilDunmere.GetReward(reward, pos, "BUILD", isAppointedLv: true);
         }
@@ -38,7 +39,8 @@ public partial class TableWorldBuildingData
     /// <summary>A spawner on the nine cells around the place, which goes when its beasts are beaten.</summary>
     private static void LetOut(RewardData beasts, Vector2 pos)
     {
-        if (TableAccess.GetTableMonsterGroupData(beasts.RewardID) is not { } group || PoolManager.ActorPool.Spawn<MonsterSpawner>(position: pos) is not { } spawner) return;
+        if (TableAccess.GetTableMonsterGroupData(beasts.RewardID) is not { } group) return;
+        if (PoolManager.ActorPool.Spawn<MonsterSpawner>(position: pos) is not { } spawner) return;
         var cell = MapManager.Instance.GetCurrentMap().GetCell(pos);
         spawner.IncludeTiles = [.. from x in Enumerable.Range(cell.X - 1, 3) from y in Enumerable.Range(cell.Y - 1, 3) select new Vector3Int(x, y, 0)];
         spawner.SpawnerDatas = [new SpawnerActorData(ACTOR_TYPE.UNIT, group.Key, beasts.RewardAmount)];
