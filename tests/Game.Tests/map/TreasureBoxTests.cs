@@ -19,8 +19,11 @@ public class TreasureBoxTests : FieldTest
     [Fact]
     public void A_box_comes_only_away_from_the_fire_has_an_arrow_and_goes_when_it_is_left_behind()
     {
+        // Without control the camp stays lit, wherever the leader strolls.
+        Party.Control = false;
         Play(125);
-        Assert.Null(Box);
+        Assert.Equal((true, null), (Maps.IsActiveBonfire(), Box));
+        Party.Control = true;
         GoAfield();
         Play(55);
         Assert.Null(Box);

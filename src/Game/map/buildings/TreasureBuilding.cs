@@ -97,7 +97,9 @@ public sealed class TreasureBuilding : BuildingActor
 
     private IEnumerator CorTresureBox()
     {
-        yield return Wait.While(static () => !MapManager.Instance.Init);
+        // Time behind the title is no roaming; the fire at which the party wakes is lit a frame after it steers.
+        yield return Wait.While(static () => !MapManager.Instance.Init || !WorldScene.IsRunning || !HeroManager.Instance.Control);
+        yield return null;
         while (true)
         {
             yield return Wait.While(static () => IsResting);
