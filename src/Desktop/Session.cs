@@ -20,7 +20,7 @@ internal sealed class Session(Options options)
             using var claim = DataFolder.Claim() ?? throw new IOException($"The game is running already in {DataFolder.Path}");
             return PlayInFolder();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or PlatformNotSupportedException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or PlatformNotSupportedException or PrefabException)
         {
             Console.Error.WriteLine(error.Message);
             return 1;

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Tovrin.Engine;
@@ -10,6 +12,7 @@ public static class AudioDevice
     private sealed class State
     {
         public bool? IsReady;
+        public bool IsStandIn;
         public bool IsPaused;
         public float Volume = 1;
         public Action<AudioClip>? Heard;
@@ -83,11 +86,28 @@ public static class AudioDevice
     private static bool Open()
     {
         if (!GameWindow.IsOpen) return false;
-        if (!Raylib.IsAudioDeviceReady()) Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady()) OpenDefaultOutput();
         // a third of a second ahead, so that a slow frame leaves no hole in the music
         Raylib.SetAudioStreamBufferSizeDefault(16384);
-        if (Raylib.IsAudioDeviceReady()) return true;
-        Log.Warning("No sound device: the game is silent");
-        return false;
+        var isReady = Raylib.IsAudioDeviceReady();
+        if (!isReady || Now.Value.IsStandIn) Log.Warning("No sound device: the system's default audio output can't be opened, so the game is silent");
+        return isReady;
+    }
+
+    /// <summary>Without loudspeakers the library opens a device that swallows everything, and says so only in its log.</summary>
+    private static unsafe void OpenDefaultOutput()
+    {
+        Raylib.SetTraceLogCallback(&ReadLogLine);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Info);
+        Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(null);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static unsafe void ReadLogLine(int level, sbyte* format, sbyte* values)
+    {
+        if (new string(format).Contains("Backend:", StringComparison.Ordinal))
+            Now.Value.IsStandIn = Logging.GetLogMessage((nint)format, (nint)values).EndsWith("Null", StringComparison.Ordinal);
     }
 }

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
+using System.Text;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.WebUtilities;
-using System.Text;
 using Tovrin.Protocol;
 
 namespace Tovrin.Server;

@@ -8,9 +8,20 @@ public sealed partial class SingleSheetRules(Book book, BuiltContent built)
     /// <summary>Settings that are read by position.</summary>
     private static readonly Dictionary<string, int> ValueCounts = new()
     {
-        ["SAVE_RESOURCE_MAX"] = 3, ["RUINS_RESOURCE_VALUE"] = 2, ["ELITE_MONSTER_LEVEL"] = 4, ["DEFENCE_GRADE_BONUS"] = 5, ["ABYSS_DROP_ITEM_LEVEL"] = 2,
-        ["BUILDING_RESOURCE_INIT"] = 4, ["GRADE_FIRST_RATE"] = 4, ["PUB_GRADE_WEIGHT"] = 4, ["PUB_GRADE_MIN"] = 4, ["PUB_GRADE_MAX"] = 4,
-        ["PUB_MILEAGE_SUPER_RATE"] = 4, ["PUB_COST"] = 3, ["PUB_MILEAGE_ADD"] = 3, ["PUB_BONUS_MAX"] = 2,
+        ["SAVE_RESOURCE_MAX"] = 3,
+        ["RUINS_RESOURCE_VALUE"] = 2,
+        ["ELITE_MONSTER_LEVEL"] = 4,
+        ["DEFENCE_GRADE_BONUS"] = 5,
+        ["ABYSS_DROP_ITEM_LEVEL"] = 2,
+        ["BUILDING_RESOURCE_INIT"] = 4,
+        ["GRADE_FIRST_RATE"] = 4,
+        ["PUB_GRADE_WEIGHT"] = 4,
+        ["PUB_GRADE_MIN"] = 4,
+        ["PUB_GRADE_MAX"] = 4,
+        ["PUB_MILEAGE_SUPER_RATE"] = 4,
+        ["PUB_COST"] = 3,
+        ["PUB_MILEAGE_ADD"] = 3,
+        ["PUB_BONUS_MAX"] = 2,
     };
 
     private static readonly string[] UnitPictures = ["_Idle_1", "_Img"];

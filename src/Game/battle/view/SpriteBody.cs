@@ -104,8 +104,13 @@ public sealed class SpriteBody : UnitBody
     public override void PlayAnimation(UNIT_STATE unitState)
     {
         if (unitState <= UNIT_STATE.DEAD)
-            Animator.Play(unitState switch { UNIT_STATE.MOVE => Animator.Move, UNIT_STATE.ACTION => Animator.Attack,
-                UNIT_STATE.DEAD => Animator.Die, _ => Animator.Idle });
+            Animator.Play(unitState switch
+            {
+                UNIT_STATE.MOVE => Animator.Move,
+                UNIT_STATE.ACTION => Animator.Attack,
+                UNIT_STATE.DEAD => Animator.Die,
+                _ => Animator.Idle
+            });
     }
 
     public override void SetTimeScale(float timeScale) => Animator.Speed = timeScale;
