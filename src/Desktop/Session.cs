@@ -52,6 +52,7 @@ internal sealed class Session(Options options)
             using var window = _album is null ? new GameWindow("Tovrin Wilds") : new GameWindow("Tovrin Wilds", (int)GameView.Width, (int)GameView.Height);
             if (!options.IsMachine) ShowLogo(window, starting ?? Task.CompletedTask);
             ServerAddresses.Game = options.Server ?? starting!.GetAwaiter().GetResult().Address;
+            ServerAddresses.IsOwn = options.Server is null;
             if (options.Assets is { } assets) ServerAddresses.Assets = assets;
             if (new Uri(ServerAddresses.Game).IsLoopback) Device.SetReachability(static () => true);
             StartGame();

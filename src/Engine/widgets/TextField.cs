@@ -40,6 +40,9 @@ public sealed class TextField : Widget, ITouchable, ITypeable
     /// <summary>Hears the enter key.</summary>
     public Action<string>? Submitted { get; set; }
 
+    /// <summary>Where the tab key leads.</summary>
+    public TextField? Next { get; set; }
+
     public string Value
     {
         get => _value;
@@ -125,6 +128,9 @@ public sealed class TextField : Widget, ITouchable, ITypeable
                 break;
             case Key.V when control:
                 Insert(Clipboard);
+                break;
+            case Key.Tab:
+                Next?.Focus();
                 break;
             case Key.Enter:
                 Submitted?.Invoke(_value);

@@ -5,11 +5,19 @@ public static class ServerAddresses
 {
     private static readonly Held<string> GameAddress = new(() => "");
     private static readonly Held<string?> AssetAddress = new(() => null);
+    private static readonly Held<bool> Own = new(() => false);
 
     public static string Game
     {
         get => GameAddress.Value;
         set => GameAddress.Value = value;
+    }
+
+    /// <summary>The server runs inside the game: no other computer can reach it.</summary>
+    public static bool IsOwn
+    {
+        get => Own.Value;
+        set => Own.Value = value;
     }
 
     /// <summary>The game server's own asset files, unless named.</summary>

@@ -64,6 +64,8 @@ public sealed partial class APIManager
     {
         if (await SwitchAsync(type, credential) is not { } player) return false;
         await GreetAsync(player);
+        // A player who signs in at the title has had no other login.
+        LiveField.Party?.RegisterLoginAfterRepeatProcessors();
         return true;
     }
 

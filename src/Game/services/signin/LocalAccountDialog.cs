@@ -32,11 +32,12 @@ public sealed class LocalAccountDialog : ISignInService
                 HttpStatusCode.OK => (Wire.Read<LocalCode>(await response.Content.ReadAsStringAsync())?.Code, ""),
                 HttpStatusCode.Conflict => (null, "LocalizeUIAccount000007"),
                 HttpStatusCode.TooManyRequests => (null, "LocalizeUIAccount000008"),
-                HttpStatusCode.BadRequest or HttpStatusCode.Unauthorized => (null, "LocalizeUIAccount000006"),
+                HttpStatusCode.BadRequest => (null, "LocalizeUIAccount000011"),
+                HttpStatusCode.Unauthorized => (null, "LocalizeUIAccount000006"),
                 _ => (null, "LocalizeUICommon000008"),
             };
         }
-        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException or IOException)
+        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException or IOException or System.Text.Json.JsonException)
         {
             return (null, "LocalizeUICommon000019");
         }

@@ -36,6 +36,7 @@ public class UILocalAccountPopupView : UIBasePopupView<UILocalAccountPopupModel>
 {
     private TextField NameField = null!;
     private TextField PasswordField = null!;
+    private Label DescText = null!;
     private Label ProblemText = null!;
 
     private TaskCompletionSource<SignInAnswer>? _answer;
@@ -46,6 +47,9 @@ public class UILocalAccountPopupView : UIBasePopupView<UILocalAccountPopupModel>
         base.OnEnter(model);
         _answer = model.Param.Answer;
         ProblemText.Text = model.Param.Problem;
+        DescText.Key = ServerAddresses.IsOwn ? "LocalizeUIAccount000010" : "LocalizeUIAccount000001";
+        (NameField.Next, PasswordField.Next) = (PasswordField, NameField);
+        NameField.Submitted = _ => PasswordField.Focus();
         PasswordField.Submitted = _ => OnClickSignIn();
         NameField.Focus();
     }

@@ -81,7 +81,11 @@ public partial class UIOptionPopupView
     {
         Api.UnsetAsyncServer(this);
         UIManager.Instance.HideLoading();
-        if (success) Preferences.Set(UserDataManager.ACCOUNT, true);
+        if (success)
+        {
+            Preferences.Set(UserDataManager.ACCOUNT, true);
+            UIManager.ShowToast(UtilDunmere.Localize("LocalizeUIOption000007"));
+        }
         if (IsDestroyed) return;
         OnActiveLogin(false);
         OnRefresh();
