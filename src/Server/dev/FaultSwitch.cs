@@ -21,7 +21,7 @@ public sealed record Fault
     /// <summary>Answers this text in place of the true answer.</summary>
     public string? Body { get; init; }
 
-    /// <summary>Real milliseconds before the answer.</summary>
+    /// <summary>Real milliseconds before the answer; -1 until the client gives up.</summary>
     public int Delay { get; init; }
 
     /// <summary>Drops the connection in place of an answer.</summary>
@@ -73,7 +73,7 @@ public sealed class FaultSwitch
         {
             await Work(http, next, answer);
         }
-        await Task.Delay(fault.Delay);
+        await Task.Delay(fault.Delay, http.RequestAborted).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         if (fault.Cut)
         {
             http.Abort();

@@ -53,8 +53,6 @@ public abstract class OnlineTest : GameTest
         ServerAddresses.Game = Server.Address;
         Device.SetReachability(() => true);
         DeviceTime.Take(() => Time.Now);
-        HttpApiClient.Limits.Strict = TimeSpan.FromSeconds(2);
-        HttpApiClient.Limits.General = TimeSpan.FromSeconds(4);
 
         SaveBlock = new BlockSaveUserDataFlag();
         var clock = new ServerClock();

@@ -38,7 +38,7 @@ public class RequestTests : OnlineTest
         string Hear(string answer, string body)
         {
             using var line = listener.AcceptSocket();
-            line.ReceiveTimeout = 4000;
+            line.ReceiveTimeout = 30_000;
             var (request, buffer) = ("", new byte[4096]);
             while (!request.EndsWith("\r\n\r\n" + body, StringComparison.Ordinal) && line.Receive(buffer) is > 0 and var count) request += Encoding.UTF8.GetString(buffer, 0, count);
             Assert.EndsWith("\r\n\r\n" + body, request);
@@ -88,7 +88,7 @@ public class RequestTests : OnlineTest
     {
         Login();
         HttpApiClient.Limits.General = HttpApiClient.Limits.Strict = TimeSpan.FromMilliseconds(100);
-        Fail(new Fault { Path = "/api/", Delay = 1500, Times = 2 });
+        Fail(new Fault { Path = "/api/", Delay = Timeout.Infinite, Times = 2 });
 
         Assert.Equal(0, Assert.Throws<HttpStatusCodeException>(() => Wait(Api.ApiClient.GetPlayerAsync())).StatusCode);
         Assert.Equal(ErrorCode.CLIENT_WEB_REQUEST, Assert.Throws<ClientErrorCodeException>(() => Wait(Api.ApiClient.CheckHeartbeat2Async())).ErrorCode);

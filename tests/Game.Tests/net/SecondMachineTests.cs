@@ -43,6 +43,7 @@ public class SecondMachineTests : PlayTest
         Hand.Type("Crock");
         Hand.Tap(Key.Tab);
         Hand.Type("still warm");
+        Until(() => Hand.IsIdle, "all is typed");
         return Popup<UILocalAccountPopupState>()!.View!;
     }
 }

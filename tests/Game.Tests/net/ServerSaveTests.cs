@@ -62,9 +62,14 @@ public class ServerSaveTests : OnlineTest
     public void A_patch_that_the_server_swallows_is_undone_when_its_time_is_up()
     {
         Login();
-        Fail(new Fault { Path = "/api/player", Method = "PATCH", Delay = 2500, Cut = true });
+        Fail(new Fault { Path = "/api/player", Method = "PATCH", Delay = Timeout.Infinite, Cut = true });
+        var limit = HttpApiClient.Limits.Strict;
+        HttpApiClient.Limits.Strict = TimeSpan.FromMilliseconds(300);
 
         Assert.Equal(SavePatchResultType.ApiFail, Wait(SaveAsync(() => User.AddResource(RESOURCE_TYPE.GOLD, 10, ""))));
+        HttpApiClient.Limits.Strict = limit;
+        // On a busy machine the request may not even have left.
+        Server.Faults.Clear();
         Assert.Equal((0, false), (User.GetResource(RESOURCE_TYPE.GOLD), Api.AsynServer));
         Assert.Equal(SavePatchResultType.Success, Wait(SaveAsync()));
     }
@@ -74,7 +79,7 @@ public class ServerSaveTests : OnlineTest
     {
         Login();
         Fail(new Fault { Path = "/api/player", Method = "PATCH", AfterWork = true, Cut = true });
-        Fail(new Fault { Path = "/api/player/gzip", Delay = 3000 });
+        Fail(new Fault { Path = "/api/player/gzip", Status = 503 });
         Assert.Equal(SavePatchResultType.ApiFail, Wait(SaveAsync(() => User.lastDay = 2, () => User.lastDay = 0)));
         Assert.Equal(0, User.lastDay);
         Fail(new Fault { Path = "/api/player/gzip", Cut = true });

@@ -91,7 +91,9 @@ public sealed partial class HttpApiClient(
         {
             try
             {
-                using var response = await _http.SendAsync(request, late.Token);
+                // However quick the answer, it never comes within the call that asked: callers count on their locks until then.
+                using var response = await _http.SendAsync(request, late.Token)
+                    .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
                 var text = Encoding.UTF8.GetString(await response.Content.ReadAsByteArrayAsync(late.Token));
                 reply = new Reply((int)response.StatusCode, text, response.Headers.Contains(ApiClientUtils.COMPRESS_HEADER_KEY));
             }
