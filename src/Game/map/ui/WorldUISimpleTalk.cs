@@ -12,7 +12,7 @@ public sealed class WorldUISimpleTalk : Component
 
     private static readonly Held<List<WorldUISimpleTalk>> Talking = new(() => []);
 
-    private SceneObject _speaker = null!;
+    private SceneObject? _speaker;
 
     public Label TalkText { get; set; } = null!;
 
