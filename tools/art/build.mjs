@@ -7,7 +7,7 @@ import { importPackage, packageFolder } from "../packages.mjs";
 import { png } from "./png.mjs";
 import * as kit from "./kit.mjs";
 
-export const inputs = ["tools/art", "content/art", "content/roster.json"];
+export const inputs = ["tools/art", "content/art", "content/roster.json", "tools/maps", "content/maps", "content/ground"];
 const PAGE = { width: 4096, height: 2048 }, COMPANY_PAGE = { width: 2048, height: 2048 }, GAP = 4, GROUPS = ["world", "interface", "late"];
 
 export async function build(outDir) {
