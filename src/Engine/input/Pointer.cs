@@ -39,6 +39,9 @@ public static class Pointer
     /// <summary>Notches of the wheel in this step: over the world it is the pinch that zooms.</summary>
     public static float Wheel => Now.Value.Input.Wheel;
 
+    /// <summary>A button or a key is held, or the wheel turns. A mouse that only moves does nothing.</summary>
+    public static bool IsAnyInput => IsDown || Input.IsRightDown || Wheel != 0 || Input.KeysDown.Count > 0;
+
     internal static InputState Input => Now.Value.Input;
 
     internal static void Read()

@@ -23,6 +23,9 @@ public sealed class Slider : Component, ITouchable, IResized
     /// <summary>Hears changes by the player and by the code.</summary>
     public Action<float>? Changed { get; set; }
 
+    /// <summary>Hears when the player takes hold of it.</summary>
+    public Action? Pressed { get; set; }
+
     /// <summary>Hears when the player lets go.</summary>
     public Action<float>? Released { get; set; }
 
@@ -55,7 +58,11 @@ public sealed class Slider : Component, ITouchable, IResized
         Handle.LocalPosition = new Vector2((Part - 0.5f) * layout.Size.X, 0);
     }
 
-    public void OnPress(Touch touch) => Follow(touch);
+    public void OnPress(Touch touch)
+    {
+        if (IsEnabled) Pressed?.Invoke();
+        Follow(touch);
+    }
 
     public bool TakesDrag(Vector2 direction) => true;
 

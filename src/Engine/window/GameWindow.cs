@@ -54,7 +54,7 @@ public sealed class GameWindow : IDisposable
 
     public int Height { get; private set; }
 
-    /// <summary>Pictures drawn so far. Input events are new once for each picture, not for each logic step.</summary>
+    /// <summary>Pictures so far, drawn or left out. Input events are new once for each picture, not for each logic step.</summary>
     public long PictureCount { get; private set; }
 
     /// <summary>What the game does when the player closes the window, before it calls <see cref="Close"/>; without it the window closes at once.</summary>
@@ -88,12 +88,19 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs until the player closes the window or the game calls <see cref="Close"/>; then the components save.</summary>
     public void Run()
     {
+        RunUntil(static () => false);
+        Frame.TellQuit();
+    }
+
+    /// <summary>The same loop for a while: the game goes on afterwards.</summary>
+    public void RunUntil(Func<bool> isDone)
+    {
         Pointer.Source ??= new WindowInput();
         _runs = true;
         Raylib.SetTargetFPS(FrameRate);
         var clock = Stopwatch.StartNew();
         var waiting = 0.0;
-        while (!_closes)
+        while (!_closes && !isDone())
         {
             if (Raylib.WindowShouldClose())
             {
@@ -111,11 +118,29 @@ public sealed class GameWindow : IDisposable
             }
             waiting = Math.Min(MostSeconds, waiting + clock.Elapsed.TotalSeconds);
             clock.Restart();
+            var pointer = Pointer.Place;
             for (; waiting >= Clock.StepSeconds; waiting -= Clock.StepSeconds) Frame.Step();
+            if (pointer != Pointer.Place || Pointer.IsAnyInput || Raylib.IsWindowResized()) Redraw.Ask();
+            Present();
+            if (Redraw.Interval > 1) Rest(TimeSpan.FromSeconds((double)Redraw.Interval / FrameRate) - clock.Elapsed);
+        }
+    }
+
+    private void Present()
+    {
+        if (Redraw.TakeDue())
+        {
             Draw();
             Drawn?.Invoke();
+            return;
         }
-        Frame.TellQuit();
+        Raylib.PollInputEvents();
+        PictureCount++;
+    }
+
+    private static void Rest(TimeSpan time)
+    {
+        if (time > TimeSpan.Zero) Thread.Sleep(time);
     }
 
     public void Close() => _closes = true;
@@ -125,7 +150,7 @@ public sealed class GameWindow : IDisposable
 
     private void DrawScene(Painter painter)
     {
-        var camera = WorldCamera.Main;
+        var camera = WorldCamera.Main is { Draws: true } main ? main : null;
         if (camera is { IsBlurred: true }) (_blur ??= new WorldBlur(Painter)).Draw(camera);
         else
         {

@@ -22,8 +22,8 @@ public partial class UIMainQuest
 
         if (row.questType == QUEST_TYPE.RESOURCE) ShowOrTell(map.FindNearResource(quest.Resource ?? default), true, row);
         else if (row.questType == QUEST_TYPE.MONSTER && !map.IsActiveBonfire() && map.FindNearUnit(row.questKey) is { } unit) HintMove(unit.Object.Position, true);
-        else if (place != Vector2.Zero && IsMainWorld && quest.key == QuestKeys.OpenWorldMap && PopupRoutes.Find(EventMessageKeys.OpenWorldMapPopup) is not null)
-            UIStateManager.Send(EventMessageKeys.OpenWorldMapPopup);
+        else if (place != Vector2.Zero && IsMainWorld && quest.key == QuestKeys.OpenWorldMap)
+            UIStateManager.Send(EventMessageKeys.OpenWorldMapPopup, UIWorldMapPopupParam.Create(tutorial: false, tab: 1, storyBtn: true, forceCloseLock: false));
         else ShowOrTell(place, row.isHintUI, row);
     }
 

@@ -45,6 +45,7 @@ const plates = [
   button("button-red", "#F2604F", "#8A2420", "#FFA797", "#C93A34"),
   button("button-brown", "#B98250", "#5B3B26", "#DDAE7C", "#946038"),
   button("button-grey", "#BDB3A4", "#6E6054", "#DBD3C6", "#988D7E"),
+  button("button-white", "#F4F4F4", "#5E5E5E", "#FFFFFF", "#BDBDBD"),
   ...Object.entries(rarities).map(([name, colour]) => plate(`slot-${name}`, { size: 64, radius: 14, width: 4, fill: lighter(colour, .42), edge: mix(colour, "#2a1410", .34), light: lighter(colour, .75), foot: lighter(colour, .1) })),
   ...Object.entries(tags).map(([name, colour]) => plate(`tag-${name}`, { size: 40, radius: 12, width: 3, fill: colour, edge: ink, light: lighter(colour, .4) })),
   { name: "slot-chosen", box: [0, 0, 64, 64], patch: [20, 20, 20, 20], svg: `<rect x="5" y="5" width="54" height="54" rx="15" fill="none" stroke="${ink}" stroke-width="10"/><rect x="5" y="5" width="54" height="54" rx="15" fill="none" stroke="#FFE14D" stroke-width="5"/>` },

@@ -21,6 +21,9 @@ public sealed class WorldCamera : Component
     /// <summary>Half of the height that it shows, in world units: larger is farther away.</summary>
     public float HalfHeight { get; set; } = 12.5f;
 
+    /// <summary>Off, the scene is not drawn; the camera still follows, and tells what would be seen.</summary>
+    public bool Draws { get; set; } = true;
+
     /// <summary>The world out of focus, behind popups.</summary>
     public bool IsBlurred { get; set; }
 

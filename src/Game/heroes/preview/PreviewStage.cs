@@ -16,9 +16,20 @@ public sealed class PreviewStage : Component
 
     public BonfirePreview BonfirePreview { get; set; } = null!;
 
+    public StatuePreview StatuePreview { get; set; } = null!;
+
+    /// <summary>Brought by an event's statue.</summary>
+    [ByCode]
+    public StatuePreview? EventStatue { get; set; }
+
+    public StatuePreview Statue => UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT ? EventStatue.OrNull() ?? StatuePreview : StatuePreview;
+
     public void SetPreview(PREVIEW_TYPE type)
     {
         SinglePreview.Object.SetActive(type == PREVIEW_TYPE.SINGLE);
         BonfirePreview.Object.SetActive(type == PREVIEW_TYPE.BONFIRE);
+        StatuePreview.Object.SetActive(false);
+        EventStatue.OrNull()?.Object.SetActive(false);
+        if (type == PREVIEW_TYPE.STATUE) Statue.Object.SetActive(true);
     }
 }

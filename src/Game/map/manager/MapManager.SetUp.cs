@@ -86,7 +86,7 @@ public partial class MapManager
         DungeonMap.MapClear();
     }
 
-    private static TableWorldData? FindWorld(int world) => TableAccess.GetTableWorldDictionary()?.Find(row => row.world == world);
+    public static TableWorldData? FindWorld(int world) => TableAccess.GetTableWorldDictionary()?.Find(row => row.world == world);
 
     /// <summary>Who has lit the first lamp is past the prologue; who was saved in a world that is gone wakes in the grounds.</summary>
     private static TableWorldData ChooseWorld()

@@ -7,9 +7,6 @@ public sealed partial class ResourceBuildingActor
     /// <summary>The step to its next level; none at the highest.</summary>
     public TableBuildingUpgradeData? tableBuildingUpgradeData { get; private set; }
 
-    private IEnumerable<TableBuildingUpgradeData> Upgrades => TableAccess.RowsOf(TableAccess.GetTableBuildingUpgradeDictionary())
-        .Where(step => step.category == TableWorldBuildingData.category && step.index == TableWorldBuildingData.index);
-
     public void CheckNote() => ShowNote(tableBuildingUpgradeData is { } next && UserDataManager.User.CheckResource(next.upgradeResource, next.upgradeCost, false));
 
     /// <summary>Adds what a step brings. Whoever calls has taken its price.</summary>
@@ -17,9 +14,7 @@ public sealed partial class ResourceBuildingActor
     public void Levelup(TableBuildingUpgradeData step, bool init)
     {
         if (!init) LogManager.Send(BuildingLog("Log_BUILD_LEVELUP", "LEVELUP").Add(ParameterKey.RESOURCE_LV, Level));
-        Stock.CreateAmount = Math.Max(Stock.CreateAmount + step.createAmount, 0);
-        Stock.CreateMax = Math.Max(Stock.CreateMax + step.createMax, 0);
-        if (UtilDunmere.ToIntRound(step.createTimer) != 0) Stock.CreateTimer = MathF.Max(Stock.CreateTimer + step.createTimer, 0);
+        Stock.Upgrade(step);
         ShowStock();
         if (init) return;
 
@@ -35,7 +30,7 @@ public sealed partial class ResourceBuildingActor
         CorLevelUp().Forget();
     }
 
-    private TableBuildingUpgradeData? UpgradeFrom(int level) => Upgrades.FirstOrDefault(step => step.level == level);
+    private TableBuildingUpgradeData? UpgradeFrom(int level) => TableWorldBuildingData.Upgrades().FirstOrDefault(step => step.level == level);
 
     private async Task CorLevelUp()
     {

@@ -14,15 +14,12 @@ public sealed partial class ResourceBuildingActor : BuildingActor
 
     private BuildingData Stock => BuildingData;
 
-    private bool Produces => Stock.ResourceType != RESOURCE_TYPE.NONE || !string.IsNullOrEmpty(TableWorldBuildingData.itemID);
+    private bool Produces => TableWorldBuildingData.Produces();
 
-    /// <summary>Makes up for the time since the stock was last taken. Only whole batches count.</summary>
     public void CheckTime()
     {
         if (UserBuildingData is not { } record || !Produces) return;
-        var now = APIManager.GetNowUnixTime();
-        Stock.CreateTime = record.createTime = Math.Min(record.createTime, now);
-        Stock.CurrentAmount = Stock.CreateAmount * Math.Min(Stock.CreateAmount > 0 ? Stock.CreateMax / Stock.CreateAmount : 0, BatchesUntil(now));
+        Stock.CatchUp(record);
         StartProduction();
     }
 
@@ -34,7 +31,7 @@ public sealed partial class ResourceBuildingActor : BuildingActor
         var now = APIManager.GetNowUnixTime();
         var batches = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_BUILDING_RESOURCE_INIT", place));
         Stock.RefreshCreateTime(now, UtilDunmere.ToIntRound(Stock.CreateTimer * batches));
-        Stock.CurrentAmount = (int)Math.Clamp((long)Stock.CreateAmount * BatchesUntil(now), 0, Stock.CreateMax);
+        Stock.CurrentAmount = (int)Math.Clamp((long)Stock.CreateAmount * Stock.BatchesUntil(now), 0, Stock.CreateMax);
         StartProduction();
     }
 
@@ -55,13 +52,11 @@ public sealed partial class ResourceBuildingActor : BuildingActor
         UserBuildingData = record;
         base.Restore(record);
         if (record is null || !Produces) return;
-        foreach (var step in Upgrades.Where(step => step.level < Level)) Levelup(step, true);
+        foreach (var step in TableWorldBuildingData.Upgrades().Where(step => step.level < Level)) Levelup(step, true);
         tableBuildingUpgradeData = UpgradeFrom(Level);
         BuildingBody?.SetLevel(Level);
         CheckTime();
     }
-
-    private int BatchesUntil(long now) => Stock.CreateTimer > 0 ? Math.Max(UtilDunmere.ToIntRound((now - Stock.CreateTime) / Stock.CreateTimer), 0) : int.MaxValue;
 
     private void ShowStock(int inFlight = 0)
     {

@@ -40,6 +40,9 @@ public sealed partial class UserAbyss : UserDataBase
 
     [JsonIgnore] public AbyssSchedule abyssSchedule => field ??= new(this);
 
+    /// <summary>Unix seconds before which nothing can be sent for from town.</summary>
+    [JsonIgnore] public long AbyssGatherTime { get; set; }
+
     public override void InitData()
     {
         AbsPlayCount = AbsTotalLinker = AbsInterLinker = 0;

@@ -81,6 +81,7 @@ public partial class UIBottomTab
     {
         CampObj.SetActive(show && User.IsCamp >= 1);
         ReturnBtn.Object.SetActive(show && User.IsReturn >= 1);
+        UpdateAbyssResource();
     }
 
     // A clock that was set back must not leave a wait longer than a whole one.

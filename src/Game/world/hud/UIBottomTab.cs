@@ -20,6 +20,7 @@ public partial class UIBottomTab : UIBase
 
     public override void OnEnter()
     {
+        ListGather.Clear();
         SetBtn();
         CampBtn.Object.SetActive(true);
         SetManageBtn(true);

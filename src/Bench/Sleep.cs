@@ -1,0 +1,41 @@
+namespace Tovrin.Bench;
+
+/// <summary>What the whole program costs while the party fights in a meadow, asleep and awake, in the window's own loop.</summary>
+internal static class Sleep
+{
+    private const int Rounds = 3;
+    private const double Seconds = 3;
+
+    private static readonly Vector2 Meadow = new(116, 2);
+
+    /// <returns>Milliseconds of all threads for a second of the game.</returns>
+    public static (double Asleep, double Awake) Compare(GameWindow window)
+    {
+        Holders.Reset();
+        SpriteSheet.Teach();
+        TextMaker.Teach();
+        var start = RunningGame.Start();
+        Frame.Run(60, () => start.IsCompleted);
+        start.GetAwaiter().GetResult();
+        RunningGame.MoveTo(Meadow);
+        window.Draw();
+        Cost(window); // the compiler still works on it
+
+        var (asleep, awake) = (0.0, 0.0);
+        for (var round = 0; round < Rounds; round++)
+        {
+            awake += Cost(window);
+            UIStateManager.Send(EventMessageKeys.OpenPopSleepMode);
+            asleep += Cost(window);
+            UISleepModeState.Wake();
+        }
+        return (asleep / Rounds, awake / Rounds);
+    }
+
+    private static double Cost(GameWindow window)
+    {
+        var (began, used) = (Clock.RealTime, Environment.CpuUsage.TotalTime);
+        window.RunUntil(() => Clock.RealTime - began >= Seconds);
+        return (Environment.CpuUsage.TotalTime - used).TotalMilliseconds / (Clock.RealTime - began);
+    }
+}

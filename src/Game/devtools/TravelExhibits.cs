@@ -1,0 +1,110 @@
+namespace Tovrin;
+
+/// <summary>The map, the bells, the Long Hall, and what else a player of some hours has.</summary>
+internal static class TravelExhibits
+{
+    internal const int LongHall = 900;
+
+    /// <summary>All that a player has built who has lit the Spoon's lamp. The bell of Stilts is still a site.</summary>
+    private static readonly string[] Built =
+    [
+        BuildingKeys.Crock, "WorldBuilding003000", BuildingKeys.FirstLamp, BuildingKeys.Hearth, BuildingKeys.Yard, BuildingKeys.CoatStand, "WorldBuilding003002",
+        "WorldBuilding014000", "WorldBuilding001000", "WorldBuilding002000", BuildingKeys.ButtonwoodLamp, "WorldBuilding099210", BuildingKeys.KettleLamp,
+        BuildingKeys.HarbourLamp, BuildingKeys.SpoonLamp, "WorldBuilding000002", "WorldBuilding000003", "WorldBuilding009000", "WorldBuilding009001",
+    ];
+
+    [Exhibit]
+    private static Task TravelMap() => OpenMap(0, new Vector2(140, 19));
+
+    [Exhibit]
+    private static async Task TravelMapZoomed()
+    {
+        await OpenMap(0, new Vector2(214, -63));
+        Hand.Take().MoveTo(new Vector2(400, 660)).Turn(4);
+    }
+
+    [Exhibit]
+    private static Task TravelRooms() => OpenMap(1, new Vector2(96, 0));
+
+    [Exhibit]
+    private static async Task TravelBells()
+    {
+        await RunningGame.Start(() => Traveller());
+        UIStateManager.Send(EventMessageKeys.OpenTeleportPopup, UITeleportPopupParam.Create("WorldBuilding009000"));
+    }
+
+    [Exhibit]
+    private static async Task TravelRoomTidied()
+    {
+        await RunningGame.Start(() => Traveller());
+        UserDataManager.User.InfinityLv[CC_TYPE.NONE] = 3;
+        UIStateManager.Send(EventMessageKeys.OpenRegionPopup, UIRegionPopupParam.Create(LongHall));
+    }
+
+    [Exhibit]
+    private static async Task TravelStatue()
+    {
+        await RunningGame.Start(() => Traveller());
+        await Delay.Seconds(4);
+        RunningGame.MoveTo(MapManager.Instance.BuildingActors.OfType<StatueActor>().First().Object.Position + new Vector2(0, -2));
+        CameraManager.Instance.SetCameraZoom(7);
+    }
+
+    [Exhibit]
+    private static async Task TravelGatherFromAfar()
+    {
+        await RunningGame.Start(() => Traveller());
+        MapManager.Instance.CurrentField |= FIELD_TYPE.ABYSS;
+        UIManager.Instance.MainView.UIBottomTab.SetBtn();
+        UtilDunmere.WaitSecond(UIManager.Instance.MainView.UIBottomTab.OnClickGatherResource, 1);
+    }
+
+    [Exhibit]
+    private static Task HallCamp() => VisitHall(null);
+
+    [Exhibit]
+    private static Task HallGallery() => VisitHall(new Vector2(104, 17));
+
+    [Exhibit]
+    private static Task HallClock() => VisitHall(new Vector2(182, -12));
+
+    [Exhibit]
+    private static Task HallCount() => VisitHall(new Vector2(249, 15));
+
+    [Exhibit]
+    private static async Task HallMap()
+    {
+        await VisitHall(new Vector2(118, 17));
+        UIStateManager.Send(EventMessageKeys.OpenWorldMapPopup);
+    }
+
+    /// <summary>The sample game, far down the road and past all lessons.</summary>
+    internal static void Traveller(bool hasShip = true)
+    {
+        SampleGame.Load();
+        foreach (var lesson in TableAccess.RowsOf(TableAccess.GetTableTutorialGroupDictionary())) UserDataManager.UserTutorial.ForceAddTutorial(lesson.Key);
+        foreach (var key in hasShip ? [.. Built, BuildingKeys.Ship] : Built) UserDataManager.UserMainWorldBuilding.AddBuilding(key, 0);
+    }
+
+    internal static void InHall()
+    {
+        Traveller();
+        var user = UserDataManager.User;
+        (user.CurrentWorld, user.CurInfWorld, user.InfinityLv[CC_TYPE.NONE]) = (LongHall, LongHall, 0);
+    }
+
+    private static async Task OpenMap(int tab, Vector2 from)
+    {
+        await RunningGame.Start(() => Traveller());
+        RunningGame.MoveTo(from);
+        UIStateManager.Send(EventMessageKeys.OpenWorldMapPopup, UIWorldMapPopupParam.Create(false, tab, true, false));
+    }
+
+    private static async Task VisitHall(Vector2? place)
+    {
+        await RunningGame.Start(InHall);
+        UserDataManager.UserHero.InstantInVincibilityOn();
+        if (place is { } there) RunningGame.MoveTo(there);
+        await Delay.Seconds(3);
+    }
+}

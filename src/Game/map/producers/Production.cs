@@ -1,0 +1,45 @@
+namespace Tovrin;
+
+/// <summary>The rules of a producer's stock, whether it is collected at the door or from afar.</summary>
+public static class Production
+{
+    private const string Reason = "RBUILD";
+
+    public static bool Produces(this TableWorldBuildingData row) => row.resourceType != RESOURCE_TYPE.NONE || !string.IsNullOrEmpty(row.itemID);
+
+    /// <summary>The step with level L leads from L to the next.</summary>
+    public static IEnumerable<TableBuildingUpgradeData> Upgrades(this TableWorldBuildingData row) =>
+        TableAccess.RowsOf(TableAccess.GetTableBuildingUpgradeDictionary()).Where(step => step.category == row.category && step.index == row.index);
+
+    public static void Upgrade(this BuildingData stock, TableBuildingUpgradeData step)
+    {
+        stock.CreateAmount = Math.Max(stock.CreateAmount + step.createAmount, 0);
+        stock.CreateMax = Math.Max(stock.CreateMax + step.createMax, 0);
+        if (UtilDunmere.ToIntRound(step.createTimer) != 0) stock.CreateTimer = MathF.Max(stock.CreateTimer + step.createTimer, 0);
+    }
+
+    /// <summary>Makes up for the time since the stock was last taken. Only whole batches count.</summary>
+    public static void CatchUp(this BuildingData stock, UserBuildingData record)
+    {
+        var now = APIManager.GetNowUnixTime();
+        stock.CreateTime = record.createTime = Math.Min(record.createTime, now);
+        stock.CurrentAmount = stock.CreateAmount * Math.Min(stock.CreateAmount > 0 ? stock.CreateMax / stock.CreateAmount : 0, stock.BatchesUntil(now));
+    }
+
+    public static int BatchesUntil(this BuildingData stock, long now) =>
+        stock.CreateTimer > 0 ? Math.Max(UtilDunmere.ToIntRound((now - stock.CreateTime) / stock.CreateTimer), 0) : int.MaxValue;
+
+    /// <summary>Gives the player the stock; what his wallet can't take stays, and still counts as made.</summary>
+    /// <returns>How much he took.</returns>
+    public static int HandOver(this BuildingData stock, TableWorldBuildingData row)
+    {
+        if (!row.Produces() || stock.CurrentAmount == 0) return 0;
+        var (user, taken) = (UserDataManager.User, stock.CurrentAmount);
+        if (stock.ResourceType == RESOURCE_TYPE.NONE) UserDataManager.UserInventory.AddInventoryItem(row.itemID, 0, taken, Reason, false, false, true, true);
+        else taken = user.IsFull(stock.ResourceType) ? 0 : user.AddResource(stock.ResourceType, taken, Reason, false, false, false);
+        if (taken == 0) return 0;
+        stock.CurrentAmount = Math.Max(stock.CurrentAmount - taken, 0);
+        stock.RefreshCreateTime(APIManager.GetNowUnixTime());
+        return taken;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Tovrin;
+
+/// <summary>One season of the abyss.</summary>
+public sealed record AbyssScheduleData(TableAbyssScheduleData scheduleInfo);

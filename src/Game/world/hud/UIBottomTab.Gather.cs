@@ -1,0 +1,54 @@
+namespace Tovrin;
+
+/// <summary>In the abyss nobody can walk to the producers: a button sends for what they have made.</summary>
+public partial class UIBottomTab
+{
+    private const string RESOURCE_TIMER = "RESOURCE";
+    private const string GatherDelay = "Define_ABYSS_GATHER_COOLTIME";
+
+    private static readonly string[] GatherKeys = ["WorldBuilding001000", "WorldBuilding002000", "WorldBuilding008000"];
+
+    private readonly List<ResourceGather> ListGather = [];
+
+    private Picture ResourceDelayImg = null!;
+
+    public Button ResourceBtn { get; set; } = null!;
+
+    private static UserAbyss Abyss => UserDataManager.UserAbyss;
+
+    public void UpdateAbyssResource()
+    {
+        var isShown = LiveField.IsAbyss && GatherKeys.Any(key => RecordOf(key) is not null);
+        ResourceBtn.Object.SetActive(isShown);
+        if (isShown) StartResourceTimer();
+        else Routine.StopAll(this, RESOURCE_TIMER);
+    }
+
+    public void InitGather()
+    {
+        foreach (var key in GatherKeys)
+            if (RecordOf(key) is { } record) ListGather.Add(new ResourceGather(key, record));
+    }
+
+    /// <summary>The wait begins even when there is nothing to fetch.</summary>
+    public void OnClickGatherResource()
+    {
+        if (APIManager.GetNowUnixTime() < Abyss.AbyssGatherTime) return;
+        Abyss.AbyssGatherTime = EndOf(GatherDelay);
+        StartResourceTimer();
+        if (ListGather.Count == 0) InitGather();
+        var gathered = false;
+        foreach (var gather in ListGather)
+        {
+            gather.CheckTime();
+            if (!gather.CanGather()) continue;
+            gather.ActionBuilding();
+            gathered = true;
+        }
+        if (!gathered) Toast.Show("LocalizeAbyssUI000036");
+    }
+
+    private static UserBuildingData? RecordOf(string key) => UserDataManager.UserMainWorldBuilding.GetBuildingData(key);
+
+    private void StartResourceTimer() => StartTimer(RESOURCE_TIMER, ResourceDelayImg, GatherDelay, Abyss.AbyssGatherTime = Math.Min(Abyss.AbyssGatherTime, EndOf(GatherDelay)));
+}
