@@ -217,6 +217,6 @@ public partial class UIWorldMapPopupView : UIBasePopupView<UIWorldMapPopupModel>
         foreach (var icon in UIWorldIcons) icon.Initialize();
         var current = UIWorldIcons.Find(icon => icon.tableWorldData?.world == User.CurrentWorld);
         WorldUserRect.SetActive(current is not null);
-        if (current is not null) WorldUserRect.Parent = current.Object;
+        if (current is not null) WorldUserRect.SetParent(current.Object);
     }
 }

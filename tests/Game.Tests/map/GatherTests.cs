@@ -1,0 +1,31 @@
+namespace Tovrin.Tests.Map;
+
+public sealed class GatherTests : TravelTest
+{
+    [Fact]
+    public void In_the_abyss_a_button_fetches_the_stock_once_and_then_cools_down()
+    {
+        StartWith(Sawhorse);
+        var bar = UIManager.Instance.MainView.UIBottomTab;
+        Assert.False(bar.ResourceBtn.IsActive);
+        Maps.CurrentField |= FIELD_TYPE.ABYSS;
+        bar.SetBtn();
+        SetWood(0);
+        var (record, row) = (Built.GetBuildingData(Sawhorse)!, TableAccess.GetTableWorldBuildingData(Sawhorse)!);
+
+        record.createTime = APIManager.GetNowUnixTime() - (long)(row.createTimer * 3);
+        Click(bar.ResourceBtn.Object);
+        Assert.Equal(row.createAmount * 3, Wood);
+
+        record.createTime -= 1000;
+        Click(bar.ResourceBtn.Object);
+        Assert.Equal(row.createAmount * 3, Wood);
+
+        // A clock that was set back leaves nothing to fetch.
+        Play(61);
+        record.createTime = APIManager.GetNowUnixTime() + 500;
+        Click(bar.ResourceBtn.Object);
+        AssertToast("LocalizeAbyssUI000036");
+        Assert.True(record.createTime <= APIManager.GetNowUnixTime() && UserDataManager.UserAbyss.AbyssGatherTime > APIManager.GetNowUnixTime());
+    }
+}

@@ -1,0 +1,19 @@
+namespace Tovrin.Tests.Map;
+
+public sealed class StatueTests : TravelTest
+{
+    [Fact]
+    public void The_statue_wears_what_is_equipped_and_is_bare_elsewhere()
+    {
+        StartTraveller();
+        var statue = Assert.IsType<StatueActor>(Building(BuildingKeys.CoatStand));
+        var parts = statue.StatuePreview.SpriteRenderer;
+        Assert.Equal(["worn-helmet-2", "worn-coat-2", "worn-boots-1", null, "worn-poker-2", "worn-shield-2"], parts.Select(part => part.Sprite?.Name));
+        Assert.DoesNotContain(statue.ArtifactObj, mark => mark.IsActive);
+
+        UserDataManager.UserInventory.EquipmentItemDatas.Clear();
+        Maps.ResetStatue();
+        Maps.ResetStatue(new EquipmentItemData("Item001313", 0, false, 0, false, false).Init());
+        Assert.Equal(["Head_00", "Body_00", "Leg_00", "worn-cape-3", null, null], parts.Select(part => part.Sprite?.Name));
+    }
+}
