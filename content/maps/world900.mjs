@@ -1,10 +1,10 @@
 // The Long Hall: a runner of carpet from the cloakroom to the Count's landing, with an alcove for each of his three guards.
 import { spot } from "../../tools/maps/shapes.mjs";
 
-const fire = spot(72, 0), landing = spot(252, 18);
+const fire = spot(72, 0), landing = spot(248, 20);
 
 const runner = (region, points, more) => ({ region, points: points.map(point => spot(...point)), width: 1.15, ...more });
-const alcove = (region, points) => runner(region, points, { width: 0.9, along: [0.5, 0.5] });
+const alcove = (region, points) => runner(region, points, { along: [0.5, 0.5] });
 const mark = (name, x, y, size) => ({ name: "mark_" + name, at: spot(x, y), size });
 const props = (name, ...points) => [name, ...points.map(point => spot(...point))];
 const beasts = (x, y, key, level, MaxCount, more) => ({ at: spot(x, y), units: [["Unit000" + key, level]], MaxCount, spawnTime: 20, ...more });
@@ -12,13 +12,13 @@ const beasts = (x, y, key, level, MaxCount, more) => ({ at: spot(x, y), units: [
 const guards = (index, x, y, key, level) => beasts(x, y, key, level, 5, { index });
 
 const hall = {
-  ground: "ground_hall", rise: "rise_hall", reach: 7, hills: -1, woods: 0.16, growth: 0.3, beastGap: 13,
+  ground: "ground_hall", rise: "rise_hall", road: "runner", reach: 7, hills: -1, woods: 0.12, growth: 0.2, beastGap: 13,
   plants: ["lost_buttons", "lost_small", "lost_socks"], flowers: ["lost_buttons", "paper_birds", "lost_socks"],
-  edges: ["lost_rain", "paper_birds", "wax_stub", "paper_birds"], onHills: ["coat_stands", "coat_stands", "sheeted", "coat_stands"],
+  edges: ["paper_birds"], onHills: ["coat_stands", "coat_stands", "sheeted", "coat_stands"],
 };
 
 export default {
-  name: "World900", size: 160, chunk: 10, seed: 9,
+  name: "World900", size: 160, chunk: 10, seed: 9, indoors: true,
   camp: { at: fire, closed: true },
   regions: [
     { id: "cloakroom", ...hall },
@@ -27,29 +27,29 @@ export default {
     { id: "landing", ...hall },
   ],
   roads: [
-    runner("cloakroom", [[72, 0], [82, 5], [92, 10], [102, 15], [112, 20]]),
-    runner("gallery", [[112, 20], [122, 15], [134, 9], [146, 3], [158, -3], [170, -9], [180, -14]]),
-    runner("clock corner", [[180, -14], [190, -9], [202, -3], [214, 3], [226, 9], [236, 13]]),
-    runner("landing", [[236, 13], [244, 15.5], [252, 18]]),
-    alcove("gallery", [[112, 20], [122, 25], [134, 31]]),
-    alcove("gallery", [[158, -3], [148, -10], [136, -18]]),
-    alcove("clock corner", [[202, -3], [194, 6], [184, 16]]),
+    runner("cloakroom", [[72, 0], [112, 20]]),
+    runner("gallery", [[112, 20], [180, -14]]),
+    runner("clock corner", [[180, -14], [234, 13]]),
+    runner("landing", [[234, 13], [248, 20]]),
+    alcove("gallery", [[112, 20], [134, 31]]),
+    alcove("gallery", [[158, -3], [134, -15]]),
+    alcove("clock corner", [[202, -3], [178, 9]]),
   ],
-  squares: [{ middle: fire, radius: 3 }, { middle: landing, radius: 4 }],
+  squares: [{ middle: fire, radius: 2 }, { middle: landing, radius: 3 }],
   clearings: [{ middle: fire, radius: 7 }, { middle: landing, radius: 8 }],
   quiet: [{ middle: fire, radius: 12 }, { middle: landing, radius: 13 }],
   landmarks: [
     mark("coats", 68, 5.5, 1.2), mark("chair", 106, 24, 1.8), mark("umbrella", 152, 7, 1.2), mark("clock", 180, -7, 1.6),
-    mark("coats", 216, 10, 1.2), { ...mark("door", 257, 24.5, 3), open: 5 },
+    mark("coats", 216, 10, 1.2), { ...mark("door", 254, 26.5, 3), open: 5 },
   ],
   props: [
     props("logseat", [68.5, -1.5]), props("crate", [76, -3.5]), props("barrel", [77.5, -2.5]), props("coat_stands", [75, 5.5], [66, 1.5]),
-    props("hall_lamp", [80, 7], [88, 5], [98, 16], [124, 17], [140, 3], [166, -4], [192, -11], [208, 3], [230, 8], [246, 21], [258, 15]),
+    props("hall_lamp", [80, 7], [88, 5], [98, 16], [124, 17], [140, 3], [166, -4], [192, -11], [208, 3], [230, 8], [241, 23], [255, 17]),
   ],
   sites: [{ key: "WorldBuilding000006", at: fire, light: 5 }],
   spawners: [
     beasts(95, 8, 212, 37, 4), beasts(102, 18, 212, 37, 4), beasts(131, 7, 223, 38, 3), beasts(188, -13.5, 228, 39, 4),
-    guards(1, 134, 31, 212, 40), guards(2, 136, -18, 223, 40), guards(3, 184, 16, 228, 41),
-    beasts(252, 18, 830, 36, 1, { radius: 1.5, index: 4 }),
+    guards(1, 134, 31, 212, 40), guards(2, 134, -15, 223, 40), guards(3, 178, 9, 228, 41),
+    beasts(248, 20, 830, 36, 1, { radius: 1.5, index: 4 }),
   ],
 };

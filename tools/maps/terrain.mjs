@@ -5,7 +5,7 @@ import { curve } from "./shapes.mjs";
 export function shape(land) {
   const roads = (land.map.roads ?? []).map(road => ({ width: 1.1, ...road, line: curve(road.points) }));
   divide(land, roads);
-  pave(land, roads);
+  (land.map.indoors ? layCarpets : pave)(land, roads);
   flood(land);
   raise(land);
 }
@@ -29,6 +29,13 @@ function divide(land, roads) {
     land.regionIndex[k] = nearest.region;
     land.along[k] = nearest.along;
   }
+}
+
+/** Indoors, roads and squares are carpets with straight edges. */
+function layCarpets(land, roads) {
+  const lay = ([u, v], half) => land.mark(land.road, land.around([u, v], half * 1.5, (i, j) => Math.max(Math.abs(i - u), Math.abs(j - v)) <= half));
+  for (const { line, width } of roads) for (const point of line) lay(point, width);
+  for (const { middle, radius } of land.map.squares ?? []) lay(middle, radius);
 }
 
 function pave(land, roads) {
@@ -65,7 +72,7 @@ function raise(land) {
   const isHigh = (u, v) => {
     const [i, j] = [u - u % 2, v - v % 2], away = land.away[land.at(i, j)], { reach = 7, hills = 0 } = land.regionAt(i, j);
     const rim = Math.min(i, j, land.size - 1 - i, land.size - 1 - j);
-    return rim < (map.rim ?? 4) || away > reach + rough(i * 1.3, j * 1.3, seed + 6) * reach * 0.45 || (away > 4 && noise(i * 0.17, j * 0.17, seed + 5) + hills > 0.8);
+    return rim < (map.rim ?? 4) || away > reach + rough(i * 1.3, j * 1.3, seed + 6) * reach * (map.indoors ? 0 : 0.45) || (away > 4 && noise(i * 0.17, j * 0.17, seed + 5) + hills > 0.8);
   };
   land.mark(block, land.cells((u, v, k) => !land.road[k] && !land.water[k] && !low[k] && isHigh(u, v)));
   // Hills of one or two cells look like lost bricks, and a hollow that nobody can enter like a mistake.

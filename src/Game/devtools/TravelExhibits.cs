@@ -24,19 +24,19 @@ internal static class TravelExhibits
     }
 
     [Exhibit]
-    private static Task TravelRooms() => OpenMap(1, new Vector2(96, 0));
+    private static Task TravelRooms() => OpenMap(1, new Vector2(226, -68));
 
     [Exhibit]
     private static async Task TravelBells()
     {
-        await RunningGame.Start(() => Traveller());
+        await Start();
         UIStateManager.Send(EventMessageKeys.OpenTeleportPopup, UITeleportPopupParam.Create("WorldBuilding009000"));
     }
 
     [Exhibit]
     private static async Task TravelRoomTidied()
     {
-        await RunningGame.Start(() => Traveller());
+        await Start();
         UserDataManager.User.InfinityLv[CC_TYPE.NONE] = 3;
         UIStateManager.Send(EventMessageKeys.OpenRegionPopup, UIRegionPopupParam.Create(LongHall));
     }
@@ -44,16 +44,16 @@ internal static class TravelExhibits
     [Exhibit]
     private static async Task TravelStatue()
     {
-        await RunningGame.Start(() => Traveller());
+        await Start();
+        RunningGame.MoveTo(MapManager.Instance.BuildingActors.OfType<StatueActor>().First().Object.Position + new Vector2(-2, -1));
+        CameraManager.Instance.SetCameraZoom(9);
         await Delay.Seconds(4);
-        RunningGame.MoveTo(MapManager.Instance.BuildingActors.OfType<StatueActor>().First().Object.Position + new Vector2(0, -2));
-        CameraManager.Instance.SetCameraZoom(7);
     }
 
     [Exhibit]
     private static async Task TravelGatherFromAfar()
     {
-        await RunningGame.Start(() => Traveller());
+        await Start();
         MapManager.Instance.CurrentField |= FIELD_TYPE.ABYSS;
         UIManager.Instance.MainView.UIBottomTab.SetBtn();
         UtilDunmere.WaitSecond(UIManager.Instance.MainView.UIBottomTab.OnClickGatherResource, 1);
@@ -69,7 +69,7 @@ internal static class TravelExhibits
     private static Task HallClock() => VisitHall(new Vector2(182, -12));
 
     [Exhibit]
-    private static Task HallCount() => VisitHall(new Vector2(249, 15));
+    private static Task HallCount() => VisitHall(new Vector2(245, 17));
 
     [Exhibit]
     private static async Task HallMap()
@@ -93,9 +93,16 @@ internal static class TravelExhibits
         (user.CurrentWorld, user.CurInfWorld, user.InfinityLv[CC_TYPE.NONE]) = (LongHall, LongHall, 0);
     }
 
-    private static async Task OpenMap(int tab, Vector2 from)
+    /// <summary>Ends when the town has said its name.</summary>
+    private static async Task Start()
     {
         await RunningGame.Start(() => Traveller());
+        await Delay.Seconds(4);
+    }
+
+    private static async Task OpenMap(int tab, Vector2 from)
+    {
+        await Start();
         RunningGame.MoveTo(from);
         UIStateManager.Send(EventMessageKeys.OpenWorldMapPopup, UIWorldMapPopupParam.Create(false, tab, true, false));
     }

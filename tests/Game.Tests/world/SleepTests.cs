@@ -11,7 +11,7 @@ public sealed class SleepTests : PlayTest
     public void An_untouched_game_sleeps_until_the_slider_is_pushed_to_its_end()
     {
         StartSample(() => TravelExhibits.Traveller());
-        Click(Eyes.Named("Options")!.Object);
+        Click(Eyes.Named("Option")!.Object);
         Click(Util.FindChild(Screen.CurPopup!.OwnerView!.Object, "SleepToggle")!);
         PressBack();
         var wait = Logic_SleepMode.sleepModeTime;

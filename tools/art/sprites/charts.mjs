@@ -35,7 +35,7 @@ const charts = [
   },
   {
     name: "chart-hall", map: longHall, extent: [327.54, 198.6], ppu: 1.2, woods: .4,
-    far: "#5E8F86", stripes: "#6FA096", specks: ["#86AFA020", "#3F666020"], floor: "#DDA862", wall: "#6B4226", road: ["#8A2A34", "#D8504A", "#F2C14E"], farWoods: ["coat-stand-2", "coat-stand-3", "paper-bird", "coat-stand-1", "paper-bird-blue"],
+    far: "#5E8F86", stripes: "#6FA096", specks: ["#86AFA020", "#3F666020"], floor: "#DDA862", wall: "#6B4226", road: ["#34407A", "#5A6CB4", "#F2C14E"], farWoods: ["coat-stand-2", "coat-stand-3", "paper-bird", "coat-stand-1", "paper-bird-blue"],
     sizes: { mark_coats: .3, mark_chair: .36, mark_clock: .36, mark_umbrella: .4, mark_door: .24 }, rivers: [], things: [],
   },
 ];
@@ -112,7 +112,7 @@ function sheets() {
     return Array.from({ length: count }, (_, i) => [x + (toX - x) * i / count, y + (toY - y) * i / count]).map(([u, v], i) => {
       const margin = 46 + i % 2 * 18 + hash(i, side, 8) * 18;
       return [Math.min(Math.max(u, margin), WIDTH - margin), Math.min(Math.max(v, margin), HEIGHT - margin)];
-    });
+    }).slice(1);
   });
   const edge = outline(curve([...hem, hem[0]]).filter((_, i) => i % 16 === 0)) + "Z";
   const peg = ([x, y]) => turned(x, y, (x < 90 || x > WIDTH - 90 ? 90 : 0) + hash(x, y) * 24 - 12, box(-6, -20, 12, 36, "#E0A860", 3, 3), stroke("M-6 -2H6", "#8C9AB0", 4));

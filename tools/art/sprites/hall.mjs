@@ -17,12 +17,16 @@ const leg = (x, y, height) => block([x - .12, y - .12, 0], [x + .12, y + .12, he
 const chair = leg(-.85, -.85, 330) + [170, 235, 296].map(z => block([-.73, -.92, z], [.73, -.8, z + 30], walnut, 4)).join("") + leg(.85, -.85, 330) + leg(-.85, .85, 110) + leg(.85, .85, 110)
   + block([-1, -.72, 110], [1, 1, 130], walnut, 4) + block([-.84, -.62, 130], [.84, .86, 152], "#D8504A", 4);
 
+const diamond = size => `M0 ${-32 * size}L${64 * size} 0L0 ${32 * size}L${-64 * size} 0Z`;
+const runner = path(diamond(1.03), "#4A5A9C") + stroke(diamond(.74), "#6A7CC0", 3) + path(diamond(.2), "#E8C06A");
+
 export async function sprites(kit) {
   const paint = await stampsOf(kit, buildings, props);
   const giant = (name, { svg, defs = "" }) => ({ name, svg, defs: defs + softShade, box: [-260, -560, 520, 680], ppu: 84, company: "hall" });
   return [
     { name: "paper-bird", svg: at(0, 0, 1.2, bird("#86C9B0")), box: [-40, -50, 80, 60], ppu: 103 },
     { name: "paper-bird-blue", svg: `<g transform="scale(-1.1 1.1)">${bird("#8FB4E8")}</g>`, box: [-40, -50, 80, 60], ppu: 103 },
+    { name: "runner", svg: runner, box: [-68, -35, 136, 70], ppu: 103, keep: true },
     giant("giant-clock", { svg: shadeBelow(0, 4, 130) + clock }),
     giant("giant-chair", { svg: shadeBelow(0, 4, 160) + chair }),
     giant("giant-coat-stand", paint(stamp => stamp("coat-stand-3", 0, 0, 2.1))),

@@ -55,60 +55,6 @@ function title(place) {
   return { defs, svg: s + `<rect y="880" width="720" height="400" fill="url(#dusk)"/>` + sparkle(70, 530, .3) + sparkle(456, 440, .3) + sparkle(620, 466, .24) + sparkle(238, 552, .26) };
 }
 
-/**
- * 720x1280, the first world from its doorstep up to the Front Door. The header covers it down to y 110, the card from y 1000.
- * Pins stand on `regionPlaces`.
- */
-export const regionPlaces = { mat: [372, 916], buttonwood: [592, 836], mere: [318, 786], harbour: [566, 664], spoon: [176, 598], moor: [452, 512], quilt: [196, 404], porch: [520, 306] };
-
-function worldMap(place) {
-  const roll = dice(11), at = regionPlaces, defs = `<radialGradient id="land" cx=".5" cy=".45" r=".8"><stop offset="0" stop-color="#B4E268"/><stop offset=".7" stop-color="#8ECB50"/><stop offset="1" stop-color="#6FB04E"/></radialGradient>`;
-  let s = `<rect width="720" height="1280" fill="url(#land)"/>`;
-  const field = ([x, y], rx, ry, colour) => [1.16, 1.06, .94].map((size, i) => `<ellipse cx="${x}" cy="${y}" rx="${num(rx * size)}" ry="${num(ry * size)}" fill="${colour}" opacity="${[.3, .45, .8][i]}"/>`).join("");
-  s += repeat(26, i => ellipse(roll(0, 720), roll(80, 1100), roll(50, 120), roll(18, 44), i % 2 ? "#C9EE8052" : "#7CBF4852"));
-  s += field(at.harbour, 150, 66, "#F2DCA4") + field(at.spoon, 140, 64, "#B4C2B4") + field(at.moor, 130, 58, "#EFE4D4") + field(at.porch, 190, 84, "#84A590") + field(at.buttonwood, 120, 56, "#8CCB52");
-  // the downs are sewn together
-  const patches = ["#CBE374", "#E4DE7E", "#9FD06A", "#E8C48E", "#B4DC62", "#C2D88A"];
-  for (let row = -2; row <= 2; row++) for (let column = -2; column <= 2; column++) {
-    const [x, y] = [at.quilt[0] + (column - row) * 40, at.quilt[1] + (column + row) * 20];
-    if (Math.abs(column) + Math.abs(row) < 4) s += `<path d="M${x} ${y - 20}L${x + 40} ${y}L${x} ${y + 20}L${x - 40} ${y}Z" fill="${patches[(row * 5 + column * 3 + 30) % 6]}"/><path d="M${x} ${y - 15}L${x + 30} ${y}L${x} ${y + 15}L${x - 30} ${y}Z" fill="none" stroke="#fff" stroke-width="1.8" stroke-dasharray="5 4" opacity=".7"/>`;
-  }
-  // shores, from outside to inside
-  const river = "M-20 700C40 690 60 730 120 752", lake = "M104 772C104 736 150 722 204 730C262 726 300 748 296 784C290 820 238 832 190 826C140 826 104 808 104 772Z";
-  for (const [colour, more] of [["#7DB648", 26], ["#C99A5E", 18], ["#F3DDA4", 12], ["#FFFFFF", 4], ["#7FE0EE", 0], ["#4CC3E6", -8]])
-    s += stroke(river, colour, 20 + more) + `<path d="${lake}" fill="${colour}" stroke="${colour}" stroke-width="${Math.max(1, more + 14)}" stroke-linejoin="round"/>`;
-  s += stroke("M140 770H186M206 792H246M150 808H176M216 756H236", "#fff", 4, 'opacity=".7"');
-  const order = Object.values(at), road = "M" + order.map(([x, y]) => `${x} ${y + 6}`).reduce((d, point, i) => {
-    if (!i) return point;
-    const [a, b] = [order[i - 1], order[i]];
-    return `${d}C${a[0] + (b[0] - a[0]) * .2} ${a[1] - 34} ${b[0] - (b[0] - a[0]) * .2} ${b[1] + 48} ${point}`;
-  });
-  s += stroke(road, "#A97B44", 17) + stroke(road, "#F0D49C", 12) + stroke(road, "#C99A5E", 3, 'stroke-dasharray="10 12"');
-  const things = [
-    ["mat-WEL", 330, 946, .2], ["hearth-3", 372, 900, .3], ["empty-chair-3", 444, 916, .27], ["lamp-post-lit", 320, 912, .36],
-    ["brass-button", 640, 812, .42], ["kettle", 226, 724, .36], ["ship", 566, 650, .32], ["brass-tap", 690, 610, .36], ["spoon", 168, 590, .28], ["candle-tower-lit", 452, 498, .29], ["sheeted-chair", 40, 456, .5], ["front-door", 530, 292, .2], ["umbrella", 620, 330, .6], ["umbrella-yellow", 432, 338, .56], ["rock", 100, 612, .5], ["rock-ore", 240, 616, .5], ["rock", 248, 578, .36], ["wax-stub-lit", 398, 526, .6], ["wax-stub", 516, 532, .6], ["reel", 236, 430, .6], ["sock", 150, 436, .5], ["crate", 500, 690, .5], ["barrel", 630, 684, .5],
-  ];
-  const wood = (x, y, rx, ry, count, kinds, size) => {
-    const taken = [];
-    for (let tries = 0; taken.length < count && tries < 3000; tries++) {
-      const turn = roll(0, 6.283), far = Math.sqrt(roll()), spot = [x + Math.cos(turn) * rx * far, y + Math.sin(turn) * ry * far];
-      if (taken.some(other => Math.abs(other[0] - spot[0]) < 25 && Math.abs(other[1] - spot[1]) < 15)) continue;
-      things.push([kinds[taken.length % kinds.length], ...spot, size * roll(.9, 1.15)]);
-      taken.push(spot);
-    }
-  };
-  wood(660, 930, 66, 44, 13, ["tree", "pine", "tree-lime"], .46); wood(60, 900, 66, 70, 18, ["tree-apple", "tree", "tree-lime"], .46); wood(330, 660, 60, 34, 9, ["pine", "tree"], .42);
-  wood(40, 520, 44, 50, 9, ["pine"], .42); wood(650, 520, 70, 44, 14, ["tree-autumn", "pine", "tree-autumn"], .44); wood(340, 400, 36, 40, 7, ["tree-blossom", "tree"], .44); wood(70, 310, 80, 40, 15, ["pine", "tree-plum"], .42); wood(684, 400, 34, 50, 7, ["pine"], .42); wood(300, 270, 70, 26, 9, ["pine", "tree-plum"], .4);
-  s += things.sort((a, b) => a[2] - b[2]).map(thing => place(...thing)).join("");
-  // it rains on the porch
-  s += cloud(408, 196, .8, "#E6EEF6", "#A9BCD0", .95) + cloud(638, 206, .8, "#DCE6F0", "#9FB4CA", .95) + repeat(26, i => stroke(`M${num(366 + i % 13 * 9 + (i > 12 ? 218 : 0))} ${num(226 + i * 37 % 60)}l-4 13`, "#D4EEFC", 3, 'opacity=".8"'));
-  // what nobody has seen lies under sheets
-  const sheet = (d, folds) => path(d, "#2C4A3A", 0, 'opacity=".25" transform="translate(0 8)"') + path(d, "#FBF1DC", 5) + stroke(folds, "#D8C49A", 4, 'opacity=".7"');
-  s += sheet("M-10 -10H730V96C700 130 664 112 632 132C596 156 560 128 520 140C474 152 440 122 398 138C350 154 316 124 270 142C226 156 190 126 150 144C104 160 66 130 30 146C14 152 0 148 -10 140Z", "M60 20C70 60 56 100 64 128M190 10C184 50 200 90 188 124M330 16C340 60 326 96 336 126M476 12C468 56 484 90 474 130M610 18C618 60 604 96 614 124");
-  s += sheet("M-10 1290V1012C30 988 70 1012 110 996C156 978 196 1010 244 994C290 980 330 1008 376 994C424 980 466 1010 512 996C560 982 602 1010 646 994C680 984 706 996 730 988V1290Z", "M70 1030C80 1070 66 1110 74 1150M230 1024C222 1064 238 1104 228 1150M420 1022C430 1070 414 1110 424 1150M600 1024C592 1066 608 1106 598 1150");
-  return { defs, svg: s };
-}
-
 const rounded = (width, height, svg) => `<clipPath id="edge"><rect width="${width}" height="${height}" rx="16"/></clipPath><g clip-path="url(#edge)">${svg}</g>`
   + `<rect x="1.5" y="1.5" width="${width - 3}" height="${height - 3}" rx="15" fill="none" stroke="#8A5A34" stroke-width="3"/>`;
 
@@ -168,7 +114,6 @@ export async function sprites(kit) {
   return [
     ...Object.entries(logos).map(([name, svg]) => ({ name, svg, box: [-350, -220, 700, 400], ppu: 2 })),
     { name: "picture-title", ...title(place), box: [0, 0, 720, 1280], ppu: 1.5, keep: true },
-    { name: "picture-map", ...worldMap(place), box: [0, 0, 720, 1280], ppu: 1.5, keep: true },
     { name: "stage-camp", ...camp(place), box: [0, 0, 632, 400], ppu: 1.5, keep: true },
     { name: "stage-yard", ...yard(place), box: [0, 0, 632, 170], ppu: 1.5, keep: true },
     { name: "stage-road-home", ...roadHome(place), box: [0, 0, 632, 330], ppu: 1.5, keep: true },

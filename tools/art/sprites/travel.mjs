@@ -17,7 +17,7 @@ const rooms = {
     floor: "#9AD655", side: "#9A6C54", runner: "#F0D49C",
     things: [["pine", .3, .3, .9], ["tree", 1.2, .2, .8], ["tree-blossom", .25, 2.4, .7], ["hearth-3", 1.75, .85, .62], ["bush", 2.6, 2.6, .8], ["tree-lime", 2.75, .3, .6], ["flower-red", 1.2, 2.6, 1], ["lamp-post-lit", .6, 1.3, .6]],
   },
-  hall: { floor: "#DDA862", paper: "#86AFA0", runner: "#D8504A", things: [["giant-clock", .5, .5, .4], ["coat-stand-3", 2.5, .45, .62], ["coat-stand-2", .4, 2.6, .58], ["paper-bird", 2.3, 2.6, 1], ["umbrella", 1.5, .5, .7]] },
+  hall: { floor: "#DDA862", paper: "#86AFA0", runner: "#5A6CB4", things: [["giant-clock", .5, .5, .4], ["coat-stand-3", 2.5, .45, .62], ["coat-stand-2", .4, 2.6, .58], ["paper-bird", 2.3, 2.6, 1], ["umbrella", 1.5, .5, .7]] },
   sewing: { floor: "#B8487A", paper: "#F2C4CE", things: [["reel", .7, .7, 2.2], ["reel-blue", 2.2, .7, 1.5], ["pin-hedge", .6, 2.3, 1.2], ["pin-hedge", 1.3, 2.5, 1.2], ["sock", 2.2, 2.1, 1.2]] },
   larder: { floor: "#9AA890", paper: "#B4C86A", things: [["jam-jar-green", .6, .7, 2.2], ["jam-jar", 2, .6, 1.7], ["cheese", 1.9, 2, 1.5], ["jam-jar-green", .6, 2.4, 1.2]] },
   window: { floor: "#EAF4FC", paper: "#8FB4DC", things: [["pine-snow", .6, .6, .9], ["pine-snow", .5, 2.3, .66], ["snow", 2.2, 1, 1.4], ["snow", 1.9, 2.3, 1]] },

@@ -11,7 +11,11 @@ public class UIRegionPopupParam : UIBasePopupParam<UIRegionPopupParam>
         return param;
     }
 
-    public override void Sample(SampleContent content) => World = content == SampleContent.Longest ? 901 : 900;
+    public override void Sample(SampleContent content)
+    {
+        SampleGame.Load();
+        World = content == SampleContent.Longest ? 901 : 900;
+    }
 }
 
 public class UIRegionPopupModel : UIBasePopupModel<UIRegionPopupParam>;

@@ -25,6 +25,8 @@ public class UIWorldMapPopupParam : UIBasePopupParam<UIWorldMapPopupParam>
         base.Initialize();
         (Tutorial, Tab, isDisplayStoryBtn, forceCloseLock) = (false, 0, true, false);
     }
+
+    public override void Sample(SampleContent content) => SampleGame.Load();
 }
 
 public class UIWorldMapPopupModel : UIBasePopupModel<UIWorldMapPopupParam>;

@@ -11,7 +11,7 @@ public partial class UIWorldMapPopupView : ITouchable
     private float MAX_SIZE = 1;
 
     /// <summary>The picture. Its top left corner starts in the middle of the panel.</summary>
-    public Layout MapRect { get; set; } = null!;
+    public SceneObject MapRect { get; set; } = null!;
 
     public Picture MapImg { get; set; } = null!;
 
@@ -24,7 +24,7 @@ public partial class UIWorldMapPopupView : ITouchable
     public Vector2 currentPivot { get; private set; }
 
     /// <summary>The picture's size in pixels at the smallest zoom, with y turned upwards.</summary>
-    private Vector2 Extent => MapRect.WantedSize * new Vector2(1, -1);
+    private Vector2 Extent => MapRect.Layout!.WantedSize * new Vector2(1, -1);
 
     public static Vector2 GetPivotByPos(Vector2 position) => (position / ConstValue.MAP_SIZE) + new Vector2(0, 0.5f);
 
@@ -59,7 +59,7 @@ public partial class UIWorldMapPopupView : ITouchable
     {
         var path = $"Prefab/UI/Chart/{_world?.mapName}";
         if (ContentRoots.Find(path + ".xml") is null) return;
-        foreach (var caption in Assets.Load<Prefab>(path)!.Create(MapRect.Object).GetAllBelow<UIMapCaption>()) SetPosIcon(caption.Object, caption.Place);
+        foreach (var caption in Assets.Load<Prefab>(path)!.Create(MapRect).GetAllBelow<UIMapCaption>()) SetPosIcon(caption.Object, caption.Place);
     }
 
     private void SetPosIcon(SceneObject icon, Vector2 position)
@@ -72,8 +72,8 @@ public partial class UIWorldMapPopupView : ITouchable
     private void Show(Vector2 pivot, float zoom)
     {
         (currentPivot, size) = (Vector2.Clamp(pivot, Vector2.Zero, Vector2.One), zoom);
-        MapRect.Object.LocalScale = new Vector2(size);
-        MapRect.Object.LocalPosition = (Vector2.UnitY - currentPivot) * Extent * size;
+        MapRect.LocalScale = new Vector2(size);
+        MapRect.LocalPosition = (Vector2.UnitY - currentPivot) * Extent * size;
         foreach (var icon in _placed) icon.LocalScale = new Vector2(1 / size);
     }
 }

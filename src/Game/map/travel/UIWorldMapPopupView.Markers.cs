@@ -32,7 +32,7 @@ public partial class UIWorldMapPopupView
 
     private UIMapIcon Mark(MAP_ICON_TYPE type, Vector2 position, Action? action = null)
     {
-        var icon = PoolManager.UIPool.Spawn<UIMapIcon>(MapRect.Object)!;
+        var icon = PoolManager.UIPool.Spawn<UIMapIcon>(MapRect)!;
         icon.Initialize(type, action);
         SetPosIcon(icon.Object, position);
         Icons.Add(icon);
