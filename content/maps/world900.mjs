@@ -13,8 +13,8 @@ const guards = (index, x, y, key, level) => beasts(x, y, key, level, 5, { index 
 
 const hall = {
   ground: "ground_hall", rise: "rise_hall", road: "runner", reach: 7, hills: -1, woods: 0.12, growth: 0.2, beastGap: 13,
-  plants: ["lost_buttons", "lost_small", "lost_socks"], flowers: ["lost_buttons", "paper_birds", "lost_socks"],
-  edges: ["paper_birds"], onHills: ["coat_stands", "coat_stands", "sheeted", "coat_stands"],
+  plants: ["lost_buttons", "lost_small"], flowers: ["lost_buttons", "paper_birds"],
+  edges: ["paper_birds", "lost_small", "lost_buttons", "paper_birds", "lost_buttons"], onHills: ["coat_stands", "coat_stands", "sheeted", "coat_stands"],
 };
 
 export default {
@@ -39,11 +39,11 @@ export default {
   clearings: [{ middle: fire, radius: 7 }, { middle: landing, radius: 8 }],
   quiet: [{ middle: fire, radius: 12 }, { middle: landing, radius: 13 }],
   landmarks: [
-    mark("coats", 68, 5.5, 1.2), mark("chair", 106, 24, 1.8), mark("umbrella", 152, 7, 1.2), mark("clock", 180, -7, 1.6),
+    mark("coats", 67, 4, 1.2), mark("chair", 106, 24, 1.8), mark("umbrella", 152, 7, 1.2), mark("clock", 180, -7, 1.6),
     mark("coats", 216, 10, 1.2), { ...mark("door", 254, 26.5, 3), open: 5 },
   ],
   props: [
-    props("logseat", [68.5, -1.5]), props("crate", [76, -3.5]), props("barrel", [77.5, -2.5]), props("coat_stands", [75, 5.5], [66, 1.5]),
+    props("logseat", [68.5, -1.5]), props("crate", [76, -3.5]), props("barrel", [77.5, -2.5]), props("coat_stands", [74, 6.5]),
     props("hall_lamp", [80, 7], [88, 5], [98, 16], [124, 17], [140, 3], [166, -4], [192, -11], [208, 3], [230, 8], [241, 23], [255, 17]),
   ],
   sites: [{ key: "WorldBuilding000006", at: fire, light: 5 }],

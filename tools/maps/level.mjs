@@ -10,9 +10,9 @@ export function levelOf(land, { sites, spawners, campCells }) {
   const tiles = (keep, nameOf) => land.cells((u, v, k) => land.isInSight(u, v) && keep(u, v, k))
     .map(place => ({ n: nameOf(land.regionAt(...place), land.at(...place)), ...cell(place) }));
   return {
-    mapData: tiles(() => true, region => region.ground),
+    mapData: tiles(() => true, (region, k) => map.indoors && land.road[k] ? region.road : region.ground),
     blockData: tiles((u, v, k) => land.block[k], region => region.rise ?? "rise"),
-    roadData: tiles((u, v, k) => land.road[k], region => region.road ?? "road"),
+    roadData: tiles((u, v, k) => land.road[k] && !map.indoors, region => region.road ?? "road"),
     waterData: tiles((u, v, k) => land.water[k], region => region.water ?? "water"),
     decoData: tiles((u, v, k) => land.deco.has(k), (region, k) => land.deco.get(k)),
     Spawners: spawners.map(({ cells, ...spawner }) => ({ ...spawner, IncludeTiles: cells.map(cell) })),

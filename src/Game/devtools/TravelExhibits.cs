@@ -82,7 +82,7 @@ internal static class TravelExhibits
     internal static void Traveller(bool hasShip = true)
     {
         SampleGame.Load();
-        foreach (var lesson in TableAccess.RowsOf(TableAccess.GetTableTutorialGroupDictionary())) UserDataManager.UserTutorial.ForceAddTutorial(lesson.Key);
+        foreach (var lesson in UserDataManager.UserTutorial.TutorialDatas) lesson.complete = true;
         foreach (var key in hasShip ? [.. Built, BuildingKeys.Ship] : Built) UserDataManager.UserMainWorldBuilding.AddBuilding(key, 0);
     }
 

@@ -6,7 +6,17 @@ public sealed class RoomTests : TravelTest
     public void The_party_sails_to_the_Long_Hall_beats_the_Count_and_comes_home()
     {
         StartTraveller();
+        UserDataManager.UserTutorial.TutorialDatas.Find(lesson => lesson.StartsAt(TUTORIAL_CONDITION.NEW_WORLD))!.complete = false;
         Visit(Building(BuildingKeys.Ship)!);
+        Assert.True(Chart!.RegionObj.IsActive && UserDataManager.UserTutorial.IsPlaying());
+        Until(() =>
+        {
+            Hand.Click(Canvas.FullSize / 2);
+            Play(0.5);
+            return !UserDataManager.UserTutorial.IsPlaying();
+        }, "the ship's lesson is over");
+        Play(1);
+        Click(Chart.WorldImg.Object);
         ClickWorld(901);
         AssertToast("LocalizeUIWorldMap000003");
         ClickWorld(1);
@@ -18,6 +28,8 @@ public sealed class RoomTests : TravelTest
         Assert.Equal(("WorldBuilding000006", "Quest900000"), (Maps.ReturnBonfireActor!.Key, UserDataManager.UserQuest.CurrentQuest!.key));
 
         Clear(index: 1);
+        RunningGame.MoveTo(new Vector2(238, 15));
+        Until(() => Maps.BossMonster is not null, "the Count is up");
         OpenChart();
         Assert.Single(Chart!.Icons, icon => icon.MapIconType == MAP_ICON_TYPE.BOSS);
         Assert.Equal([0.5f, 1, 1], Chart.Icons.Where(icon => icon.MapIconType == MAP_ICON_TYPE.M_BOSS).Select(icon => icon.IconImg.Tint.R));

@@ -25,7 +25,8 @@ public abstract class TravelTest : TownTest
         Until(() => building.Init, $"{building.Key} stands");
         RunningGame.MoveTo(building.Object.Position + new Vector2(-1, -1));
         Play(1);
-        Click(Eyes.ButtonsIn(UIManager.Instance.MainView.BuildingRoot).MinBy(button => Vector2.Distance(button.Object.Position, UIManager.ToCanvas(building.Object.Position + new Vector2(0, 3))))!.Object);
+        Until(CameraManager.Instance.MonsterCheckActor.IsEmptyMonster, "no beast is about");
+        Click(building.BuildingUI!.WorldUI!.InteractImg.Object);
         Until(() => !Screen.IsEmptyPopup(), $"{building.Key} has answered", 10);
         Play(0.3);
     }

@@ -79,21 +79,23 @@ public sealed class WorldMapTests : TravelTest
     public void A_bell_pull_rings_only_for_other_towns_whose_bell_hangs()
     {
         StartTraveller();
-        Visit(Building(DoorstepBell)!);
+        Visit(Building(SpoutBell)!);
         var cells = Popup<UITeleportPopupState>()!.View!.Cells;
-        Assert.Equal([(true, false), (false, false), (false, true), (false, true)], cells.Select(cell => (cell.CurObj.IsActive, cell.LockObj.IsActive)));
+        Assert.Equal([(false, false), (true, false), (false, true), (false, true)], cells.Select(cell => (cell.CurObj.IsActive, cell.LockObj.IsActive)));
 
-        foreach (var (cell, toast) in new[] { (cells[0], "LocalizeUIToast000004"), (cells[2], "LocalizeUIToast000020") })
+        foreach (var (cell, toast) in new[] { (cells[1], "LocalizeUIToast000004"), (cells[2], "LocalizeUIToast000020") })
         {
             Click(cell.Object);
             AssertToast(toast);
             Assert.True(Party.Control);
         }
 
-        Click(cells[1].Object);
+        Hand.Turn(4);
+        Play(1);
+        Click(cells[0].Object);
         Assert.Null(Popup<UITeleportPopupState>());
         Until(() => Party.Control, "the party has arrived");
-        Assert.True(IsNear(Building(SpoutBell)!));
+        Assert.True(IsNear(Building(DoorstepBell)!));
     }
 
     private static SceneObject NearestMarker(MAP_ICON_TYPE type) =>

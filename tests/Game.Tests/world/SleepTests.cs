@@ -36,6 +36,7 @@ public sealed class SleepTests : PlayTest
     public void The_night_shows_battery_and_party_and_leaves_nothing_behind_when_it_is_removed()
     {
         StartSample(() => TravelExhibits.Traveller());
+        Until(MapManager.Instance.IsActiveBonfire, "the party rests");
         Battery? battery = null;
         Battery.Take(() => battery);
         UIStateManager.Send(EventMessageKeys.OpenPopSleepMode);

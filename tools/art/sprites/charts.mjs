@@ -35,8 +35,12 @@ const charts = [
   },
   {
     name: "chart-hall", map: longHall, extent: [327.54, 198.6], ppu: 1.2, woods: .4,
-    far: "#5E8F86", stripes: "#6FA096", specks: ["#86AFA020", "#3F666020"], floor: "#DDA862", wall: "#6B4226", road: ["#34407A", "#5A6CB4", "#F2C14E"], farWoods: ["coat-stand-2", "coat-stand-3", "paper-bird", "coat-stand-1", "paper-bird-blue"],
-    sizes: { mark_coats: .3, mark_chair: .36, mark_clock: .36, mark_umbrella: .4, mark_door: .24 }, rivers: [], things: [],
+    far: "#5E8F86", stripes: "#6FA096", specks: ["#86AFA020", "#3F666020"], floor: "#DDA862", wall: "#6B4226", road: ["#34407A", "#5A6CB4", "#F2C14E"], farWoods: ["coat-stand-2", "coat-stand-3", "coat-stand-1"],
+    sizes: { mark_coats: .3, mark_chair: .36, mark_clock: .36, mark_umbrella: .4, mark_door: .24 }, rivers: [],
+    things: [
+      ["sheeted-clock", 60, 44, .8], ["sheeted-table", 92, 50, .7], ["sheeted-chair", 96, -46, .8], ["sheeted-lamp", 164, 40, .7], ["sheeted-lump", 220, -36, .8], ["sheeted-chair", 286, -14, .8],
+      ...[[44, -30], [50, -26], [126, 62], [133, 58], [140, 64], [150, -52], [157, -56], [226, 56], [233, 52], [262, -50]].map((place, i) => [i % 2 ? "paper-bird" : "paper-bird-blue", ...place, .9]),
+    ],
   },
 ];
 

@@ -16,6 +16,15 @@ public sealed partial class AbyssSchedule(UserAbyss abyss)
 
     private TableAbyssScheduleData? Season => TableAccess.GetTableAbyssScheduleData(abyss.AbsSeasonKey);
 
+    /// <summary>The player's season, until its rewards are counted.</summary>
+    public AbyssScheduleData? CurData => Season is { } season && season.GetState() != AbyssEventState.RewardComplete ? new(season) : null;
+
+    /// <summary>The current season, or else the next to come.</summary>
+    public AbyssScheduleData? GetRecentEventData() => CurData ?? (Next is { } season ? new(season) : null);
+
+    private static TableAbyssScheduleData? Next =>
+        TableAccess.RowsOf(TableAccess.GetTableAbyssScheduleDictionary()).Where(row => row.GetState() == AbyssEventState.Wait).MinBy(row => row.startTime);
+
     /// <summary>Ends the privilege when its time is up, and pays for the place in a season that has ended.</summary>
     public void OnRefresh()
     {
