@@ -7,8 +7,6 @@ if (args is ["arena", var matches, .. var names])
     Log.ToConsole = false;
     Log.Listener = (level, line) => (level == LogLevel.Info ? TextWriter.Null : Console.Error).WriteLine($"{level}: {line}");
     if (names is ["--speed"]) Fights.PrintSpeed();
-var sleep = Sleep.Compare(window);
-Row("Asleep and awake, ms of all threads a second", sleep.Asleep, sleep.Awake, 0.1);
     else Fights.PrintMatches(matches, names);
     return;
 }
