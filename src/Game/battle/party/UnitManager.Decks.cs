@@ -85,7 +85,7 @@ public partial class UnitManager
             hero.UnitData.AddStat(UNIT_STAT.INVINCIBILITY, -1);
             Party.AddHero(hero);
             hero.Object.SetActive(true);
-            var camp = DungeonManager.CurrentSystem?.StartPosition ?? MapManager.Instance.GetStartPosition(true);
+            var camp = DungeonManager.Instance.CurrentMapData is { } map ? MapGenerator.PlaceOf(map.LevelData.BonfirePos) : MapManager.Instance.GetStartPosition(true);
             hero.WarpPosition(camp + (Beside(Vector2.Zero) * MapManager.GetCellSize() / 2));
         }
     }

@@ -38,7 +38,7 @@ public partial class UnitActor
     private void FallAsHero()
     {
         DeadTalk();
-        DungeonManager.CurrentSystem?.OnHeroFallen(this);
+        UIWorldMainView.Current?.UIDeadHeroController.OnSpawnUI(Key);
         HeroManager.Instance.AddDeadHero(this);
         HeroManager.Instance.RemoveHero(this);
         GameStateManager.Send("DEAD_HERO", Key);

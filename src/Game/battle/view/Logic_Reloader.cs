@@ -5,6 +5,11 @@ public static class Logic_Reloader
 {
     private static readonly Held<Dictionary<Collider, Actor?>> Known = new(() => []);
 
+    private static readonly Held<DungeonReloader> Layouts = new(() => new());
+
+    /// <summary>The maps of recent runs.</summary>
+    public static DungeonReloader dungeonReloader => Layouts.Value;
+
     public static void Remember(Collider collider, Actor actor) => Known.Value[collider] = actor;
 
     public static Actor? GetActor(Collider? collider)

@@ -11,7 +11,8 @@ public partial class UIStateManager
             if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT && Logic_Event.curEWorldData is { info: { } row } world) AskToLeaveEvent(world, row);
             else Ask(UtilDunmere.Localize("LocalizeUICommon000044"), "LocalizeUICommon000043", HostApplication.Quit, static () => { });
         }
-        else if (MapManager.Instance.IsDungeon) AskToLeaveDungeon();
+        // Between two rooms and after the last blow the run is in nobody's hands.
+        else if (MapManager.Instance.IsDungeon && HeroManager.Instance.Control) AskToLeaveDungeon();
     }
 
     private static void AskToLeaveEvent(WorldEventData world, TableEventInfoData row)

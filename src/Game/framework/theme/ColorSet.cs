@@ -63,8 +63,8 @@ public static class ColorSet
     public static readonly Color EL_3_TXT = Color.Rgb(0xFFB52E);
     public static readonly Color EL_BOSS_TXT = Color.Rgb(0xF0524A);
     public static readonly Color Frostbite = Color.Rgb(0x7FC8FF);
-    public static readonly Color ShadowColor = new(0, 0, 0, 0.15f);
-    public static readonly Color ShadowHardColor = new(0, 0, 0, 0.3f);
+    public static readonly Color ShadowColor = Color.White;
+    public static readonly Color ShadowHardColor = Color.Black;
 
     // Bars and lines
     public static readonly Color FillColor = Color.Rgb(0x4FA8F0);

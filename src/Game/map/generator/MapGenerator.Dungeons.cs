@@ -43,7 +43,7 @@ public sealed partial class MapGenerator
             foreach (var popup in Entrances.Select(PopupRoutes.Find).OfType<PopupRoute>()) UIStateManager.Send(EventMessageKeys.RemoveTypePopup, popup.State);
         }
         await Delay.NextFrame();
-        var level = DungeonManager.Instance.GetLevelData(index);
+        var level = DungeonManager.GetLevelData(index);
         await MapSetting(level);
         await CorDungeonBg(level, BackdropTile);
         await DungeonObjectSetting(level);

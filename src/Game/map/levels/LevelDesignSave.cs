@@ -37,29 +37,37 @@ public sealed class LevelDesignSave
 
     private static readonly JsonSerializerOptions Options = new() { IncludeFields = true, Converters = { new SharedNames() } };
 
-    /// <summary>The level at a content path ("Data/World/World1"), read beside the frames; null, with a log line, when there is none.</summary>
+    /// <summary>The level at a content path ("Data/Dungeon/BroomHall").</summary>
+    /// <exception cref="InvalidDataException">There is none, or the file is no level.</exception>
+    public static LevelDesignSave Read(string path) => Parse(FileOf(path));
+
+    /// <summary>The same for a whole world, read beside the frames; null, with a log line, when there is none.</summary>
     public static async Task<LevelDesignSave?> Load(string path)
     {
-        if (ContentRoots.Find(path + ".json") is not { } file)
+        try
         {
-            Log.Error($"No map at \"{path}\"");
+            var file = FileOf(path);
+            using (Clock.Hold()) return await Task.Run(() => Parse(file));
+        }
+        catch (InvalidDataException error)
+        {
+            Log.Error(error.Message);
             return null;
         }
-        using (Clock.Hold())
+    }
+
+    private static string FileOf(string path) => ContentRoots.Find(path + ".json") ?? throw new InvalidDataException($"No map at \"{path}\"");
+
+    private static LevelDesignSave Parse(string file)
+    {
+        try
         {
-            return await Task.Run(() =>
-            {
-                try
-                {
-                    using var stream = File.OpenRead(file);
-                    return JsonSerializer.Deserialize<LevelDesignSave>(stream, Options);
-                }
-                catch (JsonException error)
-                {
-                    Log.Error($"{file} is no map: {error.Message}");
-                    return null;
-                }
-            });
+            using var stream = File.OpenRead(file);
+            return JsonSerializer.Deserialize<LevelDesignSave>(stream, Options) ?? throw new JsonException("it is empty");
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"{file} is no map: {error.Message}");
         }
     }
 

@@ -71,7 +71,7 @@ public partial class MapManager
 
     private Task EnterMode()
     {
-        var look = DungeonManager.Instance.Look;
+        var look = DungeonManager.CurrentSystem?.Look;
         DungeonMap.SetColours(look?.RoadColor, look?.WaterColor, null);
         SetBackground(CurrentField == FIELD_TYPE.ABYSS ? Color.Rgb(0x1A041F) : Color.Black);
         SoundManager.OnBGMFadeOut(1, CurrentField switch

@@ -98,7 +98,8 @@ public class UIFadeSoftMaskPopupView : UIBasePopupView<UIFadeSoftMaskPopupModel>
     {
         RestoreTopBar();
         IsCloseLock = false;
-        if (HeroManager.IsValid()) HeroManager.Instance.Control = true;
+        // A run gives it itself, when it begins.
+        if (HeroManager.IsValid() && !DungeonManager.IsEntering) HeroManager.Instance.Control = true;
         if (IsOverlooking) CameraManager.Instance.CameraMoveZoom(HeroManager.Instance.Object.Position, 17, 2, 2, Ease.InOutCubic).Forget();
         CloseSelf();
         if (QuenrikContext.SystemLanguage == SystemLanguage.Korean) Hud?.InitQuestCheck();
@@ -110,7 +111,7 @@ public class UIFadeSoftMaskPopupView : UIBasePopupView<UIFadeSoftMaskPopupModel>
     private static void PlaceCamera()
     {
         if (!CameraManager.IsValid() || !HeroManager.IsValid()) return;
-        CameraManager.Instance.SetCameraZoom(IsOverlooking ? 30 : CameraManager.DEFAULT_CAMERA);
+        CameraManager.Instance.SetCameraZoom(IsOverlooking ? 30 : IsInWorld ? CameraManager.DEFAULT_CAMERA : DungeonManager.GetCameraZoom());
         CameraManager.Instance.Object.Position = HeroManager.Instance.GetHeroCenterPos();
     }
 

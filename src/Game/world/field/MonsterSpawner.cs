@@ -76,7 +76,7 @@ public sealed class MonsterSpawner : ActorSpawner
                 if (Spawn(row, entry.level, MapManager.Instance.DungeonMap) is not { } unit) continue;
                 if (isInfi) unit.UnitData.AddStat(UNIT_STAT.DETECT_UNIT_RANGE, 999);
                 if (subKey?.Contains("DARK", StringComparison.Ordinal) == true) unit.UnitBody?.SetDark();
-                DungeonManager.CurrentSystem?.UnitActors.Add(unit);
+                DungeonManager.Instance.CurrentMapData?.UnitActors.Add(unit);
             }
         }
     }

@@ -124,6 +124,12 @@ public class UIWorldMainState : BaseUISubState<UIWorldMainModel, UIWorldMainView
             case HideCanvas:
                 view.HideCanvas();
                 break;
+            case Update_Dungeon:
+                view.UIDungeonTop.OnRenewal();
+                break;
+            case Update_Consecutive when msg.InParams.TryCast<Vector2>(out var place):
+                view.UIDungeonTop.OnKill(place);
+                break;
             case Update_Hero_Warring:
                 view.UIBottomTab.SetPortraitWarning();
                 break;

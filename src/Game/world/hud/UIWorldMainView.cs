@@ -77,6 +77,7 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
     {
         UIResource.UpdateResource();
         UITopTab.OnRenewal();
+        UIDungeonTop.OnRenewal();
     }
 
     public void UpdateResource(RESOURCE_TYPE type, int value)
@@ -101,6 +102,7 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
         foreach (var part in (SceneObject[])[WorldObj, UITopTab.Object, UIBottomTab.Object]) part.SetActive(!isPrologue && isWorld);
         PrologueSkip.SetActive(isPrologue);
         DungeonObj.SetActive(!isPrologue && !isWorld);
+        SetModeCanvas(fieldType);
     }
 
     public void OnHideObj() => HideObj.SetActive(false);

@@ -12,4 +12,7 @@ public partial class TableUnitStatData
         TableUnitData = TableAccess.GetCategoryUnit(category);
         TableDropItemData = TableAccess.GetTableDropItemData(dropItem);
     }
+
+    /// <summary>Who has these stats: the last unit of their category.</summary>
+    public TableUnitData? FindUnit() => TableAccess.RowsOf(TableAccess.GetTableUnitDictionary()).LastOrDefault(unit => unit.category == category);
 }

@@ -1,0 +1,19 @@
+namespace Tovrin;
+
+/// <summary>What the Cupboards share, whether they are opened with a key or found in the field: no clock, one revival, and their name at the door.</summary>
+public abstract class CupboardSystem : BaseSystem
+{
+    public override async Task ReadyDungeon(ITableData? tableData, bool create)
+    {
+        await base.ReadyDungeon(tableData, create);
+        RsrtCnt = 1;
+    }
+
+    public override async Task StartDungeon()
+    {
+        await base.StartDungeon();
+        UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.DUNGEON, 1);
+        UIManager.ShowToast(UtilDunmere.Localize(Row.name), Color.White, Color.White, 0.6f, ToastSkinType.Rhombus, 2);
+        LogManager.Send(LogData.Create("Log_DUNGEON_START").Add(ParameterKey.PLAY_CAT, "DUNGEON").Add(ParameterKey.PWIN, "TRY").Add(ParameterKey.PLAY_ID, Key));
+    }
+}

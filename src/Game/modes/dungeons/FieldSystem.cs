@@ -1,0 +1,21 @@
+namespace Tovrin;
+
+/// <summary>A Cupboard that stands in the field. Only a won run pays, and its door stays open afterwards.</summary>
+public sealed class FieldSystem : CupboardSystem
+{
+    /// <summary>Of the building that was entered last.</summary>
+    public int DungeonIndex { get; set; } = -1;
+
+    public override async Task<bool> EndDungeon(bool success, string rsn)
+    {
+        var goesOn = await base.EndDungeon(success, rsn);
+        if (!success) return goesOn;
+        await Delay.Seconds(0.15);
+        foreach (var (type, amount) in Party.DropResources.ToArray()) UserDataManager.User.AddResource(type, amount, RSN_KEY.DROP);
+        Party.AddDropItemToInventory();
+        if (!UserDataManager.UserBuilding.IsAnyDungeonCleared()) LogManager.Send(LogData.Create("Log_ET_CLEAR_DUNGEON_UNIQUE"));
+        UserDataManager.UserBuilding.CompleteInstantDungeon(DungeonIndex);
+        GameStateManager.Send(EventMessageKeys.Complete_Dungeon, DungeonIndex);
+        return goesOn;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+
+namespace Tovrin;
+
+/// <summary>The head of the screen during a run: the room, the gold, the clock, and the way out.</summary>
+public sealed partial class UIDungeonTop : UIBase
+{
+    private const string FLOOR_TEXT = "{0}<size=75%>F</size>";
+
+    private SceneObject FloorObj = null!;
+    private SceneObject GoldObj = null!;
+    private Label FloorText = null!;
+    private Picture GoldImg = null!;
+    private Label GoldText = null!;
+    private Bar TimerFill = null!;
+    private Label TimerText = null!;
+
+    private Routine? _flash;
+
+    public SceneObject TimerObj { get; set; } = null!;
+
+    /// <summary>What the mode's purse counts.</summary>
+    private static RESOURCE_TYPE Counted => DungeonManager.FieldType == FIELD_TYPE.DIMENSION ? RESOURCE_TYPE.DIMENSIONAL_STONE : RESOURCE_TYPE.GOLD;
+
+    private static bool HasRooms => DungeonManager.FieldType is FIELD_TYPE.NORMAL or FIELD_TYPE.RUNE or FIELD_TYPE.FIELD or FIELD_TYPE.DIMENSION;
+
+    public override void OnEnter()
+    {
+        KillTimerTextCo(true);
+        OnRenewal();
+    }
+
+    public override void OnRenewal()
+    {
+        if (!HasRooms || DungeonManager.Instance.CurrentMapData is not { } map) return;
+        SetFloor(map.Index + 1);
+        GoldText.Text = UtilDunmere.IntToHighstring(HeroManager.Instance.GetDropResource(Counted));
+    }
+
+    public override void OnExit() => KillTimerTextCo(false);
+
+    /// <summary>Shows what the running mode needs. The clock comes when it starts.</summary>
+    public void ChangeDungeon()
+    {
+        TimerObj.SetActive(false);
+        GoldObj.SetActive(HasRooms);
+        GoldImg.Sprite = TableAccess.GetResourceItemSprite(Counted);
+        FloorObj.SetActive(HasRooms || DungeonManager.FieldType is FIELD_TYPE.TOWER or FIELD_TYPE.EVENT_TOWER or FIELD_TYPE.DEFENCE);
+    }
+
+    public void SetFloor(int floor) => FloorText.Text = string.Format(FLOOR_TEXT, floor);
+
+    public void OnSetTimer(int seconds, float fraction)
+    {
+        (TimerText.Text, TimerFill.Value) = ($"{seconds}", fraction);
+        TimerFill.Color = fraction switch { >= 0.5f => ColorSet.HP_GREEN, >= 0.2f => BonusYellow, _ => ColorSet.HP_RED };
+        if (fraction >= 0.5f) TimerText.Color = Color.White;
+        if (fraction < 0.2f && _flash is not { IsRunning: true }) _flash = StartRoutine(OnTimerTextFleshCo(seconds));
+    }
+
+    public void OnClickPause() => UIStateManager.PauseGame();
+
+    /// <summary>One flash; the less is left, the sooner the next can come.</summary>
+    private IEnumerator OnTimerTextFleshCo(float seconds)
+    {
+        TimerText.Color = ColorSet.HP_RED;
+        if (seconds < 1) yield break;
+        var interval = seconds * 0.1f;
+        Tween.StopAll(TimerText.Object, finish: true);
+        yield return Tween.Punch(TimerText.Object, 0.3f, interval / 2, 1).Ended;
+        TimerText.Color = Color.White;
+        yield return Wait.Seconds(interval);
+    }
+}

@@ -1,0 +1,65 @@
+using static Tovrin.EventMessageKeys;
+
+namespace Tovrin;
+
+// From a run to its result, and back into the world.
+public partial class DungeonManager
+{
+    /// <summary>A run ends once.</summary>
+    /// <param name="rsn">"WIN", "LOSE", "TIMEOVER", "OVER" or "EXIT".</param>
+    public async Task EndDungeonSystem(bool success, string rsn)
+    {
+        if (CurrentSystem is not { IsEnd: false } system) return;
+        Party.Control = false;
+        StopRunning();
+        Hud.UIDungeonTop.KillTimerTextCo(false);
+        UIStateManager.Send(RemoveAllPopup);
+        Party.EndAutoPlay();
+        Hud.UIDungeonAuto.OnExit();
+        var goesOn = await system.EndDungeon(success, rsn);
+        WorldBehind.CloseIfOpen(OpenOkCancelPopup);
+        if (goesOn && system.FieldType != FIELD_TYPE.STORY) return;
+        Logic_InventoryCheck.SetAgreed(false);
+        await CloseCover();
+        await ReturnToWorld(system, success);
+    }
+
+    /// <summary>Drops the run at once.</summary>
+    public void ClearSystem()
+    {
+        UserDataManager.UserInventory.RemoveSkillItem();
+        isCompleteLoading = false;
+        StopRunning();
+        CurrentSystem?.ClearActors();
+        CurrentSystem = null;
+    }
+
+    /// <summary>Behind the closed cover, which the world opens again.</summary>
+    private async Task ReturnToWorld(DungeonSystem system, bool success)
+    {
+        Maps.DungeonMap.RemoveMapEffect();
+        system.ClearActors();
+        UserDataManager.UserInventory.RemoveSkillItem();
+        Units.SpawnHero(FIELD_TYPE.WORLD);
+        UIStateManager.Send(ShowCamp, true);
+        foreach (var hero in Units.HeroUnits.ToArray())
+        {
+            hero.Shadow?.Tint = ColorSet.ShadowColor;
+            hero.ResetUnit(true, false);
+            hero.SetIdle();
+        }
+        // What the server refuses now stays in the file, and goes with the next save.
+        await ServerSave.Run($"END_DUNGEON_{system.FieldType}_{(system as FieldSystem)?.DungeonIndex ?? -1}", null, null);
+        await Maps.ChangeState(MapManager.GetCurWorldFieldType());
+        await Delay.NextFrame();
+        if (success && TableAccess.GetTableDefineData("Define_AD_SKIP_POPUP_DUNGEON")?.strVal.FirstOrDefault() == system.Key) UserDataManager.UserShop.OnDisplayADSkipPopup(false);
+        ClearSystem();
+        UIStateManager.Send(Update_Challenge_Note);
+        Units.PrevPower = UtilDunmere.ToIntRound(Units.GetPower());
+        UIStateManager.Send(Update_Hero_Power, false);
+        UIStateManager.Send(ShowCamp, true);
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        UserDataManager.UserHero.InstantInVincibilityOff();
+        Logic_SleepMode.OnStartSleepMode();
+    }
+}

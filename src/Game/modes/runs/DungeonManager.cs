@@ -1,0 +1,127 @@
+namespace Tovrin;
+
+/// <summary>Owns the content modes and runs one at a time. Here stand the modes, and what the rest of the game asks of the running one.</summary>
+public partial class DungeonManager : MonoSingletonWithCreateDontDestory<DungeonManager>
+{
+    private static readonly Held<DungeonSystem?> Running = new(() => null);
+
+    /// <summary>The modes that can be played.</summary>
+    private static readonly Dictionary<FIELD_TYPE, Func<DungeonSystem>> Makers = new()
+    {
+        [FIELD_TYPE.NORMAL] = static () => new NormalSystem(),
+        [FIELD_TYPE.FIELD] = static () => new FieldSystem(),
+    };
+
+    private readonly Dictionary<FIELD_TYPE, DungeonSystem> _dungeonDic = [];
+
+    /// <summary>None in the world.</summary>
+    public static DungeonSystem? CurrentSystem { get => Running.Value; internal set => Running.Value = value; }
+
+    public static RaidSystem? RaidSystem => CurrentSystem as RaidSystem;
+
+    public static RuinsSystem? RuinsSystem => CurrentSystem as RuinsSystem;
+
+    public static AbyssSystem? AbyssSystem => CurrentSystem as AbyssSystem;
+
+    public static FIELD_TYPE FieldType => CurrentSystem?.FieldType ?? FIELD_TYPE.NONE;
+
+    public static bool IsEnd => CurrentSystem?.IsEnd ?? true;
+
+    /// <summary>The party is in a mode whose run has not begun yet.</summary>
+    public static bool IsEntering => CurrentSystem is { IsEnd: false } && !Instance.isCompleteLoading && !Maps.IsWorld;
+
+    /// <summary>The number of the run's last map.</summary>
+    public static int EndDist => FieldType switch
+    {
+        FIELD_TYPE.NORMAL or FIELD_TYPE.DIMENSION or FIELD_TYPE.GOLD or FIELD_TYPE.EVENT or FIELD_TYPE.FIELD => CurrentSystem?.TableDungeonData?.bossDist ?? 0,
+        FIELD_TYPE.TOWER or FIELD_TYPE.DEFENCE or FIELD_TYPE.STORY => 1,
+        _ => CurrentSystem is BaseSystem chain ? chain.DungeonMapDatas.Count - 1 : 0,
+    };
+
+    /// <summary>Where the party left the world.</summary>
+    public Vector2 ReturnPos { get; set; }
+
+    public bool isCompleteLoading { get; private set; }
+
+    public DungeonMapData? CurrentMapData => CurrentSystem?.CurrentMapData;
+
+    /// <summary>The companion that follows the party through the abyss.</summary>
+    public UnitActor? Pet => AbyssSystem?.pet;
+
+    public bool HasGlobalCondiSkillSystem => Pet is not null;
+
+    private static HeroManager Party => HeroManager.Instance;
+
+    private static UnitManager Units => UnitManager.Instance;
+
+    private static MapManager Maps => MapManager.Instance;
+
+    private static UIWorldMainView Hud => UIManager.Instance.MainView;
+
+    public void Initialize()
+    {
+        foreach (var (fieldType, make) in Makers.Where(mode => !_dungeonDic.ContainsKey(mode.Key)))
+        {
+            var (holder, system) = (new SceneObject($"{fieldType}_System"), make());
+            holder.SetParent(Object);
+            holder.Add(_dungeonDic[fieldType] = system);
+            system.InitDungeon(fieldType);
+        }
+    }
+
+    public DungeonSystem? GetDungeonSystem(FIELD_TYPE fieldType) => _dungeonDic.GetValueOrDefault(fieldType);
+
+    public static LevelDesignSave GetLevelData(int index) => CurrentSystem?.GetLevelData(index) ?? throw new InvalidDataException($"The run has no map {index}");
+
+    /// <summary>False where only a won run pays.</summary>
+    public static bool IsInstantGet() => FieldType is not (FIELD_TYPE.GOLD or FIELD_TYPE.FIELD);
+
+    /// <summary>The mode counts kills that follow each other quickly.</summary>
+    public static bool IsConsecutiveKill() => FieldType is FIELD_TYPE.NORMAL or FIELD_TYPE.RUNE or FIELD_TYPE.FIELD;
+
+    /// <summary>The party is beamed there from the world.</summary>
+    public static bool TeleportAnim() => FieldType is FIELD_TYPE.NORMAL or FIELD_TYPE.RUNE or FIELD_TYPE.FIELD;
+
+    /// <summary>Whether a boss waits on this map of the run.</summary>
+    public static bool IsBoss(int current) => FieldType switch
+    {
+        FIELD_TYPE.EVENT_TOWER or FIELD_TYPE.DPS => current == 1,
+        FIELD_TYPE.RUNE when TableAccess.GetTableDefineData("Define_RUNE_DUNGEON_PLACE")?.value.Exists(place => UtilDunmere.ToIntRound(place) == current) == true => true,
+        _ => current == EndDist,
+    };
+
+    public void OnEvent(EventMessage msg)
+    {
+        if (msg.Msg == EventMessageKeys.OnActiveGlobalCondiSkill) OnActiveCondiSkill();
+        else if (msg.Msg == EventMessageKeys.OnRefreshGlobalCondiSkill) OnRefreshCondiSkill();
+        else CurrentSystem?.OnEvent(msg);
+    }
+
+    public void OnActiveCondiSkill()
+    {
+        if (HasGlobalCondiSkillSystem) AbyssSystem?.OnActiveGlobalCondiSkill();
+    }
+
+    public void OnRefreshCondiSkill()
+    {
+        if (HasGlobalCondiSkillSystem) AbyssSystem?.OnRefreshUICondiSkill();
+    }
+
+    public static void AddCondiValue(CONDITION_TYPE type, ELITE_TYPE eType) => AbyssSystem?.Count(type, eType);
+
+    public static void AddCondiValue(CC_TYPE type, ELITE_TYPE eType)
+    {
+        CONDITION_TYPE? counted = type switch
+        {
+            CC_TYPE.BURN => CONDITION_TYPE.ADD_BURN,
+            CC_TYPE.POISON => CONDITION_TYPE.ADD_POISON,
+            CC_TYPE.FROSTBITE => CONDITION_TYPE.ADD_FROSTBITE,
+            CC_TYPE.BLEEDING => CONDITION_TYPE.ADD_BLEEDING,
+            _ => null,
+        };
+        if (counted is { } kind) AddCondiValue(kind, eType);
+    }
+
+    /// <summary>Presses one of the skill buttons that the run has collected. No mode drops any so far.</summary>
+    public void UseRandomSkillItem() { }
+}

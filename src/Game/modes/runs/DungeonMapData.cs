@@ -1,0 +1,67 @@
+namespace Tovrin;
+
+/// <summary>One map of a run, and what stands on it.</summary>
+public class DungeonMapData
+{
+    /// <param name="isSave">Whether its layout is kept for the next run.</param>
+    public DungeonMapData(string mapName, int index, bool isSave)
+    {
+        Index = index;
+        LevelData = Logic_Reloader.dungeonReloader.GetMapData(mapName, isSave);
+        Logic_Reloader.dungeonReloader.CheckTick();
+    }
+
+    public LevelDesignSave LevelData { get; }
+
+    /// <summary>Its place in the run, from 0.</summary>
+    public int Index { get; }
+
+    public bool MapClear { get; set; }
+
+    /// <summary>Still to be beaten.</summary>
+    public int monsterCount { get; set; }
+
+    /// <summary>The living monsters, in the order in which they came.</summary>
+    public List<UnitActor> UnitActors { get; } = [];
+
+    public List<UnitActor> DeadActors { get; } = [];
+
+    public List<ResourceActor> ResourceActors { get; } = [];
+
+    public List<BuildingActor> BuildingActors { get; } = [];
+
+    public List<BaseBuildingActor> BaseBuildingActors { get; } = [];
+
+    public List<FootSwitch> FootSwitches { get; } = [];
+
+    public List<ActorSpawner> Spawners { get; } = [];
+
+    /// <summary>The sites that were finished in a story.</summary>
+    public List<string> CreateBuildKey { get; } = [];
+
+    public void SetAliveCount(int cnt) => monsterCount = cnt;
+
+    public void AddDeadMonster(UnitActor actor)
+    {
+        if (DeadActors.Contains(actor)) return;
+        actor.Evasion = false;
+        DeadActors.Add(actor);
+        UnitActors.Remove(actor);
+    }
+
+    public virtual void ClearMap()
+    {
+        // Monsters and trees go back with their spawners, which know whom the pool has taken back already.
+        foreach (var spawner in Spawners) spawner.Clear(false);
+        PoolManager.ActorPool.DespawnEach(Spawners);
+        foreach (var building in BuildingActors.Concat(BaseBuildingActors).Where(static building => building.Exists()).ToList()) building.Release();
+        foreach (var footSwitch in FootSwitches.Where(static footSwitch => footSwitch.Exists())) footSwitch.Object.Destroy();
+        UnitActors.Clear();
+        DeadActors.Clear();
+        ResourceActors.Clear();
+        BuildingActors.Clear();
+        BaseBuildingActors.Clear();
+        FootSwitches.Clear();
+        monsterCount = 0;
+    }
+}

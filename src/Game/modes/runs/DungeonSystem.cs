@@ -1,0 +1,102 @@
+namespace Tovrin;
+
+/// <summary>
+/// One content mode. There is one of each for the whole session, and <see cref="DungeonManager"/> drives it through a run in the order in
+/// which its steps stand here.
+/// </summary>
+public abstract class DungeonSystem : Component
+{
+    public FIELD_TYPE FieldType { get; private set; }
+
+    /// <summary>None before the first run.</summary>
+    public DungeonMapData? CurrentMapData { get; protected set; }
+
+    /// <summary>Of the row that is played.</summary>
+    public virtual string Key => TableDungeonData?.Key ?? "";
+
+    /// <summary>For the modes that play a row of table Dungeon.</summary>
+    public TableDungeonData? TableDungeonData { get; protected set; }
+
+    /// <summary>Of its monsters.</summary>
+    public int Level { get; protected set; }
+
+    public float HpRate { get; protected set; }
+
+    public float DmgRate { get; protected set; }
+
+    /// <summary>The last hero who dropped in to help.</summary>
+    public string? SupportKey { get; protected set; }
+
+    /// <summary>Heroes above the party size that the row is made for; each adds half of a monster's health.</summary>
+    public int DiffCnt { get; protected set; }
+
+    /// <summary>The season in which its score counts.</summary>
+    public int RankSn { get; protected set; }
+
+    /// <summary>Seconds; 0 for no limit.</summary>
+    public float LimitTime { get; protected set; }
+
+    /// <summary>Revivals left in this run.</summary>
+    public int RsrtCnt { get; set; }
+
+    /// <summary>The run's end has begun.</summary>
+    public bool IsEnd { get; protected set; }
+
+    /// <summary>Set by the modes whose rows bring music and colours of their own.</summary>
+    public DungeonLook? Look { get; protected set; }
+
+    protected static DungeonManager Manager => DungeonManager.Instance;
+
+    protected static HeroManager Party => HeroManager.Instance;
+
+    protected static UIWorldMainView Hud => UIManager.Instance.MainView;
+
+    public virtual void InitDungeon(FIELD_TYPE fieldType) => FieldType = fieldType;
+
+    /// <summary>Takes the values of a row, and makes the records of its maps.</summary>
+    /// <param name="create">The party comes from the world, not from another run.</param>
+    public virtual Task ReadyDungeon(ITableData? tableData, bool create) => Task.CompletedTask;
+
+    /// <summary>The layout of one of its maps.</summary>
+    public virtual LevelDesignSave? GetLevelData(int index) => CurrentMapData?.LevelData;
+
+    /// <summary>Fills the map that has just been built.</summary>
+    public virtual Task SpawnActors() => Task.CompletedTask;
+
+    /// <summary>The party has arrived, but cannot be steered yet.</summary>
+    public virtual Task StartDungeon() => Task.CompletedTask;
+
+    /// <summary>Timer and monsters run, and the player steers.</summary>
+    public virtual void CompleteStart() { }
+
+    /// <summary>Each frame in which the player steers.</summary>
+    public virtual void CheckSystem() { }
+
+    /// <summary>A monster has fallen.</summary>
+    public virtual void CheckDeadCount() { }
+
+    /// <summary>The health or the level of a boss whose bar stands at the top of the screen.</summary>
+    public virtual void OnBossChanged(UnitActor boss) { }
+
+    /// <summary>Hears every message of the game while it runs.</summary>
+    public virtual void OnEvent(EventMessage msg) { }
+
+    public virtual bool IsComplete() => false;
+
+    /// <summary>The time is up.</summary>
+    public virtual void CompleteTimer() => AskToEnd(false, ParameterValue.TIMEOVER);
+
+    /// <summary>Pays, and shows the result.</summary>
+    /// <returns>Whether another run has begun, so that the party stays.</returns>
+    public virtual Task<bool> EndDungeon(bool success, string rsn) => Task.FromResult(false);
+
+    /// <summary>Takes away all that the run has put on its maps.</summary>
+    public virtual void ClearActors() => CurrentMapData?.ClearMap();
+
+    protected static void AskToEnd(bool success, string rsn) => GameStateManager.Send(EventMessageKeys.END_DUNGEON, success, rsn);
+
+    protected static Task WaitUntilClosed(string popup) => Delay.Until(() => !OpenPopups.Any(popup));
+}
+
+/// <summary>Colours are six hex digits.</summary>
+public sealed record DungeonLook(string Music, string RoadColor, string WaterColor);
