@@ -4,6 +4,7 @@ import { dirname, join } from "node:path";
 import { fileURLToPath, pathToFileURL } from "node:url";
 import { layOut } from "./map.mjs";
 import { picture } from "./picture.mjs";
+import { layOutRoom } from "./room.mjs";
 
 const content = join(dirname(fileURLToPath(import.meta.url)), "../../content"), descriptions = join(content, "maps");
 
@@ -18,6 +19,12 @@ export async function build(outDir) {
     writeFileSync(join(outDir, `Data/World/${map.name}.json`), JSON.stringify(level));
     writeFileSync(join(outDir, `Data/World/${map.name}.png`), picture(level));
   }
+  for (const file of readdirSync(join(descriptions, "rooms")).sort())
+    for (const room of (await import(pathToFileURL(join(descriptions, "rooms", file)))).default) {
+      const path = join(outDir, `Data/${room.name}.json`);
+      mkdirSync(dirname(path), { recursive: true });
+      writeFileSync(path, JSON.stringify(layOutRoom(room, knownTiles)));
+    }
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) await build(process.argv[2]);

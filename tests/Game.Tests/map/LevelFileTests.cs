@@ -33,18 +33,14 @@ public class LevelFileTests : TownTest
     [Fact]
     public void A_mode_is_played_beside_the_world_and_the_party_comes_back()
     {
-        WriteContent("Data/Dungeon/Small.json", Level.Replace("\"Map\"", "\"BonfireTile\": {\"x\": 3, \"y\": -1}, \"Map\""));
+        foreach (var room in (string[])["Shelf", "Drawer", "Back"])
+            WriteContent($"Data/Dungeon/Broom{room}.json", Level.Replace("\"Map\"", "\"BonfireTile\": {\"x\": 3, \"y\": -1}, \"Map\""));
         StartWith();
         var (modes, left) = (DungeonManager.Instance, Party.Object.Position);
-        var level = LevelDesignSave.Load("Data/Dungeon/Small");
-        Wait(level);
-        modes.Maps.Add(modes.CurrentMapData = new DungeonMapData(level.Result!));
-        modes.ReturnPos = left;
 
-        Wait(Maps.ChangeState(FIELD_TYPE.NORMAL));
-        Wait(Maps.DungeonMap.CreateDungeon(null, FIELD_TYPE.NORMAL));
+        Wait(modes.ReadyDungeonSystem(FIELD_TYPE.NORMAL, TableAccess.GetTableDungeonData("Dungeon000100"), true, -1));
         Assert.InRange(Party.Object.Position.X, 1000, 1010);
-        Assert.Equal(MapManager.DungeonOrigin, Assert.Single(modes.CurrentMapData.BaseBuildingActors).Object.Position);
+        Assert.Equal(MapManager.DungeonOrigin, Assert.Single(modes.CurrentMapData!.BaseBuildingActors).Object.Position);
         Assert.DoesNotContain(Maps.ActorSpawners, spawner => spawner.Object.IsActive);
 
         Wait(Maps.ChangeState(MapManager.GetCurWorldFieldType()));

@@ -8,7 +8,7 @@ import * as props from "./props.mjs";
 import * as scenery from "./scenery.mjs";
 
 /** place("tree", x, y, size): a drawing of the world, standing there. */
-async function stage(kit) {
+export async function stage(kit) {
   const known = new Map((await Promise.all([scenery, landmarks, buildings, props].map(module => module.sprites(kit)))).flat().map(sprite => [sprite.name, sprite]));
   let count = 0;
   return (name, x, y, size, { opacity = 1, mirrored = false } = {}) => {
@@ -55,7 +55,7 @@ function title(place) {
   return { defs, svg: s + `<rect y="880" width="720" height="400" fill="url(#dusk)"/>` + sparkle(70, 530, .3) + sparkle(456, 440, .3) + sparkle(620, 466, .24) + sparkle(238, 552, .26) };
 }
 
-const rounded = (width, height, svg) => `<clipPath id="edge"><rect width="${width}" height="${height}" rx="16"/></clipPath><g clip-path="url(#edge)">${svg}</g>`
+export const rounded = (width, height, svg) => `<clipPath id="edge"><rect width="${width}" height="${height}" rx="16"/></clipPath><g clip-path="url(#edge)">${svg}</g>`
   + `<rect x="1.5" y="1.5" width="${width - 3}" height="${height - 3}" rx="15" fill="none" stroke="#8A5A34" stroke-width="3"/>`;
 
 /** 632x400: a clearing at dusk. The party sits round (316, 260); the fire is the game's. */

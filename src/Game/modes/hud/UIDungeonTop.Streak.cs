@@ -46,10 +46,12 @@ public sealed partial class UIDungeonTop
     {
         var isInstant = DungeonManager.IsInstantGet();
         if (!isInstant) HeroManager.Instance.AddDropResource(RESOURCE_TYPE.GOLD, reward);
-        PoolManager.WorldUIPool.Spawn<WorldUIText>(null, position)?.SetBonusText(UtilDunmere.Localize("LocalizeUIDungeon000000") + "!", BonusYellow);
+        var (text, map) = (PoolManager.WorldUIPool.Spawn<WorldUIText>(), MapManager.Instance.DungeonMap.Object);
+        text?.Follow(map, position - map.Position);
+        text?.SetBonusText(UtilDunmere.Localize("LocalizeUIDungeon000000") + "!", BonusYellow);
         for (var i = 0; i < Math.Max(Math.Min(3 * reward, MostShownCoins), reward); i++)
         {
-            // The first coin carries it all; the others are only shown.
+            // The first coin carries it all; the others are only shown, and lie about until the room is cleared.
             Action<Vector2>? arrive = i == 0 && isInstant ? Credit : null;
             UtilDunmere.WaitSecond(() => Throw(arrive), Chance.Range(0, 7) * 0.1f);
         }
@@ -63,7 +65,7 @@ public sealed partial class UIDungeonTop
         void Throw(Action<Vector2>? arrive)
         {
             SoundManager.OnPlay("SOUND_ETC_0004");
-            DropItem.Spawn(position).SetImage(TableAccess.GetResourceItemSprite(RESOURCE_TYPE.GOLD), 1, arrive, false, GRADE_TYPE.NONE, null, true, -1);
+            DropItem.Spawn(position).SetImage(TableAccess.GetResourceItemSprite(RESOURCE_TYPE.GOLD), reward, arrive, arrive is not null, GRADE_TYPE.NONE, null, true, -1);
         }
 
         void Credit(Vector2 _)

@@ -121,7 +121,4 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
         };
         if (counted is { } kind) AddCondiValue(kind, eType);
     }
-
-    /// <summary>Presses one of the skill buttons that the run has collected. No mode drops any so far.</summary>
-    public void UseRandomSkillItem() { }
 }

@@ -1,0 +1,91 @@
+namespace Tovrin;
+
+/// <summary>The Cupboards and the Tall Candle, played by the sample party.</summary>
+internal static class ModeExhibits
+{
+    [Exhibit]
+    private static Task CupboardChosen() => Choose("Item000002");
+
+    [Exhibit]
+    private static Task CupboardTooHigh() => Choose("Item000005");
+
+    [Exhibit]
+    private static Task CupboardBroom() => Fight(0, 5);
+
+    [Exhibit]
+    private static Task CupboardChina() => Fight(1, 3);
+
+    [Exhibit]
+    private static Task CupboardLinen() => Fight(2, 9);
+
+    [Exhibit]
+    private static Task CupboardJam() => Fight(3, 0);
+
+    [Exhibit]
+    private static Task CupboardBoot() => Fight(4, 2);
+
+    [Exhibit]
+    private static async Task CupboardKeeper()
+    {
+        await Fight(5, 0);
+        await ClearRooms(DungeonManager.EndDist);
+        await Delay.Seconds(2);
+    }
+
+    [Exhibit]
+    private static async Task CupboardWon()
+    {
+        await Fight(1, 0);
+        await ClearRooms(DungeonManager.EndDist + 1);
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
+    private static async Task CupboardLost()
+    {
+        await Fight(1, 0);
+        GameStateManager.Send(EventMessageKeys.END_DUNGEON, false, ParameterValue.LOSE);
+        await Delay.Seconds(1.5);
+    }
+
+    /// <summary>The sample player, whose party walks by itself and who needs no lessons.</summary>
+    internal static void Load()
+    {
+        HeroSamples.Load(SampleContent.Usual);
+        var user = UserDataManager.User;
+        user.tBtn = user.ddBtn = user.dBtn = user.gBtn = user.dfBtn = true;
+        (UserDataManager.UserHero.AutoTime, UserDataManager.UserHero.AutoPlayType) = (APIManager.GetNowUnixTime() + 1800, 2);
+        foreach (var building in (string[])[BuildingKeys.FirstLamp, BuildingKeys.Hearth, BuildingKeys.Cupboard]) UserDataManager.UserBuilding.AddBuilding(building, 0);
+    }
+
+    internal static void BeatAll()
+    {
+        foreach (var spawner in DungeonManager.Instance.CurrentMapData!.Spawners.OfType<MonsterSpawner>())
+            foreach (var monster in spawner.ActorList.ToArray().Where(static monster => !monster.IsDead())) monster.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+    }
+
+    private static async Task Choose(string key)
+    {
+        await RunningGame.Start(Load);
+        await Delay.Seconds(4);
+        UIStateManager.Send(EventMessageKeys.OpenDungeonPopup);
+        UIStateManager.Send(EventMessageKeys.Click_Map_Item, key);
+    }
+
+    private static async Task Fight(int tier, float seconds)
+    {
+        await RunningGame.Start(Load);
+        await DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.NORMAL, TableAccess.GetTableDungeonData($"Dungeon00010{tier}"), true, -1);
+        await Delay.Seconds(seconds);
+    }
+
+    private static async Task ClearRooms(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            BeatAll();
+            await Delay.NextFrame();
+            await Delay.Until(static () => HeroManager.Instance.Control || OpenPopups.Any(EventMessageKeys.OpenResultPopup));
+        }
+    }
+}

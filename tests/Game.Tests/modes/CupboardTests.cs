@@ -1,0 +1,247 @@
+using static Tovrin.EventMessageKeys;
+
+namespace Tovrin.Tests.Modes;
+
+public class CupboardTests : ModeTest
+{
+    private const string BroomKey = "Item000000";
+
+    private static int Keys => Bag.GetInventoryItemCount(BroomKey);
+
+    private static TableDungeonData Broom => TableAccess.GetTableDungeonData("Dungeon000100")!;
+
+    [Fact]
+    public void From_the_town_by_mouse_through_all_rooms_to_the_result_and_back()
+    {
+        Start();
+        var cupboard = Maps.BuildingActors.Find(building => building.Key == BuildingKeys.Cupboard)!;
+        RunningGame.MoveTo(cupboard.Object.Position + new Vector2(1, -1));
+        Until(() => Eyes.ButtonsIn(cupboard.BuildingUI?.WorldUI.OrNull()?.Object).Any(), "the Cupboard shows its button");
+        Play(1);
+        Click(Eyes.ButtonsIn(cupboard.BuildingUI!.WorldUI!.Object).First().Object);
+        UntilOpen(OpenDungeonPopup);
+        var (gold, left, gear) = (Gold, Party.Object.Position, Bag.EquipmentItemDatas.Count);
+
+        ChooseKey();
+        Press("Enter");
+        Until(() => IsRunning, "the run has begun");
+        Assert.Equal(1, Keys);
+        Assert.False(Screen.IsOpen(OpenFadeSoftPopup));
+
+        UntilOpen(OpenResultPopup, 240);
+        Assert.True(Popup<UIBaseResultPopupState>()!.Model!.Param.Win);
+        Assert.Equal(Broom.bossDist, Modes.CurrentMapData!.Index);
+        Assert.Contains(Modes.CurrentMapData.UnitActors.Concat(Modes.CurrentMapData.DeadActors), monster => monster.UnitData.EliteType == ELITE_TYPE.BOSS);
+        Assert.Equal(Gold - gold, Party.DropResources[RESOURCE_TYPE.GOLD]);
+        Assert.True(Bag.EquipmentItemDatas.Count > gear);
+
+        Press("Done");
+        UntilHome();
+        Assert.InRange(Vector2.Distance(left, Party.Object.Position), 0, 2);
+        Assert.Equal(5, Party.GetHeroCount());
+        Assert.DoesNotContain(Logged, line => line.StartsWith("Error") || line.StartsWith("Warning"));
+    }
+
+    [Fact]
+    public void The_first_Cupboard_can_be_won_by_the_party_that_finds_it()
+    {
+        StartWithFirstFour(level: 7);
+        Enter();
+        Until(() => OpenPopups.Any(OpenResultPopup, OpenResurrectionPopup), "the run has ended", 300);
+        Assert.True(Popup<UIBaseResultPopupState>()?.Model!.Param.Win);
+    }
+
+    [Fact]
+    public void One_revival_and_then_the_run_is_lost()
+    {
+        Start();
+        Enter();
+        WipeParty();
+        UntilOpen(OpenResurrectionPopup);
+        Popup<UIResurrectionPopupState>()!.View!.OnClickDia();
+        Play(2);
+        Assert.True(IsRunning);
+        Assert.Equal(UnitManager.Instance.HeroUnits.Count, Party.GetHeroCount());
+        Assert.All(Party.HeroUnits, hero => Assert.True(hero.Object.Position.X > MapManager.DungeonOrigin.X));
+
+        WipeParty();
+        UntilOpen(OpenResultPopup, 5);
+        Assert.False(Popup<UIBaseResultPopupState>()!.Model!.Param.Win);
+        Press("Done");
+        UntilHome();
+        Assert.Equal(5, Party.GetHeroCount());
+    }
+
+    [Fact]
+    public void The_pause_button_leaves_the_run_but_nothing_does_between_two_rooms()
+    {
+        Start();
+        Enter();
+        ModeExhibits.BeatAll();
+        Play(1);
+        PressBack();
+        Assert.False(Screen.IsOpen(OpenOkCancelPopup));
+
+        Until(() => IsRunning, "the second room is played");
+        // Nor does a second way in disturb it.
+        Wait(Modes.ReadyDungeonSystem(FIELD_TYPE.NORMAL, Broom, true, -1));
+        Assert.True(IsRunning);
+        Press("Pause");
+        Assert.Equal(0, Clock.Scale);
+        Popup<UIOkCancelPopupState>()!.View!.OnClickConfirm();
+        UntilOpen(OpenResultPopup, 5);
+        PressBack();
+        UntilHome();
+    }
+
+    [Fact]
+    public void A_refused_save_keeps_the_key_and_the_party_at_home()
+    {
+        Start();
+        UIStateManager.Send(OpenDungeonPopup);
+        ChooseKey();
+        UserDataAPIManager.Instance.Rehearse(SavePatchResultType.ApiFail);
+        Press("Enter");
+        Play(3);
+        Assert.Equal((2, null, false), (Keys, DungeonManager.CurrentSystem, Popup<UIDungeonPopupState>()!.View!.IsCloseLock));
+    }
+
+    [Fact]
+    public void A_broken_map_is_named_and_the_party_comes_home()
+    {
+        WriteContent("Data/Dungeon/BroomKeeper.json", "{ broken");
+        Start();
+        Wait(Modes.ReadyDungeonSystem(FIELD_TYPE.NORMAL, Broom, true, -1));
+        UntilHome();
+        Assert.Contains(Logged, line => line.Contains("BroomKeeper.json is no map"));
+        Assert.All(Party.HeroUnits, hero => Assert.True(hero.Body!.Object.IsActive));
+    }
+
+    [Fact]
+    public void A_Cupboard_in_the_field_pays_only_after_its_result()
+    {
+        Start();
+        Enter(FIELD_TYPE.FIELD, 3);
+        var gold = Gold;
+        Win();
+        Assert.Equal(gold, Gold);
+        var found = Party.DropResources[RESOURCE_TYPE.GOLD];
+        Press("Done");
+        UntilHome();
+        Assert.Equal(gold + found, Gold);
+        Assert.Contains(3, UserDataManager.UserBuilding.ComplteInstantDungeon);
+    }
+
+    [Fact]
+    public void With_the_quiet_town_it_goes_again_until_the_keys_run_out()
+    {
+        Start();
+        Own(PRIVILEGE_TYPE.ADS);
+        PlayerPrefsManager.AutoReenter = true;
+        Enter();
+        var left = Modes.ReturnPos;
+        Win();
+        var keys = Keys;
+        Until(() => IsRunning, "the next run has begun");
+        Assert.Equal((keys - 1, 0, left), (Keys, Modes.CurrentMapData!.Index, Modes.ReturnPos));
+
+        Win(() => Bag.RemoveInventoryItem(BroomKey, true));
+        Assert.False(PlayerPrefsManager.AutoReenter);
+        Press("Done");
+        UntilHome();
+    }
+
+    [Fact]
+    public void Every_tenth_in_a_row_pays_more_and_a_pause_breaks_the_row()
+    {
+        Start();
+        UserDataManager.UserHero.AutoPlayType = 0;
+        Enter();
+        Party.Control = false;
+        Assert.Equal([0, 8, 11], new[] { 9, 1, 10 }.Select(Beat).ToArray());
+        Assert.Equal(0, Beat(9));
+
+        Party.Control = true;
+        Until(() => UIWorldMainView.Current!.UIDungeonTop.consecutiveKills == 0, "the row has ended", 30);
+
+        static int Beat(int count)
+        {
+            var gold = Gold;
+            for (var i = 0; i < count; i++) UIStateManager.Send(Update_Consecutive, Party.Object.Position);
+            Play(5);
+            return Gold - gold;
+        }
+    }
+
+    [Fact]
+    public void An_announcement_buys_half_an_hour_of_fighting_alone()
+    {
+        Start();
+        var heroes = UserDataManager.UserHero;
+        heroes.AutoTime = 0;
+        Enter();
+        Assert.Equal(0, heroes.AutoPlayType);
+        Press("Auto");
+        Popup<UIOkCancelPopupState>()!.View!.OnClickConfirm();
+        HearAnnouncement();
+        Play(1);
+        Assert.Equal(2, heroes.AutoPlayType);
+        Assert.InRange(heroes.AutoTime - APIManager.GetNowUnixTime(), 1795, 1800);
+    }
+
+    [Theory]
+    [InlineData(SavePatchResultType.Success, 1)]
+    [InlineData(SavePatchResultType.ApiFail, 2)]
+    public void A_sweep_stands_or_falls_with_its_save(SavePatchResultType answer, int keysLeft)
+    {
+        Start();
+        Own(PRIVILEGE_TYPE.BATTLE);
+        UIStateManager.Send(OpenDungeonPopup);
+        ChooseKey();
+        UserDataAPIManager.Instance.Rehearse(answer);
+        var (gold, stands) = (Gold, answer == SavePatchResultType.Success);
+        Press("Sweep");
+        Play(3);
+        Assert.Equal((keysLeft, stands, stands), (Keys, Gold > gold, Screen.IsOpen(OpenUISweepPopup)));
+        Assert.False(Popup<UIDungeonPopupState>()!.View!.IsCloseLock);
+    }
+
+    [Theory]
+    [InlineData(1501, DIFFICULTY_TYPE.EASY)]
+    [InlineData(1500, DIFFICULTY_TYPE.NORMAL)]
+    [InlineData(701, DIFFICULTY_TYPE.HARD)]
+    [InlineData(699, DIFFICULTY_TYPE.HELL)]
+    [InlineData(0, DIFFICULTY_TYPE.HELL)]
+    public void Difficulty_compares_the_party_with_the_advised_power(int party, DIFFICULTY_TYPE expected) => Assert.Equal(expected, Difficulty.Of(party, 1000));
+
+    [Fact]
+    public void Every_place_has_a_map_whose_packs_are_known()
+    {
+        foreach (var place in TableAccess.RowsOf(TableAccess.GetTablePlaceDictionary()))
+            foreach (var entry in LevelDesignSave.Read("Data/Dungeon/" + place.mapData).Spawners.SelectMany(spawner => spawner.SpawnerDatas))
+                Assert.NotEmpty(TableAccess.GetTableMonsterGroupData(entry.key)?.Members ?? []);
+    }
+
+    private static void Enter(FIELD_TYPE mode = FIELD_TYPE.NORMAL, int index = -1) => Wait(Modes.ReadyDungeonSystem(mode, Broom, true, index));
+
+    /// <param name="atLast">Happens after the last loot is picked up.</param>
+    private static void Win(Action? atLast = null)
+    {
+        for (var room = 0; room <= Broom.bossDist; room++)
+        {
+            Until(() => IsRunning && Modes.CurrentMapData!.Index == room, $"room {room} is played");
+            ModeExhibits.BeatAll();
+        }
+        Play(2);
+        atLast?.Invoke();
+        UntilOpen(OpenResultPopup);
+    }
+
+    private void ChooseKey()
+    {
+        Press("Choose");
+        Play(0.5);
+        Click(Eyes.Marked("FOCUS_MAP").First().Object);
+        Play(1.2);
+    }
+}
