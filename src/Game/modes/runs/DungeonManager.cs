@@ -97,6 +97,9 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
         else CurrentSystem?.OnEvent(msg);
     }
 
+    /// <summary>Presses one of the skill buttons that the run has collected.</summary>
+    public void UseRandomSkillItem() => Hud.UIGlobalSkill.SkillItems.Random()?.OnClickItem();
+
     public void OnActiveCondiSkill()
     {
         if (HasGlobalCondiSkillSystem) AbyssSystem?.OnActiveGlobalCondiSkill();
