@@ -20,6 +20,7 @@ public class DropTests : PlayTest
         {
             MapManager.Instance.CurrentField = FIELD_TYPE.GOLD;
             DungeonManager.CurrentSystem = new SceneObject("Run").Add<RuinsSystem>();
+            DungeonManager.CurrentSystem.InitDungeon(FIELD_TYPE.GOLD);
         }
         var stones = User.GetResource(RESOURCE_TYPE.RED_STONE);
 

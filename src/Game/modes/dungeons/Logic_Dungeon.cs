@@ -33,7 +33,7 @@ public static partial class Logic_Dungeon
     public static List<RewardData>? GetReward(TableDungeonSweepData? row)
     {
         if (row is null) return null;
-        List<RewardData> rewards = [];
+        var rewards = new List<RewardData>();
         foreach (var drop in row.dropItems.Select(static key => TableAccess.GetTableDropItemData(key)?.RandomItem()).OfType<DropItemData>())
         {
             var same = drop.ItemData?.itemType == ITEM_TYPE.RESOURCE ? rewards.FindIndex(reward => reward.RewardID == drop.Key) : -1;
