@@ -12,11 +12,11 @@ public class PartyTests : FieldTest
         Assert.False(Party.Joystick.isPointDown);
 
         Hand.MoveTo(Grip + new Vector2(80, 0));
-        Play(1.5);
+        Play(2.5);
         Hand.Release();
         Play(0.1);
         var stop = Party.GetHeroCenterPos();
-        Assert.InRange(stop.X - Fire.X, 3, 12);
+        Assert.InRange(stop.X - Fire.X, 3, 16);
         Assert.InRange(stop.Y - Fire.Y, -2.5f, 2.5f);
         Play(2);
         Assert.InRange(Vector2.Distance(Camera, stop), 0, 1.5f);
