@@ -23,9 +23,8 @@ internal static class Fights
         var before = GC.GetAllocatedBytesForCurrentThread();
         var milliseconds = Measure.Time(() => Frame.Run(Seconds));
         var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) * Clock.StepSeconds / Seconds;
-        Console.WriteLine($"{name + ", times real time",-44}{Seconds * 1000 / milliseconds,10:0}{"",18}  {goal}");
-        Console.WriteLine($"{"Their steady step, bytes allocated",-44}{bytes,10:0}{"",18}  0");
-        Chance.Reset();
+        Report.Line(name + ", times real time", Seconds * 1000 / milliseconds, $"{goal}");
+        Report.Line("Their steady step, bytes allocated", bytes, "0");
     }
 
     /// <param name="names">Parts of the names of those to play; none for all.</param>

@@ -26,7 +26,23 @@ internal static class Measure
         return ThreadTime.Milliseconds - began;
     }
 
-    private static double Median(List<double> values)
+    /// <summary>What one call leaves to the garbage collector.</summary>
+    public static long Bytes(Action work, int calls = 100)
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < calls; i++) work();
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / calls;
+    }
+
+    public static GameWindow OpenWindow()
+    {
+        SpriteSheet.Teach();
+        TextMaker.Teach();
+        Prefab.Teach();
+        return new GameWindow("Tovrin Wilds: speed", 720, 1280, hidden: true);
+    }
+
+    public static double Median(List<double> values)
     {
         values.Sort();
         return values[values.Count / 2];

@@ -14,15 +14,16 @@ internal static class Messages
         screen.AddPopup(typeof(UIOkCancelPopupState));
 
         var (ours, _) = Measure.Compare(Send, static () => { });
-        Console.WriteLine($"{"Messages a second, with a popup open",-44}{Sends * 1000 / ours,10:0}");
-        Bytes("Bytes of a message without values", "0", Send);
-        Bytes("Bytes of a message with a value", "one record", () => { for (var i = 0; i < Sends; i++) UIStateManager.Send("Update", 5); });
+        Report.Line("Messages a second, with a popup open", Sends * 1000 / ours);
+        Report.Line("Bytes of a message without values", Measure.Bytes(static () => UIStateManager.Send("Update")), "0");
+        Report.Line("Bytes of a message with a value", Measure.Bytes(static () => UIStateManager.Send("Update", 5)), "one record");
         screen.RemoveAllPopup();
         Frame.Step();
+        Report.Ratio("A popup opened and closed, ms", Popups(), "1.2");
     }
 
     /// <summary>A popup against a bare copy of its prefab.</summary>
-    public static (double Ours, double Bare) Popups()
+    private static (double Ours, double Bare) Popups()
     {
         var screen = UIStateManager.Instance.GetCurState()!;
         var prefab = Assets.Load<Prefab>("Prefab/UI/Popup/UIOkCancelPopup")!;
@@ -43,12 +44,5 @@ internal static class Messages
     private static void Send()
     {
         for (var i = 0; i < Sends; i++) UIStateManager.Send("Update");
-    }
-
-    private static void Bytes(string name, string goal, Action sends)
-    {
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        sends();
-        Console.WriteLine($"{name,-44}{(GC.GetAllocatedBytesForCurrentThread() - before) / Sends,10}{"",18}  {goal}");
     }
 }

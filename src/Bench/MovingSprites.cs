@@ -39,6 +39,13 @@ internal sealed class MovingSprites : IDisposable
         }
     }
 
+    public static void Print(GameWindow window)
+    {
+        using var sprites = new MovingSprites(window);
+        Report.Ratio("5,000 moving sprites, ms a picture", Measure.Compare(sprites.Scene, sprites.Bare), "1.3");
+        Report.Line("Their steady picture, bytes allocated", Measure.Bytes(sprites.Scene), "0");
+    }
+
     private static Vector2 Walk(Vector2 place, ref Vector2 way)
     {
         place += way;

@@ -50,7 +50,18 @@ internal sealed class Saves : IDisposable
             Bare);
     }
 
-    public void PrintServer() => ServerLoad.Print(_young, _game.ToJObject());
+    public static void Print()
+    {
+        using var saves = new Saves();
+        Report.Ratio("A local save after a year, ms of the frame", saves.Local(), "1.3");
+        Report.Ratio("A patch of one value in it, ms of the frame", saves.Patch(), "1.3");
+    }
+
+    public static void PrintServer()
+    {
+        using var saves = new Saves();
+        ServerLoad.Print(saves._young, saves._game.ToJObject());
+    }
 
     public void Dispose()
     {

@@ -28,10 +28,11 @@ internal sealed class ServerLoad : IDisposable
         var (patch, whole) = Task.Run(() => load.PatchAgainstWholeAsync(old)).Result;
         var (rate, refused, lost) = Task.Run(() => load.CrowdAsync(young)).Result;
         var bare = load.BareRate(ApiClientUtils.GZipCompress(JsonSerializer.SerializeToUtf8Bytes(young)));
-        Console.WriteLine($"{"A patch and a full upload, bytes",-44}{patch.Bytes,10}{whole.Bytes,10}{(double)patch.Bytes / whole.Bytes,8:0.00}");
-        Console.WriteLine($"{"A patch and a full upload, ms until stored",-44}{patch.Time,10:0.00}{whole.Time,10:0.00}{patch.Time / whole.Time,8:0.00}");
-        Console.WriteLine($"{"1,000 players at once, saves a second",-44}{rate,10:0}{bare,10:0}{rate / bare,8:0.00}");
-        Console.WriteLine($"{"Their saves, refused and lost",-44}{refused,10}{lost,10}{"",8}  0");
+        Report.Ratio("A patch and a full upload, bytes", (patch.Bytes, whole.Bytes));
+        Report.Ratio("A patch and a full upload, ms until stored", (patch.Time, whole.Time));
+        Report.Ratio("1,000 players at once, saves a second", (rate, bare));
+        Report.Line("Their saves that were refused", refused, "0");
+        Report.Line("Their saves that were lost", lost, "0");
     }
 
     public void Dispose()

@@ -9,8 +9,14 @@ internal static class Tables
 
     private sealed record TextRow(string[] datas);
 
+    public static void Print()
+    {
+        Report.Ratio("All tables loaded and initialised, ms", Loading(), "2.0");
+        Report.Line("A lookup, bytes allocated", Measure.Bytes(static () => TableAccess.GetTableUnitData(TableItemKeys.Unit000001)), "0");
+    }
+
     /// <summary>Every table loaded and initialised, against reading the same files into texts.</summary>
-    public static (double Ours, double Bare) Loading()
+    private static (double Ours, double Bare) Loading()
     {
         var tables = typeof(TableAccess).GetMethods(BindingFlags.Public | BindingFlags.Static)
             .Where(static method => method.Name.EndsWith("Dictionary", StringComparison.Ordinal) && method.GetParameters().Length == 0).ToList();
@@ -23,14 +29,5 @@ internal static class Tables
             },
             () => files.ForEach(static file => JsonSerializer.Deserialize<Texts>(File.ReadAllBytes(file))),
             rounds: 20);
-    }
-
-    public static long BytesOfALookup()
-    {
-        const int Lookups = 1000;
-        TableAccess.GetTableUnitData(TableItemKeys.Unit000001);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Lookups; i++) TableAccess.GetTableUnitData(TableItemKeys.Unit000001);
-        return (GC.GetAllocatedBytesForCurrentThread() - before) / Lookups;
     }
 }

@@ -17,8 +17,14 @@ internal static class Widgets
         </LongList>
         """;
 
+    public static void Print(GameWindow window)
+    {
+        WithText(window);
+        Scrolling(window);
+    }
+
     /// <summary>300 buttons with their texts against a bare loop that submits as many quads.</summary>
-    public static (double Ours, double Bare) WithText(GameWindow window)
+    private static void WithText(GameWindow window)
     {
         var canvas = Make(Buttons);
         Frame.Step();
@@ -27,11 +33,7 @@ internal static class Widgets
         var sprite = Assets.Load<Sprite>("button-green")!;
         var page = Raylib.LoadTexture(ContentRoots.Find($"atlas-{sprite.Page}.png"));
         var result = Measure.Compare(
-            () =>
-            {
-                Frame.Step();
-                window.Draw();
-            },
+            () => Picture(window),
             () =>
             {
                 Raylib.BeginDrawing();
@@ -43,19 +45,13 @@ internal static class Widgets
                 Raylib.EndDrawing();
             });
         Raylib.UnloadTexture(page);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-        {
-            Frame.Step();
-            window.Draw();
-        }
-        Console.WriteLine($"{"300 buttons at rest, bytes a picture",-44}{(GC.GetAllocatedBytesForCurrentThread() - before) / 100,10}{"",18}  0");
+        Report.Ratio("300 buttons with text, ms a picture", result, "1.3");
+        Report.Line("300 buttons at rest, bytes a picture", Measure.Bytes(() => Picture(window)), "0");
         canvas.Object.DestroyNow();
-        return result;
     }
 
     /// <summary>A grid of 2,000 item cells while it scrolls, against the same at rest.</summary>
-    public static (double Ours, double Bare) Scrolling(GameWindow window)
+    private static void Scrolling(GameWindow window)
     {
         var canvas = Make(Cells);
         var list = canvas.Object.GetBelow<LongList>()!;
@@ -66,17 +62,17 @@ internal static class Widgets
             () =>
             {
                 list.View.Offset += new Vector2(0, list.View.Part.Y >= 1 ? -list.View.Offset.Y : 24);
-                Picture();
-            }, Picture);
-        Console.WriteLine($"{"Of 2,000 item cells, those alive",-44}{list.View.Content.Object.Children.Count - 1,10}");
+                Picture(window);
+            }, () => Picture(window));
+        Report.Ratio("A grid of 2,000 cells, scrolled and at rest", result, "1.5");
+        Report.Line("Of 2,000 item cells, those alive", list.View.Content.Object.Children.Count - 1);
         canvas.Object.DestroyNow();
-        return result;
+    }
 
-        void Picture()
-        {
-            Frame.Step();
-            window.Draw();
-        }
+    private static void Picture(GameWindow window)
+    {
+        Frame.Step();
+        window.Draw();
     }
 
     private static Canvas Make(string markup)
