@@ -29,7 +29,7 @@ function bedOf(land, u, v) {
   if (land.block[k]) {
     // Trees at a cliff's far edge would hide whoever walks behind them.
     const hides = [[1, 0], [0, -1], [1, -1], [2, -1], [1, -2], [2, -2]].some(([i, j]) => land.isGround(u + i, v + j));
-    return hides ? [region.edges ?? region.plants, 0.3] : [region.onHills, (region.woods ?? 0.6) * (land.touches(land.block, u, v) === 4 ? 1 : 0.5)];
+    return hides ? [region.edges ?? region.plants, 0.3 * Math.min(growth, 1)] : [region.onHills, (region.woods ?? 0.6) * (land.touches(land.block, u, v) === 4 ? 1 : 0.5)];
   }
   if (land.taken[k]) return [region.flowers, 0.2 * Math.min(growth, 1)];
   if (land.touches(land.block, u, v)) return [region.edges ?? region.plants, 0.3 * growth];

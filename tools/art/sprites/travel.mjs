@@ -66,6 +66,7 @@ const town = ({ ground, hills, lake, things }, stamp) => `<defs>${fall("sky", [0
 const pin = (colour, sign) => ellipse(0, 0, 13, 5, "#1A332660") + path("M0 0C-8 -14 -27 -26 -27 -45A27 27 0 0 1 27 -45C27 -26 8 -14 0 0Z", colour, 4) + circle(0, -45, 20, "#FFF3DC", 2.5) + at(0, -45, 1, sign);
 
 const crown = path("M-12 9L-15 -9L-6 -2L0 -13L6 -2L15 -9L12 9Z", "#FFC94D", 2.5) + circle(0, 3, 2.6, "#E0504A");
+const shield = path("M0 -13L12 -9C12 3 7 10 0 14C-7 10 -12 3 -12 -9Z", "#E0504A", 2.5) + stroke("M0 -8V8M-7 -2H7", "#FFF3DC", 3);
 
 export async function sprites(kit) {
   const paint = await stampsOf(kit, scenery, landmarks, buildings, props, hall, items);
@@ -73,7 +74,7 @@ export async function sprites(kit) {
     bell: ["#6CC24A", stamp => stamp("mark-bell", 0, 0, .5)], "bell-off": ["#A39CA8", stamp => stamp("mark-bell-off", 0, 0, .5)],
     quest: ["#FFC94D", () => rod("M0 -11V2", "#F09A3C", 6, 2) + circle(0, 11, 3.8, "#F09A3C", 2)],
     way: ["#BDE8FA", stamp => stamp("floor-door", 0, 7, .19)],
-    boss: ["#E0504A", () => crown], guard: ["#F09A3C", stamp => stamp("mark-boss", 0, -1, .5)],
+    boss: ["#E0504A", () => crown], guard: ["#F09A3C", () => shield],
   };
   return [
     ...Object.entries(rooms).map(([name, look]) => ({ name: `room-${name}`, ...paint(stamp => room(look, stamp)), box: [-210, -150, 420, 376], ppu: 1.3 })),

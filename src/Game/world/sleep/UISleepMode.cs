@@ -103,7 +103,7 @@ public class UISleepModeView : UIBasePopupView<UISleepModeModel>
         while (true)
         {
             OnRefreshState();
-            yield return Wait.Seconds(1);
+            yield return Wait.RealSeconds(1);
         }
     }
 
