@@ -60,16 +60,6 @@ internal static class TravelExhibits
     }
 
     [Exhibit]
-    private static async Task TravelMapUnderfloor()
-    {
-        await Start();
-        UserDataManager.User.CurrentWorld = Logic_Abyss.World;
-        UIStateManager.Send(EventMessageKeys.OpenWorldMapPopup);
-        var season = new TableAbyssScheduleData { endTime = APIManager.GetNowUnixTime() + (long)TimeSpan.FromDays(5).TotalSeconds };
-        UIManager.Instance.PopupCanvas.GetAllBelow<UIWorldAbyssIcon>().Last().SetAbyssSchedule(new AbyssScheduleData(season));
-    }
-
-    [Exhibit]
     private static async Task AsleepInTheField()
     {
         await Start();
