@@ -40,22 +40,22 @@ public partial class UnitManager
 
     private static List<(string Key, int Level)>? Deck(FIELD_TYPE fieldType, UNIT_ATTRIBUTE attribute, BOSSHUNT_ATTRIBUTE hunt) =>
         (fieldType, attribute, hunt) switch
-    {
-        (FIELD_TYPE.DIMENSION, _, _) => Recorded(Roster.dimensionHeroes.Values),
-        (FIELD_TYPE.TOWER, UNIT_ATTRIBUTE.STR, _) => Recorded(Roster.sTowerHeroes.Values),
-        (FIELD_TYPE.TOWER, UNIT_ATTRIBUTE.DEX, _) => Recorded(Roster.dTowerHeroes.Values),
-        (FIELD_TYPE.TOWER, UNIT_ATTRIBUTE.INT, _) => Recorded(Roster.iTowerHeroes.Values),
-        (FIELD_TYPE.TOWER, _, _) => Recorded(Roster.TowerHeroes.Values),
-        (FIELD_TYPE.GOLD, _, _) => Owned(Roster.goldHeroes.Keys),
-        (FIELD_TYPE.DEFENCE, _, _) => Owned(Roster.defenceHeroes.Keys),
-        (FIELD_TYPE.DPS, _, _) => Owned(Roster.dpsHeroes.Keys),
-        (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.NONE) => Owned(Roster.normalBossHuntHeroes.Keys),
-        (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.TOXIC) => Owned(Roster.toxicBossHuntHeroes.Keys),
-        (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.BLEED) => Owned(Roster.bleedBossHuntHeroes.Keys),
-        (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.ICE) => Owned(Roster.iceBossHuntHeroes.Keys),
-        (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.BURN) => Owned(Roster.burnBossHuntHeroes.Keys),
-        _ => null,
-    };
+        {
+            (FIELD_TYPE.DIMENSION, _, _) => Recorded(Roster.dimensionHeroes.Values),
+            (FIELD_TYPE.TOWER, UNIT_ATTRIBUTE.STR, _) => Recorded(Roster.sTowerHeroes.Values),
+            (FIELD_TYPE.TOWER, UNIT_ATTRIBUTE.DEX, _) => Recorded(Roster.dTowerHeroes.Values),
+            (FIELD_TYPE.TOWER, UNIT_ATTRIBUTE.INT, _) => Recorded(Roster.iTowerHeroes.Values),
+            (FIELD_TYPE.TOWER, _, _) => Recorded(Roster.TowerHeroes.Values),
+            (FIELD_TYPE.GOLD, _, _) => Owned(Roster.goldHeroes.Keys),
+            (FIELD_TYPE.DEFENCE, _, _) => Owned(Roster.defenceHeroes.Keys),
+            (FIELD_TYPE.DPS, _, _) => Owned(Roster.dpsHeroes.Keys),
+            (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.NONE) => Owned(Roster.normalBossHuntHeroes.Keys),
+            (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.TOXIC) => Owned(Roster.toxicBossHuntHeroes.Keys),
+            (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.BLEED) => Owned(Roster.bleedBossHuntHeroes.Keys),
+            (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.ICE) => Owned(Roster.iceBossHuntHeroes.Keys),
+            (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.BURN) => Owned(Roster.burnBossHuntHeroes.Keys),
+            _ => null,
+        };
 
     private static List<(string, int)> Recorded(IEnumerable<UserHeroData> records) => [.. records.Select(record => (record.HeroKey, record.Level))];
 
