@@ -14,6 +14,7 @@ Log.ToConsole = false;
     ("server", Saves.PrintServer),
     ("fights", Fights.PrintSpeed),
     ("play", Play.Print),
+    ("sleep", InWindow(Sleep.Print)),
     ("start", StartUp.Print),
 ];
 

@@ -8,12 +8,8 @@ internal static class Sleep
 
     private static readonly Vector2 Meadow = new(116, 2);
 
-    /// <returns>Milliseconds of all threads for a second of the game.</returns>
-    public static (double Asleep, double Awake) Compare(GameWindow window)
+    public static void Print(GameWindow window)
     {
-        Holders.Reset();
-        SpriteSheet.Teach();
-        TextMaker.Teach();
         var start = RunningGame.Start();
         Frame.Run(60, () => start.IsCompleted);
         start.GetAwaiter().GetResult();
@@ -29,9 +25,10 @@ internal static class Sleep
             asleep += Cost(window);
             UISleepModeState.Wake();
         }
-        return (asleep / Rounds, awake / Rounds);
+        Report.Ratio("Asleep and awake, ms of all threads a second", (asleep / Rounds, awake / Rounds), "0.1");
     }
 
+    /// <summary>Milliseconds of all threads for a second of the game.</summary>
     private static double Cost(GameWindow window)
     {
         var (began, used) = (Clock.RealTime, Environment.CpuUsage.TotalTime);
