@@ -13,6 +13,12 @@ public class UIPopAskADTicketParam : UIBasePopupParam<UIPopAskADTicketParam>
         (param.okAction, param.cancelAction) = (action, cancelAction);
         return param;
     }
+
+    public override void Sample(SampleContent content)
+    {
+        SampleGame.NewPlayer();
+        UserDataManager.UserInventory.AddInventoryItem("Item009104", 0, content == SampleContent.Longest ? 999 : 1, "", show: false);
+    }
 }
 
 public class UIPopAskADTicketModel : UIBasePopupModel<UIPopAskADTicketParam>;

@@ -125,6 +125,27 @@ public class ServerCopyTests : OnlineTest
         Assert.Equal((100, 100, 65), (User.GetResource(RESOURCE_TYPE.DIA), UserDataManager.ReadOther(there.PlayData).user.GetResource(RESOURCE_TYPE.DIA), there.DataVersion));
     }
 
+    [Fact]
+    public void A_save_that_arrives_after_a_restart_does_not_undo_what_was_played_since()
+    {
+        Login();
+        Wait(ServerSave.Run("TEST", null, null));
+        var late = new PutPlayDataRequest { DataVersion = 65, BeforeSignature = Saves.LastSignature };
+        Fail(new Server.Fault { Path = "/api/player", Method = "PATCH", Cut = true, Times = 3 });
+        for (var i = 0; i < 3; i++) Wait(SaveAsync(null, () => late.PlayData = Manager.ToJObject()));
+        Steps(2);
+
+        StartGame("home");
+        Login();
+        User.TwLv = 7;
+        Manager.OnSaveData(UserDataType.USER);
+        Wait(Api.ApiClient.PutPlayer2Async(late));
+        StartGame("home");
+        Login();
+
+        Assert.Equal(7, User.TwLv);
+    }
+
     /// <summary>The exchange is lost, but its mail reaches the copy with a later save while the message still lies on the server.</summary>
     [Fact]
     public void Mail_that_a_copy_holds_already_does_not_come_again_on_another_device()

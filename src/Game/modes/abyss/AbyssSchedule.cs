@@ -12,12 +12,10 @@ public sealed partial class AbyssSchedule(UserAbyss abyss)
     public List<string> waitingEventKeys { get; } = [];
 
     /// <summary>No season runs and none is to come.</summary>
-    public bool IsIdle => Season is null && waitingEventKeys.Count == 0;
-
-    private TableAbyssScheduleData? Season => TableAccess.GetTableAbyssScheduleData(abyss.AbsSeasonKey);
+    public bool IsIdle => abyss.Season is null && waitingEventKeys.Count == 0;
 
     /// <summary>The player's season, until its rewards are counted.</summary>
-    public AbyssScheduleData? CurData => Season is { } season && season.GetState() != AbyssEventState.RewardComplete ? new(season) : null;
+    public AbyssScheduleData? CurData => abyss.Season is { } season && season.GetState() != AbyssEventState.RewardComplete ? new(season) : null;
 
     /// <summary>The current season, or else the next to come.</summary>
     public AbyssScheduleData? GetRecentEventData() => CurData ?? (Next is { } season ? new(season) : null);
@@ -30,7 +28,7 @@ public sealed partial class AbyssSchedule(UserAbyss abyss)
     {
         var now = APIManager.GetNowUnixTime();
         if (now >= abyss.privilege.leftTime) abyss.privilege.isActive = false;
-        if (abyss.AbsSeasonReward || !_payment.IsCompleted || now < _nextTry || Season is not { } season || season.GetState() != AbyssEventState.End) return;
+        if (abyss.AbsSeasonReward || !_payment.IsCompleted || now < _nextTry || abyss.Season is not { } season || season.GetState() != AbyssEventState.End) return;
         _nextTry = now + RetrySeconds;
         _payment = UserDataManager.Instance.AbyssSeasonReward(season);
         _payment.Forget();

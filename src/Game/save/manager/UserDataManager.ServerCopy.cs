@@ -35,7 +35,8 @@ public sealed partial class UserDataManager
         var migration = new SaveMigration(version, copy, here);
         var mustWin = force || isFromElsewhere || migration.MustReplace;
         var needsUpload = isFromElsewhere || migration.MustReplace || copyTime == UploadMark || (isUnplayed && copyTime > here.user.updateTime);
-        if (copyTime != UploadMark) _serverTime = Math.Max(_serverTime, copyTime);
+        // A save that was under way when the game ended may still arrive, a second later than either.
+        if (copyTime != UploadMark) _serverTime = Math.Max(_serverTime, Math.Max(copyTime, here.user.updateTime) + 1);
 
         migration.ApplyToLocal(here);
         if (!mustWin && !here.user.IsPrologue() && copyTime < here.user.updateTime) return ServerCopyVerdict.Outdated;

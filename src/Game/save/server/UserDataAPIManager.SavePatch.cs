@@ -65,6 +65,8 @@ public sealed partial class UserDataAPIManager
         // A late request would still delete its mail on the server: what came with it stays here.
         var mayStillArrive = outcome == Outcome.Unknown && deleteMessageIds is { Count: > 0 };
         if (outcome != Outcome.Stored && !mayStillArrive) journal.TakeBack(onRollbackData);
+        // The file must be later than a request that may still arrive, else that one would win at the next start.
+        if (outcome != Outcome.Stored) UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         if (outcome == Outcome.NeedsNewerGame) await _errorProcessor.WaitQuitAsync(ErrorCode.APPLICATION_UPDATE_REQUIRED);
         await Delay.NextFrame();
         loading.Success = outcome == Outcome.Stored;
