@@ -40,22 +40,29 @@ internal static class ItemLog
     public static void Changed(EquipmentItemData gear, string category) =>
         LogManager.Send(Gear("Log_EQUIP_CHANGE", category, gear.TableItemData, gear.TableEquipData).Add(ParameterKey.DTL, LevelOrNone(gear.Level)));
 
-    public static void Dismantled(EquipmentItemData gear, string category, Dictionary<string, int> yields)
-    {
-        LogManager.Send(Gear("Log_EQUIP_DISASSEMBLE", category, gear.TableItemData, gear.TableEquipData)
-            .Add(ParameterKey.EQUIP_PIECE_RARE, Total(GRADE_TYPE.RARE)).Add(ParameterKey.EQUIP_PIECE_LEGEND, Total(GRADE_TYPE.LEGEND))
-            .Add(ParameterKey.DTL, LevelOrNone(gear.Level)));
+    public static void Dismantled(EquipmentItemData gear, string category, Dictionary<string, int> yields) =>
+        LogManager.Send(WithYields(Gear("Log_EQUIP_DISASSEMBLE", category, gear.TableItemData, gear.TableEquipData), yields).Add(ParameterKey.DTL, LevelOrNone(gear.Level)));
 
-        int Total(GRADE_TYPE grade) => yields.Where(yield => TableAccess.GetTableItemData(yield.Key)?.itemGrade == grade).Sum(static yield => yield.Value);
-    }
+    public static void DismantledBatch(TableEquipData kind, int count, Dictionary<string, int> yields) => LogManager.Send(WithYields(
+        LogData.Create("Log_EQUIP_BATCH_DISASSEMBLE").Add(ParameterKey.RESOURCE_CAT, "DISASSEMBLE").Add(ParameterKey.RESOURCE_TYPE, "EQUIP")
+            .Add(ParameterKey.RESOURCE_CLASS, ClassOf(kind)).Add(ParameterKey.CNT, count), yields));
+
+    public static void Refined(EquipmentItemData gear) => LogManager.Send(Gear("Log_EQUIP_LEVELUP", "LEVELUP", gear.TableItemData, gear.TableEquipData, gear.aLevel));
 
     public static void Engraved(EquipmentItemData gear, int index, string option) => LogManager.Send(LogData.Create("Log_SYMBOL_ENGRAVE")
         .Add(ParameterKey.RESOURCE_CAT, "EXPAND").Add(ParameterKey.RESOURCE_TYPE, "SYMBOL").Add(ParameterKey.RESOURCE_ID, gear.Key)
         .Add(ParameterKey.RESOURCE_CLASS, index + 1).Add(ParameterKey.DTL, option));
 
-    private static LogData Gear(string name, string category, TableItemData item, TableEquipData equip) => LogData.Create(name)
+    private static LogData Gear(string name, string category, TableItemData item, TableEquipData equip, int? level = null) => LogData.Create(name)
         .Add(ParameterKey.RESOURCE_CAT, category).Add(ParameterKey.RESOURCE_TYPE, "EQUIP").Add(ParameterKey.RESOURCE_CLASS, ClassOf(equip))
-        .Add(ParameterKey.RESOURCE_ID, equip.Key).Add(ParameterKey.RESOURCE_GRADE, item.itemGrade.ToString()).Add(ParameterKey.RESOURCE_LV, equip.limitLv);
+        .Add(ParameterKey.RESOURCE_ID, equip.Key).Add(ParameterKey.RESOURCE_GRADE, item.itemGrade.ToString()).Add(ParameterKey.RESOURCE_LV, level ?? equip.limitLv);
+
+    private static LogData WithYields(LogData log, Dictionary<string, int> yields)
+    {
+        return log.Add(ParameterKey.EQUIP_PIECE_RARE, Total(GRADE_TYPE.RARE)).Add(ParameterKey.EQUIP_PIECE_LEGEND, Total(GRADE_TYPE.LEGEND));
+
+        int Total(GRADE_TYPE grade) => yields.Where(yield => TableAccess.GetTableItemData(yield.Key)?.itemGrade == grade).Sum(static yield => yield.Value);
+    }
 
     private static string ClassOf(TableEquipData equip) =>
         equip.IsArtifactPart && TableAccess.GetTableArtifactsDictionary()?.Find(row => row.world == equip.World) is { } artifact

@@ -14,6 +14,13 @@ public partial class UserInventory
 
     public PresetData GetCurPresetData(FIELD_TYPE fieldType) => fieldType.HasFlag(FIELD_TYPE.ABYSS) ? AbyssPresetDatas.Entry(0) : CurPresetData;
 
+    /// <summary>A preset without charms begins with those of the first. The caller updates the passives.</summary>
+    public void ChangePreset(int preset)
+    {
+        PresetIndex = preset;
+        if (CurPresetData.CharmDictionary.Count == 0 && PresetDatas.TryGetValue(0, out var first)) CurPresetData.CharmDictionary = new(first.CharmDictionary);
+    }
+
     public void AddArtifact(CC_TYPE type, string key, FIELD_TYPE fieldType)
     {
         if (GetArtifact(type) is { } artifact) artifact.UpdateParts(fieldType);

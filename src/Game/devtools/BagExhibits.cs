@@ -1,0 +1,54 @@
+namespace Tovrin;
+
+/// <summary>The bag and the Coat Stand in the running game.</summary>
+internal static class BagExhibits
+{
+    [Exhibit]
+    private static async Task BagInTown()
+    {
+        await Start();
+        UIStateManager.Send(EventMessageKeys.OpenInventoryPopup);
+        await Delay.Seconds(1);
+        UIManager.Instance.PopupCanvas.GetBelow<Choice>()!.Chosen = (int)INVEN_TAB.Equipment;
+    }
+
+    [Exhibit]
+    private static async Task BagPiece()
+    {
+        await BagInTown();
+        var piece = UserDataManager.UserInventory.EquipmentItemDatas.Find(static piece => piece.Key == "Item001423")!;
+        UIStateManager.Send(EventMessageKeys.OpenEquipmentPartPopup, UIEquipmentPartPopupParam.Create((int)EQUIP_TYPE.WEAPON, piece, UIEquipPopupType.Inventory, null, FIELD_TYPE.MAIN));
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
+    private static async Task BagCoatStand()
+    {
+        await Start();
+        UIStateManager.Send(EventMessageKeys.OpenEquipmentPopup);
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
+    private static async Task BagCoatStandSums()
+    {
+        await BagCoatStand();
+        UIManager.Instance.PopupCanvas.GetBelow<UIEquipmentPopupView>()!.OnClickInfo();
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
+    private static async Task BagWrappedHeirloom()
+    {
+        await BagCoatStand();
+        UIManager.Instance.PopupCanvas.GetAllBelow<UIEquipSlot>()[(int)EQUIP_TYPE.WEAPON].OnClickItem();
+        UIManager.Instance.PopupCanvas.GetAllBelow<UIEquipCell>()[1].OnClickCell();
+        await Delay.Seconds(1);
+    }
+
+    private static async Task Start()
+    {
+        await RunningGame.Start(static () => BagSamples.Load(SampleContent.Usual));
+        await Delay.Seconds(4);
+    }
+}

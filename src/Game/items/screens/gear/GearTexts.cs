@@ -1,0 +1,49 @@
+namespace Tovrin;
+
+/// <summary>How the screens speak of gear.</summary>
+public static class GearTexts
+{
+    /// <summary>"+3"; null for a piece that was never refined.</summary>
+    public static string? RefinementText(this EquipmentItemData piece) => piece is { aLevel: > 0, IsHide: false } ? $"+{piece.aLevel}" : null;
+
+    public static string Name(this EquipmentItemData piece) => piece.IsHide
+        ? UtilDunmere.Localize("LocalizeUIEquipment000008")
+        : UtilDunmere.Localize(piece.TableItemData.name) + (piece.RefinementText() is { } plus ? " " + UtilDunmere.AddColor(plus, ColorSet.EnoughResource) : "");
+
+    /// <summary>The level that the piece asks for, and all that it has grown since.</summary>
+    public static string LevelText(this EquipmentItemData piece)
+    {
+        var grows = TableAccess.RowsOf(TableAccess.GetTableItemGrowthDictionary()).Any(row => row.category == piece.TableEquipData.category);
+        return Level(piece.TableEquipData.limitLv + piece.aLevel + (grows ? piece.Level : 0));
+    }
+
+    /// <param name="stored">Counted from 0.</param>
+    public static string Level(int stored) => $"Lv. {stored + 1}";
+
+    public static string Grade(GRADE_TYPE grade) => UtilDunmere.Localize($"LocalizeGearGrade{(int)grade}");
+
+    /// <summary>The name of a slot of the Coat Stand.</summary>
+    public static string Slot(int category) => UtilDunmere.Localize(category <= (int)EQUIP_TYPE.NECKLACE ? $"LocalizeGearSlot{category}" : "LocalizeHudGear");
+
+    /// <summary>Whether it is told in percent goes by the row, not by how far it has grown.</summary>
+    public static string Value(TableUpgradeStatData stat, float growth = 0) => stat.IsShare ? $"{Number(stat, growth)}%" : $"{Number(stat, growth)}";
+
+    public static int Number(TableUpgradeStatData stat, float growth = 0) => UtilDunmere.ToIntRound((stat.addValue + growth) * (stat.IsShare ? 100 : 1));
+
+    /// <summary>The skill that a row names by its category, times ten, and the last digit of its index.</summary>
+    public static TableSkillData? SkillOf(int target) => TableAccess.GetTableSkillDictionary()?.Find(row => row.category == target / 10 && row.index % 10 == target % 10);
+
+    /// <summary>One line about an option from the Underfloor.</summary>
+    public static string AbyssLine(TableAbsStData? option) => option?.statType switch
+    {
+        RUNE_TYPE.STAT when TableAccess.GetTableUpgradeStatData(option.upgradeKey) is { } stat => UtilDunmere.LocalizeFormat(stat.descStrKey, Value(stat)),
+        RUNE_TYPE.ADD_SKILL when (option.skillTarget == 0 ? TableAccess.GetTableSkillData(option.upgradeKey) : SkillOf(option.skillTarget)) is { } skill =>
+            UtilDunmere.Localize(skill.desc),
+        _ => "",
+    };
+
+    public static void ToastLastPiece() => UIManager.ShowToast($"{UtilDunmere.Localize("LocalizeUIEquipment000004")} {UtilDunmere.Localize("LocalizeUICommon000008")}");
+
+    public static void Ask(string titleKey, string text, Action onConfirm) =>
+        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(UtilDunmere.Localize(titleKey), text, onConfirm, static () => { }, true));
+}
