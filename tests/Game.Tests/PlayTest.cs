@@ -90,6 +90,12 @@ public abstract class PlayTest : GameTest
         Play(0.3);
     }
 
+    /// <summary>Clicks the buttons of these names, one after the other.</summary>
+    protected void Press(params string[] names)
+    {
+        foreach (var name in names) Click(Eyes.Named(name)?.Object ?? throw new InvalidOperationException($"No button {name} can be reached. On top: {Eyes.Popup?.GetType().Name}"));
+    }
+
     /// <summary>Keeps the ticket if asked for one, and reads the advertisement to its end.</summary>
     protected void HearAnnouncement()
     {

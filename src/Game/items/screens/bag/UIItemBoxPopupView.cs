@@ -4,6 +4,7 @@ namespace Tovrin;
 public abstract class UIItemBoxPopupView<TModel> : UIBasePopupView<TModel> where TModel : UIBasePopupModel
 {
     private const float CoverAfterSeconds = 0.35f;
+    private const int MostRows = 3;
 
     private Label TitleText = null!;
     private Label InfoText = null!;
@@ -11,6 +12,7 @@ public abstract class UIItemBoxPopupView<TModel> : UIBasePopupView<TModel> where
     private UIInventoryCell MainCell = null!;
     private UIQuantiySlider slider = null!;
     private SceneObject Root = null!;
+    private Layout Shelf = null!;
     private GroupTint Body = null!;
     private Picture ConfirmImg = null!;
     private int _max;
@@ -52,6 +54,9 @@ public abstract class UIItemBoxPopupView<TModel> : UIBasePopupView<TModel> where
             cell.Initialize(entry.Key, entry.Count);
             Cells.Add(cell);
         }
+        var grid = Root.Get<Grid>()!;
+        var rows = Math.Clamp((contents.Count + grid.Columns - 1) / grid.Columns, 1, MostRows);
+        Shelf.Height = (rows * (grid.Cell.Y + grid.Gap.Y)) + grid.Gap.Y;
         slider.SetValue(max, OnClickArrow);
     }
 

@@ -5,8 +5,6 @@ namespace Tovrin;
 /// <summary>Shows one piece: its picture, its options, and the buttons that apply to it.</summary>
 public abstract partial class UIEquipmentPartPopupBaseView : UIBasePopupView<UIEquipmentPartPopupModel>
 {
-    private static readonly string[] GradeTags = ["tag-grey", "tag-blue", "tag-purple", "tag-gold"];
-
     private Label TitleText = null!;
     private GearPlate Plate = null!;
     private Picture GradeImg = null!;
@@ -82,7 +80,7 @@ public abstract partial class UIEquipmentPartPopupBaseView : UIBasePopupView<UIE
     {
         var item = piece.TableItemData;
         Plate.Show(piece);
-        (GradeImg.Sprite, GradeText.Text) = (ResourceManager.GetSprite(GradeTags[(int)item.itemGrade]), GearTexts.Grade(item.itemGrade));
+        (GradeImg.Sprite, GradeText.Text) = (HeroLooks.GradeTag(item.itemGrade), GearTexts.Grade(item.itemGrade));
         (NameText.Text, DescText.Text) = (piece.Name(), item.uDesc.Length > 0 ? UtilDunmere.Localize(item.uDesc) : "");
         (LevelText.Text, LevelText.Color) = (piece.LevelText(), Prices.ColorOf(!piece.IsAboveLevel()));
         AbsIconObj.SetActive(piece.IsPollution);
@@ -115,13 +113,15 @@ public abstract partial class UIEquipmentPartPopupBaseView : UIBasePopupView<UIE
 
     private void ShowAbyssOptions(EquipmentItemData piece)
     {
-        var hasMain = !string.IsNullOrEmpty(piece.AbsMain);
+        // Above the floor they do nothing, and would only promise too much.
+        var count = piece.IsPollution || Param.FieldType.HasFlag(FIELD_TYPE.ABYSS);
+        var hasMain = count && !string.IsNullOrEmpty(piece.AbsMain);
         ShowRow(AbsMainCell, hasMain, piece.IsHide ? null : piece.AbsMain);
         var takesMore = hasMain && !piece.IsHide && (EQUIP_TYPE)piece.TableEquipData.category is EQUIP_TYPE.HELMET or EQUIP_TYPE.WEAPON;
         foreach (var (i, row) in AddSkillCell.Index()) ShowRow(row, takesMore, piece.GetAddMainOptionKey(i));
 
         var lines = (piece.AbsSub ?? []).ConvertAll(key => "• " + (piece.IsHide ? "???" : GearTexts.AbyssLine(TableAccess.GetTableAbsStData(key))));
-        AbsSubOptText.Object.SetActive(lines.Count > 0);
+        AbsSubOptText.Object.SetActive(count && lines.Count > 0);
         AbsSubOptText.Text = string.Join('\n', lines.Prepend(UtilDunmere.Localize("LocalizeUIEquipment000024")));
 
         void ShowRow(UIEquipDefaultCell row, bool isShown, string? key)

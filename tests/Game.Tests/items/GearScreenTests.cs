@@ -1,0 +1,224 @@
+namespace Tovrin.Tests;
+
+/// <summary>The bag and the Coat Stand, by mouse in the running game.</summary>
+public sealed class GearScreenTests : PlayTest
+{
+    private const string Odds = "Item004010";
+    private const string PlainPoker = "Item001400";
+    private const string SundayPoker = "Item001410";
+    private const string HeirloomPoker = "Item001430";
+
+    private static UserInventory Bag => UserDataManager.UserInventory;
+
+    private static UIEquipmentPartPopupView Slot => (UIEquipmentPartPopupView)Popup<UIEquipmentPartPopupState>()!.View!;
+
+    private static EquipmentItemData? Weapon => Bag.GetEquipItemData(EQUIP_TYPE.WEAPON, FIELD_TYPE.MAIN);
+
+    [Fact]
+    public void A_found_piece_is_worn_by_the_whole_party_and_stays_with_its_preset()
+    {
+        Start(PlainPoker, SundayPoker);
+        var bare = UnitManager.Instance.GetPower();
+        Press("Equip", "Slot4");
+        Assert.Equal([SundayPoker, PlainPoker], Slot.Cells.Select(static cell => cell.EquipmentItemData.Key));
+
+        Press("Wear");
+        Play(1.2);
+        Assert.Equal(SundayPoker, Weapon?.Key);
+        Assert.Null(Popup<UIEquipmentPartPopupState>());
+        Assert.True(UnitManager.Instance.GetPower() > bare);
+        Assert.True(Shows($"(+{UtilDunmere.IntToCommaString(UtilDunmere.ToIntRound(UnitManager.Instance.GetPower()) - UtilDunmere.ToIntRound(bare))})"));
+
+        Press("Preset1");
+        Assert.Null(Weapon);
+        Assert.Equal(bare, UnitManager.Instance.GetPower());
+        Press("Preset0");
+        Assert.Equal(SundayPoker, Weapon?.Key);
+    }
+
+    [Fact]
+    public void A_piece_above_the_players_level_leaves_the_worn_one_in_place()
+    {
+        Start(PlainPoker, "Item001407");
+        Wear(PlainPoker);
+        Press("Equip", "Slot4");
+        Click(Slot.Cells[1].Object);
+        Press("Wear");
+        Assert.Equal(PlainPoker, Weapon?.Key);
+    }
+
+    [Fact]
+    public void An_heirloom_stays_wrapped_until_the_player_unwraps_it()
+    {
+        Start(SundayPoker, HeirloomPoker);
+        Press("Equip", "Slot4");
+        Assert.Equal([true, false], Slot.Cells.Select(static cell => cell.EquipmentItemData.IsHide));
+        Assert.Null(Eyes.Named("Wear"));
+
+        Press("Unwrap");
+        PressBack();
+        Until(() => Eyes.Named("Wear") is not null && !Slot.IsCloseLock, "it is unwrapped");
+        Press("Wear");
+        Assert.Equal(HeirloomPoker, Weapon?.Key);
+    }
+
+    [Fact]
+    public void Mending_takes_its_price_and_taking_apart_asks_and_gives_some_back()
+    {
+        Start(SundayPoker, PlainPoker);
+        var piece = Find(SundayPoker);
+        Bag.AddInventoryItem(Odds, 0, piece.GetRequireCnt(0) + 1, null, show: false);
+        Press("Equip", "Slot4", "Refine", "Refine");
+        Assert.Equal((1, 1), (piece.aLevel, Bag.GetInventoryItemCount(Odds)));
+
+        Press("Dismantle", "Cancel");
+        Assert.True(Bag.HasEquipItemData(piece));
+        Press("Dismantle", "Confirm");
+        Assert.Equal(1 + piece.GetAllDropItems()[Odds], Bag.GetInventoryItemCount(Odds));
+        Assert.Equal(PlainPoker, Slot.curEquipItemData?.Key);
+
+        // The last of its kind stays.
+        Press("Dismantle");
+        Assert.Single(Bag.EquipmentItemDatas);
+    }
+
+    [Theory]
+    [InlineData("Bag", "GearTab", "TidyUp", "Confirm")]
+    [InlineData("Equip", "Slot4", "TidyUp", null)]
+    public void Tidying_up_takes_only_what_is_spare(string screen, string page, string tidy, string? confirm)
+    {
+        Start(PlainPoker, PlainPoker, PlainPoker, PlainPoker, PlainPoker, HeirloomPoker, "Item001600");
+        var gear = Bag.EquipmentItemDatas.ToArray();
+        Bag.PresetIndex = 1;
+        Wear(PlainPoker);
+        (Bag.PresetIndex, gear[1].IsLock, gear[2].aLevel) = (0, true, 1);
+
+        Press(screen, page, tidy);
+        if (confirm is null) Agree();
+        else Press(confirm);
+        Assert.Equal([gear[0], gear[1], gear[2], gear[5], gear[6]], Bag.EquipmentItemDatas);
+        Assert.Equal(2 * gear[3].GetAllDropItems()[Odds], Bag.GetInventoryItemCount(Odds));
+    }
+
+    [Fact]
+    public void A_piece_locked_in_the_bag_cannot_be_taken_apart()
+    {
+        Start(SundayPoker, PlainPoker);
+        Press("Bag", "GearTab");
+        Click(Cell(SundayPoker));
+        Press("Lock");
+        Agree();
+        Press("Dismantle");
+        Assert.Equal(2, Bag.EquipmentItemDatas.Count);
+
+        Press("Lock");
+        Agree();
+        Press("Dismantle");
+        Assert.Equal(PlainPoker, Assert.Single(Bag.EquipmentItemDatas).Key);
+        Assert.IsType<UIInventoryPopupState>(Eyes.Popup);
+    }
+
+    [Fact]
+    public void A_second_opinion_costs_a_ticket_only_when_it_is_asked_for()
+    {
+        Start(SundayPoker, "Item009037");
+        User.Level = UtilDunmere.DefineInt("Define_RAID_OPEN_LEVEL");
+        Press("Equip", "Slot4", "RerollTab");
+        var option = Slot.Object.GetBelow<UIEquipOptionCell>()!.Object;
+        Click(option);
+        PressBack();
+        Assert.Equal((1, false), (Bag.GetInventoryItemCount("Item009037"), Slot.IsCloseLock));
+
+        Click(option);
+        Press("Confirm");
+        Assert.Equal((0, false), (Bag.GetInventoryItemCount("Item009037"), Slot.IsCloseLock));
+    }
+
+    [Theory]
+    [InlineData(7, 1, 18)]
+    [InlineData(1, 1, 0)]
+    public void Socks_are_exchanged_by_the_pair(int held, int left, int odds)
+    {
+        Start([.. Enumerable.Repeat(BagSamples.OddSock, held)]);
+        Press("Bag", "ParcelsTab");
+        Click(Cell(BagSamples.OddSock));
+        Press("Confirm");
+        Assert.Equal((left, odds), (Bag.GetInventoryItemCount(BagSamples.OddSock), Bag.GetInventoryItemCount(Odds)));
+        Assert.Equal(odds > 0, Popup<UICompensationPopupState>() is not null);
+    }
+
+    [Fact]
+    public void A_hatbox_gives_the_picked_piece_once_however_long_the_server_takes()
+    {
+        Start(BagSamples.Hatbox, BagSamples.Hatbox);
+        Press("Bag", "ParcelsTab");
+        Click(Cell(BagSamples.Hatbox));
+        Press("Confirm");
+        Assert.Empty(Bag.EquipmentItemDatas);
+
+        var box = Popup<UIItemSelectPopupState>()!.View!;
+        Click(Cell("Item001425"));
+        box.OnClickArrow(1);
+        UserDataAPIManager.Instance.Rehearse(SavePatchResultType.ApiFail);
+        Press("Confirm");
+        box.OnClickConfirm();
+        PressBack();
+        Assert.NotNull(Popup<UIItemSelectPopupState>());
+
+        UserDataAPIManager.Instance.Rehearse(SavePatchResultType.Success);
+        Until(() => Popup<UIItemSelectPopupState>() is null, "it is saved");
+        Assert.Equal(("Item001425", 1), (Assert.Single(Bag.EquipmentItemDatas).Key, Bag.GetInventoryItemCount(BagSamples.Hatbox)));
+    }
+
+    [Fact]
+    public void The_coupon_leaves_an_open_bag_when_its_day_is_over()
+    {
+        Start(ItemKeys.Coupon);
+        Press("Bag");
+        Assert.Equal(INVEN_TAB.Currency, Popup<UIInventoryPopupState>()!.View!.CurrentType);
+        Bag.couponLeftTime = APIManager.GetNowUnixTime();
+        Play(1.1);
+        Assert.Null(Bag.GetItem(ItemKeys.Coupon));
+        Assert.False(Logic_InventoryCheck.HasMonthlyTicket);
+    }
+
+    [Fact]
+    public void The_first_beasts_drop_something_to_wear_now_and_then()
+    {
+        Start();
+        var drops = TableAccess.GetTableUnitStatData("UnitStat201000")!.TableDropItemData!;
+        var gear = Enumerable.Range(0, 1000).Select(_ => TableAccess.GetTableEquipData(drops.RandomItem()?.ItemData?.itemDetailKey)).OfType<TableEquipData>().ToList();
+        Assert.InRange(gear.Count, 20, 100);
+        Assert.All(gear, static piece => Assert.Equal(0, piece.limitLv));
+    }
+
+    private static void Start(params string[] owned)
+    {
+        StartSample(() =>
+        {
+            HeroSamples.Load(SampleContent.Usual);
+            Bag.EquipmentItemDatas.Clear();
+            Bag.InventoryItemDatas.Clear();
+            foreach (var key in owned) Bag.AddInventoryItem(key, 0, 1, null, show: false);
+        });
+        Play(4);
+    }
+
+    private static EquipmentItemData Find(string key) => Bag.EquipmentItemDatas.Find(piece => piece.Key == key)!;
+
+    private static void Wear(string key)
+    {
+        Find(key).IsHide = false;
+        Bag.EquipItem(Find(key), (int)EQUIP_TYPE.WEAPON, FIELD_TYPE.MAIN);
+    }
+
+    private static SceneObject Cell(string key) => Eyes.Popup!.OwnerView!.Object.GetAllBelow<UIInventoryCell>(alsoInactive: false).First(cell => cell.Key == key).Object;
+
+    private static bool Shows(string text) => Eyes.Popup!.OwnerView!.Object.GetAllBelow<Label>(alsoInactive: false).Exists(label => label.Text.Contains(text));
+
+    private void Agree()
+    {
+        Popup<UIOkCancelPopupState>()!.View!.OnClickConfirm();
+        Play(0.3);
+    }
+}
