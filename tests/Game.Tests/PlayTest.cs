@@ -90,10 +90,16 @@ public abstract class PlayTest : GameTest
         Play(0.3);
     }
 
-    /// <summary>Clicks the buttons of these names, one after the other.</summary>
-    protected void Press(params string[] names)
+    /// <summary>Clicks the buttons of these names, each as soon as the mouse can reach it and its popup stands still.</summary>
+    protected void PressInTurn(params string[] names)
     {
-        foreach (var name in names) Click(Eyes.Named(name)?.Object ?? throw new InvalidOperationException($"No button {name} can be reached. On top: {Eyes.Popup?.GetType().Name}"));
+        foreach (var name in names)
+        {
+            Until(() => Eyes.Named(name) is not null, $"{name} can be pressed", 10);
+            Play(0.3);
+            Click(Eyes.Named(name)!.Object);
+        }
+        Play(0.3);
     }
 
     /// <summary>Keeps the ticket if asked for one, and reads the advertisement to its end.</summary>

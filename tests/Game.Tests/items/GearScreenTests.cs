@@ -19,20 +19,20 @@ public sealed class GearScreenTests : PlayTest
     {
         Start(PlainPoker, SundayPoker);
         var bare = UnitManager.Instance.GetPower();
-        Press("Equip", "Slot4");
+        PressInTurn("Equip", "Slot4");
         Assert.Equal([SundayPoker, PlainPoker], Slot.Cells.Select(static cell => cell.EquipmentItemData.Key));
 
-        Press("Wear");
+        PressInTurn("Wear");
         Play(1.2);
         Assert.Equal(SundayPoker, Weapon?.Key);
         Assert.Null(Popup<UIEquipmentPartPopupState>());
         Assert.True(UnitManager.Instance.GetPower() > bare);
         Assert.True(Shows($"(+{UtilDunmere.IntToCommaString(UtilDunmere.ToIntRound(UnitManager.Instance.GetPower()) - UtilDunmere.ToIntRound(bare))})"));
 
-        Press("Preset1");
+        PressInTurn("Preset1");
         Assert.Null(Weapon);
         Assert.Equal(bare, UnitManager.Instance.GetPower());
-        Press("Preset0");
+        PressInTurn("Preset0");
         Assert.Equal(SundayPoker, Weapon?.Key);
     }
 
@@ -41,9 +41,9 @@ public sealed class GearScreenTests : PlayTest
     {
         Start(PlainPoker, "Item001407");
         Wear(PlainPoker);
-        Press("Equip", "Slot4");
+        PressInTurn("Equip", "Slot4");
         Click(Slot.Cells[1].Object);
-        Press("Wear");
+        PressInTurn("Wear");
         Assert.Equal(PlainPoker, Weapon?.Key);
     }
 
@@ -51,14 +51,14 @@ public sealed class GearScreenTests : PlayTest
     public void An_heirloom_stays_wrapped_until_the_player_unwraps_it()
     {
         Start(SundayPoker, HeirloomPoker);
-        Press("Equip", "Slot4");
+        PressInTurn("Equip", "Slot4");
         Assert.Equal([true, false], Slot.Cells.Select(static cell => cell.EquipmentItemData.IsHide));
         Assert.Null(Eyes.Named("Wear"));
 
-        Press("Unwrap");
+        PressInTurn("Unwrap");
         PressBack();
         Until(() => Eyes.Named("Wear") is not null && !Slot.IsCloseLock, "it is unwrapped");
-        Press("Wear");
+        PressInTurn("Wear");
         Assert.Equal(HeirloomPoker, Weapon?.Key);
     }
 
@@ -68,17 +68,17 @@ public sealed class GearScreenTests : PlayTest
         Start(SundayPoker, PlainPoker);
         var piece = Find(SundayPoker);
         Bag.AddInventoryItem(Odds, 0, piece.GetRequireCnt(0) + 1, null, show: false);
-        Press("Equip", "Slot4", "Refine", "Refine");
+        PressInTurn("Equip", "Slot4", "Refine", "Refine");
         Assert.Equal((1, 1), (piece.aLevel, Bag.GetInventoryItemCount(Odds)));
 
-        Press("Dismantle", "Cancel");
+        PressInTurn("Dismantle", "Cancel");
         Assert.True(Bag.HasEquipItemData(piece));
-        Press("Dismantle", "Confirm");
+        PressInTurn("Dismantle", "Confirm");
         Assert.Equal(1 + piece.GetAllDropItems()[Odds], Bag.GetInventoryItemCount(Odds));
         Assert.Equal(PlainPoker, Slot.curEquipItemData?.Key);
 
         // The last of its kind stays.
-        Press("Dismantle");
+        PressInTurn("Dismantle");
         Assert.Single(Bag.EquipmentItemDatas);
     }
 
@@ -93,9 +93,9 @@ public sealed class GearScreenTests : PlayTest
         Wear(PlainPoker);
         (Bag.PresetIndex, gear[1].IsLock, gear[2].aLevel) = (0, true, 1);
 
-        Press(screen, page, tidy);
+        PressInTurn(screen, page, tidy);
         if (confirm is null) Agree();
-        else Press(confirm);
+        else PressInTurn(confirm);
         Assert.Equal([gear[0], gear[1], gear[2], gear[5], gear[6]], Bag.EquipmentItemDatas);
         Assert.Equal(2 * gear[3].GetAllDropItems()[Odds], Bag.GetInventoryItemCount(Odds));
     }
@@ -104,16 +104,16 @@ public sealed class GearScreenTests : PlayTest
     public void A_piece_locked_in_the_bag_cannot_be_taken_apart()
     {
         Start(SundayPoker, PlainPoker);
-        Press("Bag", "GearTab");
+        PressInTurn("Bag", "GearTab");
         Click(Cell(SundayPoker));
-        Press("Lock");
+        PressInTurn("Lock");
         Agree();
-        Press("Dismantle");
+        PressInTurn("Dismantle");
         Assert.Equal(2, Bag.EquipmentItemDatas.Count);
 
-        Press("Lock");
+        PressInTurn("Lock");
         Agree();
-        Press("Dismantle");
+        PressInTurn("Dismantle");
         Assert.Equal(PlainPoker, Assert.Single(Bag.EquipmentItemDatas).Key);
         Assert.IsType<UIInventoryPopupState>(Eyes.Popup);
     }
@@ -123,14 +123,14 @@ public sealed class GearScreenTests : PlayTest
     {
         Start(SundayPoker, "Item009037");
         User.Level = UtilDunmere.DefineInt("Define_RAID_OPEN_LEVEL");
-        Press("Equip", "Slot4", "RerollTab");
+        PressInTurn("Equip", "Slot4", "RerollTab");
         var option = Slot.Object.GetBelow<UIEquipOptionCell>()!.Object;
         Click(option);
         PressBack();
         Assert.Equal((1, false), (Bag.GetInventoryItemCount("Item009037"), Slot.IsCloseLock));
 
         Click(option);
-        Press("Confirm");
+        PressInTurn("Confirm");
         Assert.Equal((0, false), (Bag.GetInventoryItemCount("Item009037"), Slot.IsCloseLock));
     }
 
@@ -140,9 +140,9 @@ public sealed class GearScreenTests : PlayTest
     public void Socks_are_exchanged_by_the_pair(int held, int left, int odds)
     {
         Start([.. Enumerable.Repeat(BagSamples.OddSock, held)]);
-        Press("Bag", "ParcelsTab");
+        PressInTurn("Bag", "ParcelsTab");
         Click(Cell(BagSamples.OddSock));
-        Press("Confirm");
+        PressInTurn("Confirm");
         Assert.Equal((left, odds), (Bag.GetInventoryItemCount(BagSamples.OddSock), Bag.GetInventoryItemCount(Odds)));
         Assert.Equal(odds > 0, Popup<UICompensationPopupState>() is not null);
     }
@@ -151,16 +151,17 @@ public sealed class GearScreenTests : PlayTest
     public void A_hatbox_gives_the_picked_piece_once_however_long_the_server_takes()
     {
         Start(BagSamples.Hatbox, BagSamples.Hatbox);
-        Press("Bag", "ParcelsTab");
+        PressInTurn("Bag", "ParcelsTab");
         Click(Cell(BagSamples.Hatbox));
-        Press("Confirm");
+        PressInTurn("Confirm");
         Assert.Empty(Bag.EquipmentItemDatas);
 
         var box = Popup<UIItemSelectPopupState>()!.View!;
         Click(Cell("Item001425"));
+        PressBack();
         box.OnClickArrow(1);
         UserDataAPIManager.Instance.Rehearse(SavePatchResultType.ApiFail);
-        Press("Confirm");
+        PressInTurn("Confirm");
         box.OnClickConfirm();
         PressBack();
         Assert.NotNull(Popup<UIItemSelectPopupState>());
@@ -174,7 +175,7 @@ public sealed class GearScreenTests : PlayTest
     public void The_coupon_leaves_an_open_bag_when_its_day_is_over()
     {
         Start(ItemKeys.Coupon);
-        Press("Bag");
+        PressInTurn("Bag");
         Assert.Equal(INVEN_TAB.Currency, Popup<UIInventoryPopupState>()!.View!.CurrentType);
         Bag.couponLeftTime = APIManager.GetNowUnixTime();
         Play(1.1);
