@@ -6,8 +6,8 @@ namespace Tovrin.Tests;
 /// <summary>Static state belongs in a <see cref="Held{T}"/>: what a reset doesn't reach lives on into the next test, and into a game that starts anew.</summary>
 public partial class StaticsTests
 {
-    /// <summary>Where the log goes belongs to the program, not to one game in it.</summary>
-    private static readonly string[] OutliveAReset = ["Log.ToConsole"];
+    /// <summary>Where the log goes, and the hook into the display, belong to the program, not to one game in it.</summary>
+    private static readonly string[] OutliveAReset = ["Log.ToConsole", "BriefClicks._former", "BriefClicks._display", "BriefClicks._pressed"];
 
     /// <summary>The list of the holders themselves, and what was found out about classes, which never changes.</summary>
     private static readonly string[] FilledOnce = ["Held.All", "Scene.Known", "ComponentTypes.ByName", "ComponentTypes.Read", "Member.Known", "Member.Wanted"];

@@ -9,6 +9,8 @@ public sealed class WindowInput : InputSource
 
     private long _picture = -1;
 
+    public WindowInput() => BriefClicks.Listen();
+
     public override string Clipboard
     {
         get => Raylib.GetClipboardText_();
@@ -21,8 +23,8 @@ public sealed class WindowInput : InputSource
         if (picture == _picture) return;
         _picture = picture;
         state.Place = GameView.FromWindow(Raylib.GetMousePosition());
-        state.IsDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        state.IsRightDown = Raylib.IsMouseButtonDown(MouseButton.Right);
+        state.IsDown = BriefClicks.Take(BriefClicks.Left) | Raylib.IsMouseButtonDown(MouseButton.Left);
+        state.IsRightDown = BriefClicks.Take(BriefClicks.Right) | Raylib.IsMouseButtonDown(MouseButton.Right);
         state.Wheel = Raylib.GetMouseWheelMove();
         state.KeysDown.Clear();
         foreach (var key in Keys)
