@@ -48,6 +48,25 @@ internal static class ModeExhibits
         await Delay.Seconds(1.5);
     }
 
+    [Exhibit]
+    private static Task TowerParty() => ChooseParty(FIELD_TYPE.TOWER);
+
+    [Exhibit]
+    private static async Task TowerFloor()
+    {
+        await ChooseParty(FIELD_TYPE.TOWER);
+        await DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.TOWER, Towers.NextFloor(UNIT_ATTRIBUTE.NONE), true, -1);
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
+    private static async Task HonestyBox()
+    {
+        await ChooseParty(FIELD_TYPE.GOLD);
+        await DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.GOLD, TableAccess.GetTableDungeonData(GoldSystem.DungeonKey), true, -1);
+        await Delay.Seconds(9);
+    }
+
     /// <summary>The sample player, whose party walks by itself and who needs no lessons.</summary>
     internal static void Load()
     {
@@ -56,6 +75,21 @@ internal static class ModeExhibits
         user.tBtn = user.ddBtn = user.dBtn = user.gBtn = user.dfBtn = true;
         (UserDataManager.UserHero.AutoTime, UserDataManager.UserHero.AutoPlayType) = (APIManager.GetNowUnixTime() + 1800, 2);
         foreach (var building in (string[])[BuildingKeys.FirstLamp, BuildingKeys.Hearth, BuildingKeys.Cupboard]) UserDataManager.UserBuilding.AddBuilding(building, 0);
+    }
+
+    /// <summary>For the popups: a newcomer, or one who is some way up.</summary>
+    internal static void Sample(SampleContent content)
+    {
+        if (content == SampleContent.Empty)
+        {
+            HeroSamples.Load(content);
+            UserDataManager.User.tBtn = true;
+            return;
+        }
+        Load();
+        var user = UserDataManager.User;
+        (user.TwLv, user.dTwLv, user.gLv, user.gMaxLv, user.atBtn) = (14, 3, 3, 4, content == SampleContent.Longest);
+        UserDataManager.UserInventory.AddInventoryItem(GoldSystem.Ticket, 0, 1, null, show: false);
     }
 
     internal static void BeatAll()
@@ -70,6 +104,14 @@ internal static class ModeExhibits
         await Delay.Seconds(4);
         UIStateManager.Send(EventMessageKeys.OpenDungeonPopup);
         UIStateManager.Send(EventMessageKeys.Click_Map_Item, key);
+    }
+
+    private static async Task ChooseParty(FIELD_TYPE mode)
+    {
+        await RunningGame.Start(static () => Sample(SampleContent.Usual));
+        await Delay.Seconds(4);
+        UIStateManager.Send(EventMessageKeys.OpenBonfirePopup, UIBonfirePopupParam.Create(mode, UNIT_ATTRIBUTE.NONE));
+        (UIStateManager.Instance.GetCurState()?.CurPopup?.OwnerView as UIBonfirePopupView)?.OnClickAuto();
     }
 
     private static async Task Fight(int tier, float seconds)

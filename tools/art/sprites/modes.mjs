@@ -1,5 +1,5 @@
 // The doors of the content modes as their popups show them, and the keys that open them.
-import { circle, darker, ellipse, fall, group, ink, lighter, path, radial, repeat, stroke } from "../shapes.mjs";
+import { circle, darker, dice, ellipse, fall, group, ink, lighter, path, radial, repeat, stroke } from "../shapes.mjs";
 import * as items from "./items.mjs";
 import { rounded, stage } from "./pictures.mjs";
 
@@ -22,7 +22,16 @@ function cupboard(place, wall, light, things, door) {
   s += ellipse(316, 200, 290, 220, "url(#light)");
   s += [[14, 128], [428, 128], [14, 218], [428, 218]].map(([x, y], row) =>
     shelf(x, y) + repeat(3, i => place(things[(row * 2 + i) % things.length], x + 34 + i * 61, y - 3, .9, { mirrored: row % 2 === 1 }))).join("");
-  return { defs, svg: rounded(632, 360, s + place(door, 316, 306, 1.36)) };
+  return { defs, svg: rounded(632, 360, s + (door ? place(door, 316, 306, 1.36) : "")) };
+}
+
+/** 632x360: the Tall Candle on its moor, by night. */
+function candle(place) {
+  const roll = dice(5), defs = fall("night", [0, "#1E1848"], [.6, "#5A3A80"], [1, "#D9806A"]) + radial("flame", [0, "#FFE58A", .8], [.4, "#FFB050", .25], [1, "#FFB050", 0]);
+  let s = `<rect width="632" height="360" fill="url(#night)"/>` + repeat(46, () => circle(roll(0, 632), roll(0, 210), roll(.8, 2), "#FFF6D8")) + ellipse(316, 60, 260, 200, "url(#flame)");
+  s += path("M0 280C110 240 200 276 316 256C440 236 520 270 632 250V360H0Z", "#4A3868") + path("M0 330C140 284 480 284 632 326V360H0Z", "#7A5F80");
+  s += [["pine", 40, 300, .6], ["tree-plum", 580, 296, .6], ["candle-tower-lit", 316, 316, .5], ["wax-stub-lit", 150, 326, 1.1], ["wax-stub-lit", 476, 330, 1.2], ["wax-stub", 206, 346, .9]].map(one => place(...one)).join("");
+  return { defs, svg: rounded(632, 360, s) };
 }
 
 /** Its bow has the colour of its Cupboard. */
@@ -35,6 +44,8 @@ export async function sprites(kit) {
   const chest = (await items.sprites(kit)).find(sprite => sprite.name === "chest-gold-open");
   return [
     { ...chest, name: "result-chest", page: "late", ppu: 6 },
+    { name: "stage-candle", ...candle(place), ...picture },
+    { name: "stage-vault", ...cupboard(place, "#9A6A28", "#FFE58A", ["rock-gold", "crate", "thimble", "barrel", "rock-gold", "button-standing"]), ...picture },
     { name: "stage-cupboard", ...cupboard(place, "#6B4A3A", "#FFC46A", ["barrel", "teacup", "reel", "jam-jar", "crate", "wax-stub"], "cupboard"), ...picture },
     ...Object.entries(cupboards).flatMap(([name, [wall, light, things]]) => [
       { name: `stage-cupboard-${name}`, ...cupboard(place, wall, light, things, "cupboard-open"), ...picture },

@@ -87,7 +87,7 @@ public sealed partial class MapGenerator
             or FIELD_TYPE.TOWER or FIELD_TYPE.STORY or FIELD_TYPE.BOSSHUNT;
         UnitManager.Instance.SpawnHero(
             hasOwnDeck ? fieldType : FIELD_TYPE.NORMAL,
-            fieldType == FIELD_TYPE.TOWER && _tableData is TableTowerData tower ? (UNIT_ATTRIBUTE)(tower.category - 1) : UNIT_ATTRIBUTE.NONE,
+            fieldType == FIELD_TYPE.TOWER && _tableData is TableTowerData tower ? tower.Attribute : UNIT_ATTRIBUTE.NONE,
             (_tableData as TableStoryDungeonData)?.Key ?? "",
             (_tableData as TableBossHuntDungeonData)?.BOSSHUNT_ATTRIBUTE ?? BOSSHUNT_ATTRIBUTE.NONE);
     }

@@ -65,6 +65,20 @@ public abstract partial class BaseSystem : DungeonSystem
         DungeonMapDatas.Clear();
     }
 
+    /// <summary>Names the dungeon at its door.</summary>
+    protected void Announce()
+    {
+        UIManager.ShowToast(UtilDunmere.Localize(Row.name), Color.White, Color.White, 0.6f, ToastSkinType.Rhombus, 2);
+        LogManager.Send(LogData.Create("Log_DUNGEON_START").Add(ParameterKey.PLAY_CAT, "DUNGEON").Add(ParameterKey.PWIN, "TRY").Add(ParameterKey.PLAY_ID, Key));
+    }
+
+    /// <summary>For the modes in which only a won run pays: what was picked up becomes the player's.</summary>
+    protected static void PayTally()
+    {
+        foreach (var (type, amount) in Party.DropResources.ToArray()) UserDataManager.User.AddResource(type, amount, RSN_KEY.DROP);
+        Party.AddDropItemToInventory();
+    }
+
     private void CountParty() => DiffCnt = Party.GetHeroCount() - Row.baseCount;
 
     /// <summary>The places of a group in turn, as often as the way is long; then its boss.</summary>

@@ -13,7 +13,6 @@ public abstract class CupboardSystem : BaseSystem
     {
         await base.StartDungeon();
         UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.DUNGEON, 1);
-        UIManager.ShowToast(UtilDunmere.Localize(Row.name), Color.White, Color.White, 0.6f, ToastSkinType.Rhombus, 2);
-        LogManager.Send(LogData.Create("Log_DUNGEON_START").Add(ParameterKey.PLAY_CAT, "DUNGEON").Add(ParameterKey.PWIN, "TRY").Add(ParameterKey.PLAY_ID, Key));
+        Announce();
     }
 }

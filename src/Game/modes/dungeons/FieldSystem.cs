@@ -11,8 +11,7 @@ public sealed class FieldSystem : CupboardSystem
         var goesOn = await base.EndDungeon(success, rsn);
         if (!success) return goesOn;
         await Delay.Seconds(0.15);
-        foreach (var (type, amount) in Party.DropResources.ToArray()) UserDataManager.User.AddResource(type, amount, RSN_KEY.DROP);
-        Party.AddDropItemToInventory();
+        PayTally();
         if (!UserDataManager.UserBuilding.IsAnyDungeonCleared()) LogManager.Send(LogData.Create("Log_ET_CLEAR_DUNGEON_UNIQUE"));
         UserDataManager.UserBuilding.CompleteInstantDungeon(DungeonIndex);
         GameStateManager.Send(EventMessageKeys.Complete_Dungeon, DungeonIndex);

@@ -43,7 +43,7 @@ public class UIRightTab : UIBase
     {
         MapBtn.Show(UserDataManager.UserBuilding.IsBuild(BuildingKeys.SpoonLamp) || IsIn(WORLD_TYPE.INFINITY));
         QuestBtn.Show(User.Level >= UtilDunmere.ToIntRound(UtilDunmere.Define("Define_UNLOCK_QUEST_LV")) && !IsIn(WORLD_TYPE.EVENT));
-        ChallengeBtn.Show((User.tBtn || User.dBtn || User.gBtn || User.ddBtn) && !IsIn(WORLD_TYPE.EVENT));
+        ChallengeBtn.Show(Challenge.All.Any(static mode => mode.Exists && mode.IsUnlocked) && !IsIn(WORLD_TYPE.EVENT));
         MailBtn.Show(false);
         BagBtn.Show(true);
         OptionBtn.Show(true);
@@ -72,7 +72,7 @@ public class UIRightTab : UIBase
     public void ResetNote()
     {
         MailNoteObj.SetActive(UserDataManager.UserInventory.MailDatas.Exists(mail => !mail.Complete));
-        ChallengeNoteObj.SetActive(HasChallengeWaiting());
+        ChallengeNoteObj.SetActive(Challenge.All.Any(static mode => mode.HasDot && mode.Type != CHALLENGE_TYPE.DUNGEON));
         ResetMapNote();
     }
 
@@ -116,15 +116,4 @@ public class UIRightTab : UIBase
     {
         if (!HeroManager.Instance.IsCamp) button.Open();
     }
-
-    private static bool HasChallengeWaiting() =>
-        (User.tBtn && Preferences.Number("TOWER") == 0)
-        || (User.gBtn && Holds("Item009028"))
-        || (User.dfBtn && Holds("Item009029"))
-        || (User.dBtn && Holds("Item009015"))
-        || (User.rdBtn && Holds("Item009035"))
-        || (User.rnBtn && User.GetResource(RESOURCE_TYPE.RUINS) >= UtilDunmere.ToIntRound(UtilDunmere.Define("Define_RUINS_RESOURCE_VALUE")))
-        || (User.bhBtn && User.GetResource(RESOURCE_TYPE.BOSSHUNT_TICKET) >= 1);
-
-    private static bool Holds(string item) => Logic_ItemNavigation.GetItemCount(item) > 0;
 }

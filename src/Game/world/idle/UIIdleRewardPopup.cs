@@ -36,6 +36,8 @@ public partial class UIIdleRewardPopupView : UIBasePopupView<UIIdleRewardPopupMo
     private UIInventoryCell rewardCell = null!;
     private Label txtDiacount = null!;
     private Label txtLevel = null!;
+    private UITowerCell towerCell = null!;
+    private SceneObject objtowerLock = null!;
     private Label TimeTxt = null!;
     private Label MaxTimeTxt = null!;
     private Bar progressBarImage = null!;
@@ -61,6 +63,8 @@ public partial class UIIdleRewardPopupView : UIBasePopupView<UIIdleRewardPopupMo
     public override void OnRefresh()
     {
         txtDiacount.Text = $"{Record.count}/2";
+        towerCell.Initialize(UNIT_ATTRIBUTE.NONE);
+        objtowerLock.SetActive(!UserDataManager.User.tBtn);
         txtLevel.Text = UtilDunmere.LocalizeFormat("LocalizeUIIdleReward000003", UserDataManager.User.GetTowerLv(UNIT_ATTRIBUTE.NONE) + 1);
         SetRewardCell();
         Show(new Doorstep());

@@ -5,6 +5,11 @@ public partial class TableTowerData
 {
     public List<TableMonsterGroupData?> TableMonsterGroupDatas { get; } = [];
 
+    /// <summary>Of the heroes whom its tower admits; none for the tall one.</summary>
+    public UNIT_ATTRIBUTE Attribute => (UNIT_ATTRIBUTE)(category - 1);
+
+    public IEnumerable<RewardData> Rewards => RewardData.FromLists(rewardItems, rewardAmounts);
+
     public override void Initialize()
     {
         TableMonsterGroupDatas.Clear();

@@ -1,0 +1,45 @@
+namespace Tovrin;
+
+/// <summary>The list of outings: every mode has its door here.</summary>
+public class UIChallengePopupParam : UIBasePopupParam<UIChallengePopupParam>
+{
+    public override void Sample(SampleContent content) => ModeExhibits.Sample(content);
+}
+
+public class UIChallengePopupModel : UIBasePopupModel<UIChallengePopupParam>;
+
+[OpenedBy(EventMessageKeys.OpenChallengePopup)]
+public class UIChallengePopupState : UIBasePopupState<UIChallengePopupModel, UIChallengePopupView>
+{
+    public override void OnEvent(EventMessage msg)
+    {
+        base.OnEvent(msg);
+        if (msg.Msg == EventMessageKeys.ScrollDimension) View?.ScrollDimension();
+    }
+}
+
+public class UIChallengePopupView : UIBasePopupView<UIChallengePopupModel>
+{
+    private List<UIChallengeCell> cells = [];
+    private ScrollView ScrollRect = null!;
+
+    public override void OnEnter(UIChallengePopupModel model)
+    {
+        base.OnEnter(model);
+        WorldBehind.ReleaseJoystick();
+        foreach (var cell in cells.OrderBy(static cell => Challenge.Of(cell.type).Order))
+        {
+            cell.Initialize("");
+            cell.Object.SiblingIndex = int.MaxValue;
+        }
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        cells.ForEach(static cell => cell.OnExit());
+        UIStateManager.Send(EventMessageKeys.Update_Challenge_Note);
+    }
+
+    public void ScrollDimension() => ScrollRect.Offset = ScrollRect.Offset with { Y = 400 };
+}

@@ -1,0 +1,35 @@
+namespace Tovrin;
+
+/// <summary>The Honesty Box owns up a coin with every hit. Only who empties it in time keeps them, and only he spends his ticket.</summary>
+public sealed class GoldSystem : BaseSystem
+{
+    public const string DungeonKey = "Dungeon000010";
+    public const string Ticket = "Item009028";
+
+    public static int HighestLevel => UtilDunmere.DefineInt("Define_GOLD_PIG_MAX");
+
+    public override async Task ReadyDungeon(ITableData? tableData, bool create)
+    {
+        await base.ReadyDungeon(tableData, create);
+        LimitTime = UtilDunmere.Define("Define_GOLD_PIG_TIME_LIMIT");
+    }
+
+    public override async Task StartDungeon()
+    {
+        await base.StartDungeon();
+        Announce();
+    }
+
+    public override async Task<bool> EndDungeon(bool success, string rsn)
+    {
+        var goesOn = await base.EndDungeon(success, rsn);
+        if (!success) return goesOn;
+        await Delay.Seconds(0.15);
+        // In one frame, so that no save holds the ticket's loss without its gold.
+        var user = UserDataManager.User;
+        UserDataManager.UserInventory.UseInventoryItem(Ticket, 0, 1, RSN_KEY.GOLD_PIG);
+        if (user.gLv == user.gMaxLv) (user.gLv, user.gMaxLv) = (Math.Min(user.gLv + 1, HighestLevel), Math.Min(user.gMaxLv + 1, HighestLevel + 1));
+        PayTally();
+        return goesOn;
+    }
+}

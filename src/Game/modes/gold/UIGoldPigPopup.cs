@@ -1,0 +1,142 @@
+namespace Tovrin;
+
+/// <summary>Before the Honesty Box: its level, the day's tickets, and going in or sweeping.</summary>
+public class UIGoldPigPopupParam : UIBasePopupParam<UIGoldPigPopupParam>
+{
+    /// <summary>It was opened from the list of outings, and leads back there.</summary>
+    public bool isTriggerOpen { get; set; }
+
+    public static UIGoldPigPopupParam Create(bool isTriggerOpen)
+    {
+        var param = Create();
+        param.isTriggerOpen = isTriggerOpen;
+        return param;
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        isTriggerOpen = true;
+    }
+
+    public override void Sample(SampleContent content) => ModeExhibits.Sample(content);
+}
+
+public class UIGoldPigPopupModel : UIBasePopupModel<UIGoldPigPopupParam>;
+
+[OpenedBy(EventMessageKeys.OpenGoldPigPopup)]
+public class UIGoldPigPopupState : UIBasePopupState<UIGoldPigPopupModel, UIGoldPigPopupView>;
+
+public class UIGoldPigPopupView : UIBasePopupView<UIGoldPigPopupModel>
+{
+    private const long Day = 86400;
+
+    private Label LevelText = null!;
+    private Label TicketText = null!;
+    private SceneObject LeftBtn = null!;
+    private SceneObject RightBtn = null!;
+    private Button SweepBtn = null!;
+    private UIInventoryCell Cell = null!;
+
+    private long _dayEnd;
+
+    private static User User => UserDataManager.User;
+
+    private static int Tickets => UserDataManager.UserInventory.GetInventoryItemCount(GoldSystem.Ticket);
+
+    /// <summary>Only a level that was won.</summary>
+    public static bool IsSweepable() => User.gLv < User.gMaxLv;
+
+    /// <summary>All that the box of the chosen level holds: it lets something go for each point of its health.</summary>
+    public static int GetGoldCount() =>
+        TableAccess.GetTableUnitStatData("UnitStat624000") is { } box ? UtilDunmere.ToIntRound(box.hp + (box.growthHp * User.gLv)) * box.lootAmount : 0;
+
+    public override void OnEnter(UIGoldPigPopupModel model)
+    {
+        base.OnEnter(model);
+        _dayEnd = ((APIManager.GetNowUnixTime() / Day) + 1) * Day;
+        OnRefresh();
+    }
+
+    public override void OnRefresh()
+    {
+        LeftBtn.SetActive(User.gLv > 0);
+        RightBtn.SetActive(User.gLv < Math.Min(User.gMaxLv, GoldSystem.HighestLevel));
+        SweepBtn.IsEnabled = IsSweepable();
+        LevelText.Text = UtilDunmere.LocalizeFormat("LocalizeUICommon000036", User.gLv + 1);
+        Cell.Initialize(RESOURCE_TYPE.GOLD);
+        Cell.SetCount(GetGoldCount());
+        ShowTickets();
+    }
+
+    public void OnClickArrow(int step)
+    {
+        if (IsCloseLock) return;
+        User.gLv = Math.Clamp(User.gLv + step, 0, Math.Min(User.gMaxLv, GoldSystem.HighestLevel));
+        OnRefresh();
+    }
+
+    public void OnClickEnterGold()
+    {
+        if (!MayGo()) return;
+        var heroes = UserDataManager.UserHero;
+        if (User.gMaxLv == 0 && heroes.goldHeroes.Count == 0)
+            foreach (var hero in heroes.GetCurrentHero()) heroes.goldHeroes[hero.HeroKey] = hero.Index;
+        UIStateManager.Send(EventMessageKeys.OpenBonfirePopup, UIBonfirePopupParam.Create(FIELD_TYPE.GOLD, UNIT_ATTRIBUTE.NONE));
+    }
+
+    public void OnClickSweep()
+    {
+        if (IsSweepable() && MayGo()) Sweep().Forget();
+    }
+
+    public override void OnCloseClick()
+    {
+        if (IsCloseLock) return;
+        var leadsBack = Model.Param.isTriggerOpen;
+        CloseSelf();
+        if (leadsBack) UIStateManager.Send(EventMessageKeys.OpenChallengePopup);
+    }
+
+    /// <summary>A new day brings new tickets: it closes then.</summary>
+    protected override void OnStep()
+    {
+        if (State is null) return;
+        if (APIManager.GetNowUnixTime() >= _dayEnd && !IsCloseLock) CloseSelf();
+        else if (Tickets == 0) ShowTickets();
+    }
+
+    private void ShowTickets() => TicketText.Text = Tickets > 0
+        ? $"{Tickets}/{UtilDunmere.DefineInt("Define_GOLD_PIG_TICKET")}"
+        : UtilDunmere.LocalizeFormat("LocalizeUIDimension000001", UtilDunmere.GetTimeHMSTextLocalize(_dayEnd - APIManager.GetNowUnixTime()));
+
+    private bool MayGo()
+    {
+        if (IsCloseLock || !APIManager.IsInternetConnected(true) || User.gLv > User.gMaxLv) return false;
+        if (Tickets == 0) Toast.Show("LocalizeDungeonExplanation000003");
+        return Tickets > 0;
+    }
+
+    private async Task Sweep()
+    {
+        IsCloseLock = true;
+        var gold = GetGoldCount();
+        var stands = await ServerSave.Run("GOLD_PIG_SKIP", static () => Tickets > 0, () =>
+        {
+            UserDataManager.UserInventory.UseInventoryItem(GoldSystem.Ticket, 0, 1, RSN_KEY.GOLD_PIG);
+            User.AddResource(RESOURCE_TYPE.GOLD, gold, RSN_KEY.GOLD_PIG);
+        });
+        IsCloseLock = false;
+        if (!IsDestroyed) OnRefresh();
+        if (!stands) return;
+        LogManager.Send(LogData.Create("Log_DUNGEON_END")
+            .Add(ParameterKey.PLAY_CAT, "DUNGEON").Add(ParameterKey.PWIN, "SWEEP").Add(ParameterKey.PLAY_ID, GoldSystem.DungeonKey)
+            .Add(ParameterKey.GET_GOLD, gold).Add(ParameterKey.GET_GEM, 0).Add(ParameterKey.PTM, 0).Add(ParameterKey.LAST_FLOOR, User.gLv).Add(ParameterKey.SUPPORT, ""));
+        // A result shows the party's tally.
+        var party = HeroManager.Instance;
+        party.ClearDrop();
+        party.AddDropResource(RESOURCE_TYPE.GOLD, gold, force: true);
+        UIStateManager.Send(EventMessageKeys.OpenResultPopup, UIBaseResultPopupParam.Create(FIELD_TYPE.GOLD, 0, true, true, ""));
+        party.ClearDrop();
+    }
+}

@@ -1,0 +1,77 @@
+using Tovrin.Protocol;
+
+namespace Tovrin;
+
+// The score of a run goes to the server, if it beats the player's best.
+public partial class DungeonManager
+{
+    private const int PointsForLevel = 10000;
+    private const int PointsForNoTime = 999;
+
+    private static APIManager Api => APIManager.Instance;
+
+    /// <summary>A higher level always wins, and at the same level the shorter run.</summary>
+    public static int ScoreOf(int level, float seconds) => (level * PointsForLevel) + UtilDunmere.ToIntRound(PointsForNoTime - seconds);
+
+    /// <summary>For the modes that have a ranking; for the others nothing happens.</summary>
+    public Task UpdateRanking()
+    {
+        if (CurrentSystem is not { } run) return Task.CompletedTask;
+        var raid = UserDataManager.UserRaid;
+        return run.FieldType switch
+        {
+            FIELD_TYPE.DIMENSION => Put(ScoreOf(UserDataManager.User.dLv, RankTimer), static () => Api.RankingView, APIManager.V1, APIManager.LEAGUE_ID),
+            FIELD_TYPE.DEFENCE => Put(UtilDunmere.ToIntRound(RankTimer), static () => Api.DefenceRankingView, APIManager.V1, APIManager.DEF_LEAGUE_ID),
+            FIELD_TYPE.RAID => Put(raid.Contribution, static () => Api.RaidRankingView, APIManager.V2, $"{APIManager.RAID_LEAGUE_ID}{raid.RaidTier}"),
+            FIELD_TYPE.EVENT_TOWER when Logic_Event.curEWorldData is { info: { } row } world =>
+                Put(ScoreOf(world.LvC, RankTimer), () => UserDataManager.UserEvent.GetEventData(row.Key)?.RankingView, APIManager.V1, APIManager.EVENT_LEAGUE),
+            _ => Task.CompletedTask,
+        };
+
+        Task Put(int score, Func<RankingView?> view, string version, string league) => Upload(
+            score, () => view()?.PlayerRank, () => Api.ApiClient.PutRankingScoreAsync(version, league, $"{run.RankSn}", score), run.RankSn, run.FieldType == FIELD_TYPE.RAID);
+    }
+
+    public Task UpdateAbyssRanking()
+    {
+        if (APIManager.ABYSS_LEAGUE is not { } league) return Task.CompletedTask;
+        var (season, score) = (APIManager.ABYSS_SEASON, UserDataManager.UserAbyss.GetAbyssProgressLevel(Party.InstantAbyssCategory, Party.InstantAbyssType) + 1);
+        var player = new RankingWorldScoreInfo
+        {
+            UserName = Api.Nickname,
+            Hero = Api.UserInfo.Hero,
+            Skin = Api.UserInfo.Skin,
+            Portrait = UserDataManager.UserPortrait.GetEquipSkinIdx(),
+            Deck = [.. UserDataManager.UserHero.GetCurrentHero().Select(static hero => hero.TableUnitData?.category ?? 0)],
+        };
+        var request = new PutRankingWorldRequest { Score = score, InfoJson = player };
+        return Upload(score, static () => Api.AbyssRankingView?.PlayerRank, () => Api.ApiClient.PutAbyssRankingScoreAsync(league, $"{season}", request), season, false);
+    }
+
+    /// <summary>Only what the server has taken counts as the best: after a failure the same score is sent again.</summary>
+    /// <param name="best">The player's entry, as the server last sent it.</param>
+    /// <param name="alwaysReloads">Also when his rank has stayed.</param>
+    private static async Task Upload(int score, Func<PlayerRankingScore?> best, Func<Task<PlayerRankingScore?>> send, int season, bool alwaysReloads)
+    {
+        while (!APIManager.IsInternetConnected(true)) await Delay.Seconds(3);
+        await Delay.Until(static () => !Api.AsynServer);
+        var entry = best() ?? new PlayerRankingScore();
+        if (entry.Score >= score) return;
+        Api.AsynServer = true;
+        try
+        {
+            if (await send() is not { } taken) return;
+            var hasMoved = taken.Rank != entry.Rank;
+            (entry.Rank, entry.Score) = (taken.Rank, taken.Score);
+            if (hasMoved || alwaysReloads) await Api.UpdateRanking(true, season);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The score {score} was not uploaded: {error.Message}");
+        }
+        finally
+        {
+            Api.AsynServer = false;
+        }
+    }
+}

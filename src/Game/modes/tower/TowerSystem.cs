@@ -1,0 +1,80 @@
+namespace Tovrin;
+
+/// <summary>One floor of a tower: a fixed company of monsters, to be beaten before the time is up. It pays once.</summary>
+public sealed class TowerSystem : DungeonSystem
+{
+    public TableTowerData? TableTowerData { get; private set; }
+
+    public override string Key => TableTowerData?.Key ?? "";
+
+    private TableTowerData Floor => TableTowerData ?? throw new InvalidDataException($"{FieldType} needs a row of table Tower");
+
+    public override Task ReadyDungeon(ITableData? tableData, bool create)
+    {
+        (TableTowerData, IsEnd) = (tableData as TableTowerData, false);
+        (CurrentMapData, LimitTime, Level) = (new DungeonMapData("Data/Tower/" + Floor.mapData, 0, true), Floor.limitTime, Floor.monsterLv);
+        Hud.UIDungeonTop.SetFloor(Floor.floor);
+        return Delay.NextFrame();
+    }
+
+    /// <summary>The row's groups take the map's spawners in turn.</summary>
+    public override async Task SpawnActors()
+    {
+        if (CurrentMapData is not { } map) return;
+        var spawners = map.Spawners.OrderBy(static spawner => TableAccess.GetTableMonsterGroupData(spawner.SpawnerDatas.FirstOrDefault()?.key)?.index).ToList();
+        if (spawners.Count < Floor.monsterGroup.Count) throw new InvalidDataException($"Table Tower, row {Key}: {Floor.mapData} has fewer spawners than monsterGroup has groups");
+        foreach (var (group, spawner) in Floor.TableMonsterGroupDatas.Zip(spawners))
+        {
+            foreach (var member in group?.Members ?? []) DungeonManager.SpawnActor(member, map, 0, spawner, true);
+            await Delay.NextFrame();
+        }
+    }
+
+    public override Task StartDungeon()
+    {
+        UserDataManager.UserQuest.AddInstantQuest(INSTANT_QUEST.TOWER, 1);
+        LogManager.Send(LogOf("Log_TOWER_START", "TRY"));
+        return Delay.NextFrame();
+    }
+
+    /// <summary>When the last of both sides fall together, the party has won.</summary>
+    public override void CheckSystem()
+    {
+        if (CurrentMapData?.UnitActors.TrueForAll(static monster => monster.IsDead()) == true) AskToEnd(true, ParameterValue.WIN);
+        else if (Party.GetHeroCount() == 0) AskToEnd(false, ParameterValue.LOSE);
+    }
+
+    public override async Task<bool> EndDungeon(bool success, string rsn)
+    {
+        if (IsEnd) return false;
+        IsEnd = true;
+        LogManager.Send(LogOf("Log_TOWER_END", rsn).Add(ParameterKey.PTM, UtilDunmere.ToIntRound(Manager.RankTimer)));
+        Hud.UIDungeonTop.TimerObj.SetActive(false);
+        await Delay.Seconds(1);
+        if (success) Pay();
+        var answer = RESULT_CALLBACK.EXIT;
+        UIStateManager.Send(EventMessageKeys.OpenTowerResultPopup, UITowerResultPopupParam.Create(Floor, success, true, FieldType, given => answer = given));
+        await WaitUntilClosed(EventMessageKeys.OpenTowerResultPopup);
+        if (answer == RESULT_CALLBACK.EXIT) return false;
+        var next = answer == RESULT_CALLBACK.RETRY ? Floor : Towers.NextFloor(Floor.Attribute);
+        if (next is null) Toast.Show("LocalizeUITower000012");
+        else GameStateManager.Send(EventMessageKeys.PLAY_TOWER, FieldType, next, false);
+        return next is not null;
+    }
+
+    /// <summary>Reward and floor go into the file together; the server hears of both when the party is back.</summary>
+    private void Pay()
+    {
+        Floor.GetReward();
+        UserDataManager.User.SetTowerLv(Floor);
+        UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.TOWER, 1, Floor.category == 0 ? "NORMAL" : "SPECIAL");
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+    }
+
+    private LogData LogOf(string name, string outcome) => LogData.Create(name)
+        .Add(ParameterKey.PLAY_CAT, ParameterValue.TOWER)
+        .Add(ParameterKey.PWIN, outcome)
+        .Add(ParameterKey.PLAY_ID, Key)
+        .Add(ParameterKey.TYPE, Floor.category)
+        .Add(ParameterKey.ACHIVE_LV, Floor.floor);
+}

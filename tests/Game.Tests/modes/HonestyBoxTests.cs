@@ -1,0 +1,50 @@
+using static Tovrin.EventMessageKeys;
+
+namespace Tovrin.Tests.Modes;
+
+public class HonestyBoxTests : ModeTest
+{
+    private static int Tickets => Bag.GetInventoryItemCount(GoldSystem.Ticket);
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_an_emptied_box_pays_and_takes_the_ticket(bool isEmptied)
+    {
+        Open();
+        var (gold, held) = (Gold, UIGoldPigPopupView.GetGoldCount());
+        Press("Enter");
+        UntilOpen(OpenBonfirePopup);
+        Press("Start");
+        Until(() => IsRunning, "the run has begun");
+        Play(5);
+        if (!isEmptied) WipeParty();
+        UntilOpen(OpenResultPopup, 70);
+        Assert.Equal(gold, Gold);
+        Press("Done");
+        UntilHome();
+        Assert.Equal(isEmptied ? (gold + held, 0, 1, 1) : (gold, 1, 0, 0), (Gold, Tickets, User.gLv, User.gMaxLv));
+    }
+
+    [Theory]
+    [InlineData(SavePatchResultType.Success)]
+    [InlineData(SavePatchResultType.ApiFail)]
+    public void A_sweep_stands_or_falls_with_its_save(SavePatchResultType answer)
+    {
+        Open(best: 2);
+        var (gold, stands) = (Gold, answer == SavePatchResultType.Success);
+        UserDataAPIManager.Instance.Rehearse(answer);
+        Press("Sweep");
+        Play(3);
+        Assert.Equal(stands ? (gold + 1500, 0, true) : (gold, 1, false), (Gold, Tickets, Screen.IsOpen(OpenResultPopup)));
+    }
+
+    private void Open(int best = 0)
+    {
+        Start();
+        User.gMaxLv = best;
+        Bag.AddInventoryItem(GoldSystem.Ticket, 0, 1, null);
+        Press("Challenge");
+        Press("Box");
+    }
+}
