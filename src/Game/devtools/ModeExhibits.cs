@@ -108,7 +108,7 @@ internal static class ModeExhibits
 
     private static async Task ChooseParty(FIELD_TYPE mode)
     {
-        await RunningGame.Start(static () => Sample(SampleContent.Usual));
+        await RunningGame.Start(static () => Sample(SampleContent.Longest));
         await Delay.Seconds(4);
         UIStateManager.Send(EventMessageKeys.OpenBonfirePopup, UIBonfirePopupParam.Create(mode, UNIT_ATTRIBUTE.NONE));
         (UIStateManager.Instance.GetCurState()?.CurPopup?.OwnerView as UIBonfirePopupView)?.OnClickAuto();

@@ -197,7 +197,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         button.Show(true);
         yield return Reveal(button.Object, text);
         yield return null;
-        if (HeroManager.Instance.IsCamp) yield break;
+        if (HeroManager.Instance.IsCamp || DungeonManager.CurrentSystem != null) yield break;
         UIStateManager.Send(EventMessageKeys.OpenChallengePopup);
         yield return null;
         UIFocusBoxPopupParam.Show(EventMessageKeys.FOCUS_CHALLENGE, focusKey);

@@ -95,6 +95,38 @@ public class CupboardTests : ModeTest
     }
 
     [Fact]
+    public void A_mode_that_is_earned_in_a_run_is_presented_at_home()
+    {
+        Start();
+        Enter();
+        User.gBtn = false;
+        User.CheckLockBtn();
+        Play(3);
+        Assert.False(OpenPopups.Any());
+        Modes.EndDungeonSystem(false, ParameterValue.EXIT).Forget();
+        UntilOpen(OpenResultPopup);
+        PressBack();
+        UntilOpen(OpenBtnAnimPopup);
+        Assert.True(User.gBtn && Maps.IsWorld);
+    }
+
+    [Fact]
+    public void The_lamp_brings_keys_and_closing_the_game_in_a_run_gives_none_back()
+    {
+        StartInWorld(HeroSamples.SkipLessons);
+        TableAccess.GetTableWorldBuildingData("WorldBuilding099210")!.GetReward(Party.Object.Position);
+        Until(() => Keys == 3, "the keys have come");
+        UIStateManager.Send(OpenDungeonPopup);
+        ChooseKey();
+        Press("Enter");
+        Until(() => IsRunning, "the run has begun");
+
+        Restart();
+        Assert.True(Maps.IsWorld);
+        Assert.Equal(2, Keys);
+    }
+
+    [Fact]
     public void A_refused_save_keeps_the_key_and_the_party_at_home()
     {
         Start();

@@ -43,6 +43,7 @@ public class HonestyBoxTests : ModeTest
     {
         Start();
         User.gMaxLv = best;
+        Bag.RemoveInventoryItem(GoldSystem.Ticket, true);
         Bag.AddInventoryItem(GoldSystem.Ticket, 0, 1, null);
         Press("Challenge");
         Press("Box");

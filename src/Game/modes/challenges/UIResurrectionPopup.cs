@@ -102,6 +102,7 @@ public class UIResurrectionPopupView : UIBasePopupView<UIResurrectionPopupModel>
     {
         if (_isAnswered) return;
         _isAnswered = true;
+        if (revive) UIWorldMainView.Current?.UIDeadHeroController.OnActive(DungeonManager.FieldType);
         _onAnswer?.Invoke(revive);
         UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIResurrectionPopupState));
     }

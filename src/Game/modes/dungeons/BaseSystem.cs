@@ -109,7 +109,6 @@ public abstract partial class BaseSystem : DungeonSystem
             return;
         }
         UnitManager.Instance.ResurrectionHero(Party.Object.Position);
-        Hud.UIDeadHeroController.OnActive(FieldType);
         RsrtCnt--;
         Party.Control = true;
     }

@@ -41,7 +41,7 @@ public partial class DungeonManager
             UserName = Api.Nickname,
             Hero = Api.UserInfo.Hero,
             Skin = Api.UserInfo.Skin,
-            Portrait = UserDataManager.UserPortrait.GetEquipSkinIdx(),
+            Portrait = UserDataManager.User.portrait.GetEquipSkinIdx(),
             Deck = [.. UserDataManager.UserHero.GetCurrentHero().Select(static hero => hero.TableUnitData?.category ?? 0)],
         };
         var request = new PutRankingWorldRequest { Score = score, InfoJson = player };
