@@ -21,7 +21,7 @@ public sealed class RenderTarget : IDisposable
         _table = painter.Pages;
         Id = Rlgl.LoadFramebuffer();
         painter.Gl.Attach(Id, pages.Id, page);
-        Rlgl.DisableFramebuffer();
+        painter.BindTarget();
         Sprite = new Sprite("(drawn)", _table.Add(pages, page), 0, 0, Width, Height, 0, 0, pixelsPerUnit);
     }
 

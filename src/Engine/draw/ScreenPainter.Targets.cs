@@ -57,13 +57,19 @@ public sealed unsafe partial class ScreenPainter
         Rlgl.EnableBackfaceCulling();
     }
 
+    /// <summary>Also after a new target was made in the middle of a picture.</summary>
+    internal void BindTarget()
+    {
+        if (_target.Id == 0) Rlgl.DisableFramebuffer();
+        else Rlgl.EnableFramebuffer(_target.Id);
+    }
+
     private void SetTarget(in Target target, Box clip)
     {
         _quads.SetMask(default);
         _quads.Flush();
         _target = target;
-        if (target.Id == 0) Rlgl.DisableFramebuffer();
-        else Rlgl.EnableFramebuffer(target.Id);
+        BindTarget();
         Rlgl.Viewport(0, 0, target.Width, target.Height);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();

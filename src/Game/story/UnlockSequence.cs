@@ -208,10 +208,10 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         for (var calm = 0f; calm < CalmSeconds; calm = IsScreenBusy() ? 0 : calm + Clock.Delta) yield return null;
     }
 
-    /// <summary>A button is not presented over a popup, a show or a lesson, unless the lesson is waiting for just that.</summary>
+    /// <summary>A button is not presented over a popup, a run, a show or a lesson, unless the lesson is waiting for just that.</summary>
     private static bool IsScreenBusy() => UserDataManager.UserTutorial.CurrentTutorialData is { } lesson
         ? lesson.CurrentStep?.EventKey is not (EventMessageKeys.WAIT_PORTRAIT_BTN or EventMessageKeys.WAIT_BONFIRE_BTN)
-        : UIStateManager.Instance.GetCurState()?.CurPopup != null || (HeroManager.IsValid() && !HeroManager.Instance.Control);
+        : UIStateManager.Instance.GetCurState()?.CurPopup != null || DungeonManager.CurrentSystem != null || (HeroManager.IsValid() && !HeroManager.Instance.Control);
 
     private bool HasLevel(string define) => user.Level >= Value(define);
 

@@ -193,8 +193,9 @@ public class CupboardTests : ModeTest
         Assert.Equal([0, 8, 11], new[] { 9, 1, 10 }.Select(Beat).ToArray());
         Assert.Equal(0, Beat(9));
 
+        Stalemate();
         Party.Control = true;
-        Until(() => UIWorldMainView.Current!.UIDungeonTop.consecutiveKills == 0, "the row has ended", 30);
+        Until(() => UIWorldMainView.Current!.UIDungeonTop.consecutiveKills == 0, "the row has ended", 5);
 
         static int Beat(int count)
         {

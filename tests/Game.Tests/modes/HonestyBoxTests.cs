@@ -18,12 +18,13 @@ public class HonestyBoxTests : ModeTest
         Press("Start");
         Until(() => IsRunning, "the run has begun");
         Play(5);
+        var tickets = Tickets;
         if (!isEmptied) WipeParty();
         UntilOpen(OpenResultPopup, 70);
         Assert.Equal(gold, Gold);
         Press("Done");
         UntilHome();
-        Assert.Equal(isEmptied ? (gold + held, 0, 1, 1) : (gold, 1, 0, 0), (Gold, Tickets, User.gLv, User.gMaxLv));
+        Assert.Equal(isEmptied ? (gold + held, tickets - 1, 1, 1) : (gold, tickets, 0, 0), (Gold, Tickets, User.gLv, User.gMaxLv));
     }
 
     [Theory]
@@ -43,7 +44,6 @@ public class HonestyBoxTests : ModeTest
     {
         Start();
         User.gMaxLv = best;
-        Bag.RemoveInventoryItem(GoldSystem.Ticket, true);
         Bag.AddInventoryItem(GoldSystem.Ticket, 0, 1, null);
         Press("Challenge");
         Press("Box");

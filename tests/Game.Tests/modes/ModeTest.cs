@@ -43,6 +43,13 @@ public abstract class ModeTest : PlayTest
 
     protected static void Own(PRIVILEGE_TYPE type) => UserDataManager.UserShop.privilege[type] = new PrivilegeData { leftTime = APIManager.GetNowUnixTime() + 86400 };
 
+    /// <summary>Nobody on the map can be hurt any more.</summary>
+    protected static void Stalemate()
+    {
+        foreach (var monster in Modes.CurrentMapData!.UnitActors) monster.UnitData.AddStat(UNIT_STAT.INVINCIBILITY, 1);
+        UserDataManager.UserHero.InstantInVincibilityOn();
+    }
+
     protected static void WipeParty()
     {
         foreach (var hero in Party.HeroUnits.ToArray()) hero.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);

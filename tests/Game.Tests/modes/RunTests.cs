@@ -13,16 +13,15 @@ public class RunTests : ModeTest
     {
         StartInWorld(HeroSamples.SkipLessons);
         var (api, raid) = (APIManager.Instance, UserDataManager.UserRaid);
-        DungeonManager.CurrentSystem = new SceneObject("Run").Add<RaidSystem>();
+        DungeonManager.CurrentSystem = new SceneObject("Run").Add<RaidOfThisSeason>();
         DungeonManager.CurrentSystem.InitDungeon(FIELD_TYPE.RAID);
         foreach (var score in (int[])[500, 300])
         {
             raid.Contribution = score;
             Wait(Modes.UpdateRanking());
         }
-        var mine = api.ApiClient.GetMyRankingAsync(APIManager.V2, APIManager.RAID_LEAGUE_ID + raid.RaidTier, "0");
-        Wait(mine);
-        Assert.Equal((500, 500, false), (mine.Result?.Score, api.RaidRankingView?.PlayerRank?.Score, api.AsynServer));
+        Wait(api.UpdateRaidRanking());
+        Assert.Equal((500, false), (api.RaidRankingView?.PlayerRank?.Score, api.AsynServer));
     }
 
     [Theory]
@@ -56,5 +55,10 @@ public class RunTests : ModeTest
         string[] alike = ["One", "Other", "Third"];
         Assert.Single(Logic_Dungeon.GetTwoRandomPlace(alike));
         Assert.Equal(["Boss"], Logic_Dungeon.GetOneRandomPlace(alike, "One", "Boss").Keys);
+    }
+
+    private sealed class RaidOfThisSeason : RaidSystem
+    {
+        public RaidOfThisSeason() => RankSn = APIManager.GetCurrentSeason();
     }
 }

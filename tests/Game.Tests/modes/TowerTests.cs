@@ -51,8 +51,7 @@ public class TowerTests : ModeTest
         Until(() => IsRunning, "the floor is played again");
         Assert.Equal(("Tower000001", 5), (DungeonManager.CurrentSystem!.Key, Party.GetHeroCount()));
 
-        foreach (var monster in Modes.CurrentMapData!.UnitActors) monster.UnitData.AddStat(UNIT_STAT.INVINCIBILITY, 1);
-        UserDataManager.UserHero.InstantInVincibilityOn();
+        Stalemate();
         UntilOpen(OpenTowerResultPopup, 65);
         Assert.Equal(60, Modes.GetPlayTime(), 0.1);
         PressBack();
