@@ -40,5 +40,13 @@ public class QuestData
     /// <summary>The resource that a main quest names, if it names one.</summary>
     [JsonIgnore] public RESOURCE_TYPE? Resource => Enum.TryParse<RESOURCE_TYPE>(TableQuestData?.questKey, true, out var type) ? type : null;
 
+    /// <summary>Reads a guide quest's progress from the player; false for those that are counted deed by deed.</summary>
+    public bool CheckGuideQst()
+    {
+        if (TableGuideQuest is not { } row || GuideCounts.Now(row) is not { } count) return false;
+        value = Math.Min(count, row.questValue);
+        return true;
+    }
+
     public float GetRate() => TableQuestData is { questValue: > 0 } row ? (float)value / row.questValue : 0;
 }

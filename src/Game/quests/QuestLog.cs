@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>What the analytics are told about main quests.</summary>
+/// <summary>What the analytics are told about quests.</summary>
 internal static class QuestLog
 {
     private const int FirstMilestone = 8;
@@ -32,10 +32,26 @@ internal static class QuestLog
         if (row is { category: 0, index: BuildOffice }) Mark("Log_ET_BUILD_HEROOFFICE");
     }
 
+    public static void BoardQuestDone(PURCHASE_RESET_TYPE board, string key)
+    {
+        if (board == PURCHASE_RESET_TYPE.DAILY) LogManager.Send(About("Log_INSTANT_QUEST", ParameterValue.CLEAR, key, ParameterValue.INSTANT_QUEST));
+        if (board == PURCHASE_RESET_TYPE.WEEKLY) LogManager.Send(About("Log_WEEKLY_QUEST", ParameterValue.CLEAR, key, ParameterValue.WEEKLY_QUEST));
+    }
+
+    public static void BoardStepTaken(PURCHASE_RESET_TYPE board, string key)
+    {
+        if (board == PURCHASE_RESET_TYPE.DAILY) LogManager.Send(About("Log_INSTANT_QUEST_REWARD", ParameterValue.REWARD, key, ParameterValue.INSTANT_QUEST));
+        if (board == PURCHASE_RESET_TYPE.WEEKLY) LogManager.Send(About("Log_WEEKLY_QUEST_REWARD", ParameterValue.CLEAR, key, ParameterValue.WEEKLY_QUEST));
+    }
+
+    public static void GuideQuestDone(string key) => LogManager.Send(About("Log_GUIDE_QUEST", ParameterValue.CLEAR, key, ParameterValue.GUIDE_QUEST));
+
+    public static void GuideLevelTaken(string key) => LogManager.Send(About("Log_GUIDE_QUEST_REWARD", ParameterValue.REWARD, key, ParameterValue.GUIDE_QUEST));
+
     private static void Mark(string log) => LogManager.Send(LogData.Create(log));
 
-    private static LogData About(string log, string type, string key) =>
-        LogData.Create(log).Add(ParameterKey.ACHIVE_CAT, ParameterValue.QUEST).Add(ParameterKey.TYPE, type).Add(ParameterKey.ACHIVE_ID, key);
+    private static LogData About(string log, string type, string key, string kind = ParameterValue.QUEST) =>
+        LogData.Create(log).Add(ParameterKey.ACHIVE_CAT, kind).Add(ParameterKey.TYPE, type).Add(ParameterKey.ACHIVE_ID, key);
 
     private static LogData WithWorld(LogData log, TableQuestData row) => log
         .Add(ParameterKey.RSN, row.category == 0 ? 1 : row.category)

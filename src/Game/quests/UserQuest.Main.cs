@@ -65,11 +65,7 @@ public partial class UserQuest
         QuestLog.Cleared(quest.key, row, PlayerPrefsManager.QuestTime);
         UtilDunmere.GetReward(row.RewardData, UtilDunmere.GetRectToWorldPos(hud?.UIMainQuest.Object), RSN_KEY.QST);
         if (CurrentMain?.TableQuestData is { } main) QuestLog.Milestones(main.index);
-        if (quest.key == TableAccess.GetTableDefineData("Define_UNLOCK_GUIDEQUEST_QUEST")?.strVal.GetFirst())
-        {
-            GuideQstLevel = 1;
-            UIStateManager.Send(EventMessageKeys.Update_GuideQst);
-        }
+        if (quest.key == TableAccess.GetTableDefineData("Define_UNLOCK_GUIDEQUEST_QUEST")?.strVal.GetFirst()) OpenGuide();
 
         if (string.IsNullOrEmpty(row.nextKey)) quest.complete = true;
         else NextQuest();

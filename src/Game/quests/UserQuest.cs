@@ -76,7 +76,7 @@ public partial class UserQuest : UserDataBase
     {
         if (row is null || BossKill.Contains(row.index)) return false;
         BossKill.Add(row.index);
-        UIStateManager.Send(EventMessageKeys.OpenBKPopup, row, position);
+        UIStateManager.Send(EventMessageKeys.OpenBKPopup, UIBossKillPopupParam.Create(row, position));
         return true;
     }
 }

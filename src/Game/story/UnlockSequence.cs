@@ -175,6 +175,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         {
             user.qBtn = false;
             hud?.UIRightTab.QuestBtn.Show(true);
+            hud?.UIRightTab.QuestNoteObj.SetActive(false);
             yield return Reveal(hud?.UIRightTab.QuestBtn.Object, "LocalizeUICommon000024");
             UIStateManager.Send(EventMessageKeys.UpdateInstantQuest);
         }

@@ -18,6 +18,8 @@ public partial class GrowthPassData
 
     public int passExp { get; set; }
 
+    public void AddPassExp(int exp) => passExp += Math.Max(exp, 0);
+
     public void Clear()
     {
         selectKey = "";

@@ -5,6 +5,7 @@ public class UIRightTab : UIBase
 {
     private HudButton BagBtn = null!;
     private HudButton OptionBtn = null!;
+    private SceneObject GuideNoteObj = null!;
     private SceneObject MailNoteObj = null!;
     private SceneObject ChallengeNoteObj = null!;
     private SceneObject MapNoteObj = null!;
@@ -12,6 +13,8 @@ public class UIRightTab : UIBase
     private SceneObject imgBagNoti = null!;
 
     public HudButton QuestBtn { get; set; } = null!;
+
+    public SceneObject QuestNoteObj { get; set; } = null!;
 
     public HudButton MapBtn { get; set; } = null!;
 
@@ -71,12 +74,19 @@ public class UIRightTab : UIBase
 
     public void ResetNote()
     {
+        var quests = UserDataManager.UserQuest;
+        QuestNoteObj.SetActive(quests.HasBoardNote(PURCHASE_RESET_TYPE.DAILY) || quests.HasBoardNote(PURCHASE_RESET_TYPE.WEEKLY));
         MailNoteObj.SetActive(UserDataManager.UserInventory.MailDatas.Exists(mail => !mail.Complete));
         ChallengeNoteObj.SetActive(Challenge.All.Any(static mode => mode.HasDot && mode.Type != CHALLENGE_TYPE.DUNGEON));
         ResetMapNote();
     }
 
-    public void ResetGuideNote() => GuideBtn.Show(UserDataManager.UserQuest is { GuideQst.Count: > 0, GuideQstLevel: > 0 });
+    /// <summary>The button stays when no goal is left: the last level's reward is still to be fetched.</summary>
+    public void ResetGuideNote()
+    {
+        GuideBtn.Show(UserDataManager.UserQuest.GuideQstLevel > 0);
+        GuideNoteObj.SetActive(UserDataManager.UserQuest.CheckGuideQst());
+    }
 
     public void ResetMapNote() => MapNoteObj.SetActive(User.HasReceivableStoryReward() && IsIn(WORLD_TYPE.MAIN));
 

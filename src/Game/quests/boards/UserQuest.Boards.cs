@@ -13,6 +13,16 @@ public partial class UserQuest
         if (Count(WeekQuest, type, value) || changed) UIStateManager.Send(EventMessageKeys.UpdateInstantQuest);
     }
 
+    public void AddEventQuest(EventQuestData board)
+    {
+        if (!EventQuestDatas.Exists(other => other.key == board.key && other.category == board.category)) EventQuestDatas.Add(board);
+    }
+
+    public void RemoveEventQuest(int eventKey)
+    {
+        if (EventQuestDatas.Find(board => board.key == eventKey) is { } ended) EventQuestDatas.Remove(ended);
+    }
+
     private static bool Count(List<QuestData> board, INSTANT_QUEST type, int amount)
     {
         var changed = false;

@@ -1,0 +1,63 @@
+using static Tovrin.EventMessageKeys;
+
+namespace Tovrin;
+
+/// <summary>Leads the player to where the quest is done.</summary>
+public partial class UIInstantQuestCell
+{
+    public void OnClickHint()
+    {
+        if (IsOfEvent || HeroManager.Instance.IsCamp || questData.TableInstantQuest is not { } row) return;
+        if (AdviceFor(row.questType) is { } advice) Toast.Show(advice);
+        else if (row.questType == INSTANT_QUEST.AD) MaxApplovinAdsManager.Instance.ShowRewarded(static (_, _) => { }, RSN_KEY.DAILY_QUEST);
+        else
+        {
+            UIStateManager.Send(RemoveTypePopup, typeof(UIInstantQuestPopupState));
+            LeadTo(row.questType);
+        }
+    }
+
+    private static string? AdviceFor(INSTANT_QUEST type) => type switch
+    {
+        INSTANT_QUEST.MONSTER => "LocalizeInstantQuestToast000000",
+        INSTANT_QUEST.BOSS => "LocalizeInstantQuestToast000001",
+        INSTANT_QUEST.TREASURE => "LocalizeInstantQuestToast000002",
+        INSTANT_QUEST.ELITE_KILL => "LocalizeInstantQuestToast000003",
+        INSTANT_QUEST.LOGIN => "LocalizeInstantQuestToast000004",
+        _ => null,
+    };
+
+    private static void LeadTo(INSTANT_QUEST type)
+    {
+        switch (type)
+        {
+            case INSTANT_QUEST.CAMP:
+                UIWorldMainView.Current?.UIBottomTab.StartCampFoucs();
+                break;
+            case INSTANT_QUEST.CAMP_TIME:
+                UIFocusBoxPopupParam.Show(FOCUS_CAMP);
+                break;
+            case INSTANT_QUEST.TOWER or INSTANT_QUEST.DIMENSION:
+                UIFocusBoxPopupParam.Show(FOCUS_CHALLENGE);
+                break;
+            case INSTANT_QUEST.HERO_LV:
+                UIStateManager.Send(OpenHeroManagementPopup);
+                break;
+            default:
+                if (PlaceOf(type, MapManager.Instance) is var place && place != Vector2.Zero) UIWorldMainView.Current?.UIMainQuest.HintMove(place, false);
+                else Toast.Show("LocalizeBoardNotHere");
+                break;
+        }
+    }
+
+    /// <summary>Zero when this map has no such place.</summary>
+    private static Vector2 PlaceOf(INSTANT_QUEST type, MapManager map) => type switch
+    {
+        INSTANT_QUEST.RESOURCE => new[] { map.FindNearResource(RESOURCE_TYPE.TREE), map.FindNearResource(RESOURCE_TYPE.STONE) }.MaxBy(static at => at.LengthSquared()),
+        INSTANT_QUEST.TRAINING_LV => map.FindBuilding(BUILDING_TYPE.TRAINING),
+        INSTANT_QUEST.PUB or INSTANT_QUEST.PUB_RESET => map.FindBuilding(BUILDING_TYPE.PUB),
+        INSTANT_QUEST.DUNGEON => map.FindBuilding(BUILDING_TYPE.SPECIAL_PORTAL),
+        INSTANT_QUEST.FAME_DAILY => map.FindBuilding(BUILDING_TYPE.FAME),
+        _ => Vector2.Zero,
+    };
+}
