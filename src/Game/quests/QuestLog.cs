@@ -6,6 +6,7 @@ internal static class QuestLog
     private const int FirstMilestone = 8;
     private const int LastBoss = 93;
     private const int BuildOffice = 138;
+    private const int LastOfficeMilestone = 8;
 
     public static void Started(QuestData quest)
     {
@@ -47,6 +48,13 @@ internal static class QuestLog
     public static void GuideQuestDone(string key) => LogManager.Send(About("Log_GUIDE_QUEST", ParameterValue.CLEAR, key, ParameterValue.GUIDE_QUEST));
 
     public static void GuideLevelTaken(string key) => LogManager.Send(About("Log_GUIDE_QUEST_REWARD", ParameterValue.REWARD, key, ParameterValue.GUIDE_QUEST));
+
+    public static void OfficeLevel(int level)
+    {
+        if (level <= LastOfficeMilestone) Mark($"Log_ET_HERO_OFFICE_LV_{level}");
+        LogManager.Send(LogData.Create("Log_CONTRIBUTION_LV_UP").Add(ParameterKey.ACHIVE_CAT, ParameterValue.CONTRIBUTION_LV_UP)
+            .Add(ParameterKey.ACHIVE_LV, UserDataManager.User.Level).Add(ParameterKey.RESOURCE_LV, level));
+    }
 
     private static void Mark(string log) => LogManager.Send(LogData.Create(log));
 

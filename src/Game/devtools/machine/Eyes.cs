@@ -11,7 +11,7 @@ internal static class Eyes
         get
         {
             var popup = Screen?.CurPopup;
-            while (popup is UIProloguePopupState or UILevelupPopupState or UIFocusBoxPopupState) popup = popup.PreState;
+            while (popup is UIProloguePopupState or UILevelupPopupState or UIFameLvUpPopupState or UIFocusBoxPopupState) popup = popup.PreState;
             return popup;
         }
     }

@@ -24,4 +24,43 @@ public class ContributionData
         (contributionLevel, contributionExp, lastTime, stemp) = (0, 0, 0, 0);
         receivedLvupReward.Clear();
     }
+
+    /// <summary>Which day of the streak today is. After a missed day the streak begins anew.</summary>
+    public int GetCheckDayCount()
+    {
+        if (lastTime < 1 || UtilDunmere.GetDayInterval(stemp) >= 2) lastTime = APIManager.GetNowUnixTime();
+        return Math.Max(1, Math.Min(UtilDunmere.GetDayInterval(lastTime) + 1, UtilDunmere.DefineInt("Define_CONTRIBUTION_MAX_DAY")));
+    }
+
+    public void Stemp() => stemp = APIManager.GetNowUnixTime();
+
+    public void AddExp(int adder)
+    {
+        contributionExp += adder;
+        CheckLevelUp();
+    }
+
+    /// <summary>Takes all levels that are paid for, and announces the last of them.</summary>
+    public void CheckLevelUp()
+    {
+        var before = contributionLevel;
+        while (Logic_Contribution.HasEnoughExp() && !Logic_Contribution.IsMaxLevel()) QuestLog.OfficeLevel(++contributionLevel);
+        if (contributionLevel > before)
+        {
+            UserDataManager.UserHero.ResetPassiveStat();
+            UIStateManager.Send(EventMessageKeys.Update_Resource);
+            UIStateManager.Send(EventMessageKeys.OpenContributionLvUpPopup);
+        }
+        UIStateManager.Send(EventMessageKeys.OnRefreshContributionPopup);
+    }
+
+    public void RollbackContribution(int bLv, int bExp)
+    {
+        (contributionLevel, contributionExp) = (bLv, bExp);
+        UserDataManager.UserHero.ResetPassiveStat();
+    }
+
+    public void AddLvUpReward(string key) => receivedLvupReward.Add(key);
+
+    public void RemoveLvUpReward(string key) => receivedLvupReward.Remove(key);
 }

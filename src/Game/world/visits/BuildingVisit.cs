@@ -57,7 +57,7 @@ public static class BuildingVisit
                 UIStateManager.Send(EventMessageKeys.OpenArtifactDrawPopup, UIArtifactDrawPopupParam.Create(artifacts, building.Object.Position));
                 break;
             case BUILDING_TYPE.FAME:
-                UIStateManager.Send(EventMessageKeys.OpenFamePopup);
+                UIStateManager.Send(EventMessageKeys.OpenFamePopup, UIPopFameUpgradeParam.Create(UIFameTabType.None));
                 break;
             case BUILDING_TYPE.OBJECT:
                 Complete(building);

@@ -1,0 +1,119 @@
+using static Tovrin.PURCHASE_RESET_TYPE;
+
+namespace Tovrin.Tests;
+
+public class BoardTests : QuestScreenTest
+{
+    private static int Gold => User.GetResource(RESOURCE_TYPE.GOLD);
+
+    [Fact]
+    public void By_mouse_a_finished_quest_becomes_points_and_points_open_a_chest()
+    {
+        StartSample();
+        var (gold, menu) = (Gold, UIManager.Instance.MainView.UIRightTab);
+        Quests.AddInstantQuest(INSTANT_QUEST.MONSTER, int.MaxValue);
+        Assert.True(menu.QuestNoteObj.IsSwitchedOn);
+
+        Press("Quests");
+        Press("Chest0");
+        Assert.IsType<UIQuestRewardPopover>(PopoverManager.Instance.CurrentPopover);
+        PressBack();
+
+        Press("Claim");
+        Assert.Equal((25, 0), (Quests.DailyScore, Quests.WeekScore));
+        Press("Chest0");
+        Assert.Equal((1, gold + 1000), (Quests.DailyReward, Gold));
+        Dismiss<UICompensationPopupState>();
+        Press("Chest0");
+        Assert.Equal((1, gold + 1000), (Quests.DailyReward, Gold));
+        PressBack();
+
+        Assert.True(menu.QuestNoteObj.IsSwitchedOn);
+        Press("Weekly");
+        Press("Claim");
+        Assert.Equal(15, Quests.WeekScore);
+        Assert.False(menu.QuestNoteObj.IsSwitchedOn);
+    }
+
+    [Theory]
+    [InlineData(DAILY)]
+    [InlineData(WEEKLY)]
+    [InlineData(EVENT_QUEST)]
+    public void A_full_board_stops_at_its_cap_and_pays_every_step_once(PURCHASE_RESET_TYPE type)
+    {
+        SampleGame.NewPlayer();
+        Quests.AddEventQuest(new EventQuestData { key = 7 });
+        Quests.OnStart();
+        foreach (var goal in Enum.GetValues<INSTANT_QUEST>()) Quests.AddInstantQuest(goal, int.MaxValue);
+        Assert.False(Quests.RewardInstantQuest(type, false, 7));
+        Assert.False(Quests.CompleteInstantQuest(EVENT_QUEST, false, 8));
+
+        Assert.True(Quests.CompleteInstantQuest(type, false, 7));
+        Assert.True(Quests.HasBoardNote(type, 7));
+        Assert.Equal(100, Quests.GetBoard(type, 7)!.Score);
+        Assert.True(Quests.RewardInstantQuest(type, false, 7));
+        Assert.False(Quests.RewardInstantQuest(type, false, 7));
+
+        var gleams = Quests.GetBoard(type, 7)!.Steps.SelectMany(step => step.RewardDatas).Where(reward => reward.RewardID == "DIA").Sum(reward => reward.RewardAmount);
+        Assert.Equal((gleams, false), (User.GetResource(RESOURCE_TYPE.DIA), Quests.HasBoardNote(type, 7)));
+    }
+
+    [Fact]
+    public void Points_outlast_a_restart_and_the_next_day_brings_a_new_board_but_keeps_the_week()
+    {
+        StartInWorld();
+        Quests.CompleteInstantQuest(DAILY, false, 0);
+        Restart();
+        Assert.Equal(10, Quests.DailyScore);
+
+        Restart(away: TimeSpan.FromDays(1));
+        Until(() => Quests.DailyScore == 0, "a new board");
+        Assert.Equal(2, Quests.WeekQuest.Single(quest => quest.TableInstantQuest!.questType == INSTANT_QUEST.LOGIN).value);
+    }
+
+    [Fact]
+    public void An_open_board_follows_the_change_of_day()
+    {
+        StartSample(static () => QuestSamples.Boards(SampleContent.Longest));
+        Press("Quests");
+        Quests.ChangeDay();
+        Press("Claim");
+        Assert.Equal((10, 0), (Quests.DailyScore, Quests.DailyReward));
+    }
+
+    [Fact]
+    public void The_notice_is_read_from_the_board_and_other_ways_lead_off_it()
+    {
+        StartSample();
+        Press("Quests");
+        Press("Go");
+        HearAnnouncement();
+        Assert.Equal(1, CellOf(INSTANT_QUEST.AD).Progress);
+
+        CellOf(INSTANT_QUEST.HERO_LV).OnClickHint();
+        Assert.Null(Popup<UIInstantQuestPopupState>());
+        Assert.NotNull(Popup<UIHeroManagementPopupState>());
+
+        static UIInstantQuestCell CellOf(INSTANT_QUEST type) =>
+            Popup<UIInstantQuestPopupState>()!.View!.Object.GetAllBelow<UIInstantQuestCell>().Single(cell => cell.questData.TableInstantQuest!.questType == type);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_boss_pays_once_also_when_its_popup_is_swept_away(bool isSwept)
+    {
+        StartSample(static () => SampleGame.NewPlayer());
+        var boss = TableAccess.GetTableBKData("BK000001");
+        Assert.True(Quests.CheckBossKill(boss, Vector2.Zero));
+        Play(0.5);
+        if (isSwept) UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        else Press("Open");
+        Until(() => Popup<UIBossKillPopupState>() is null, "the popup to go");
+        Play(3);
+
+        Assert.False(Quests.CheckBossKill(boss, Vector2.Zero));
+        Assert.Equal(500, User.GetResource(RESOURCE_TYPE.DIA));
+        Assert.NotNull(Popup<UINewHeroPopupState>());
+    }
+}

@@ -1,0 +1,92 @@
+namespace Tovrin.Tests;
+
+public class GuideTests : QuestScreenTest
+{
+    private static QuestData Goal(GUIDE_QUEST type) => Quests.GuideQst.First(quest => quest.TableGuideQuest!.questType == type);
+
+    [Fact]
+    public void Its_main_quest_opens_the_guide_and_what_was_done_before_counts()
+    {
+        StartSample(static () => QuestSamples.Office());
+        Assert.False(Quests.CheckGuideQst());
+        Quests.CurrentMain = new QuestData("Quest000040", int.MaxValue, false);
+        Quests.CompleteQuest();
+
+        Assert.True(Goal(GUIDE_QUEST.USER_LV).IsGuideComplete && Goal(GUIDE_QUEST.BUILD).IsGuideComplete);
+        Assert.Equal(0, Goal(GUIDE_QUEST.PUB).value);
+        Assert.True(Eyes.HasDot(UIManager.Instance.MainView.UIRightTab.GuideBtn));
+    }
+
+    [Theory]
+    [InlineData(GUIDE_QUEST.PUB, 99, null, 2)]
+    [InlineData(GUIDE_QUEST.MONSTER, 99, "Unit000217", 99)]
+    [InlineData(GUIDE_QUEST.MONSTER, 99, "Unit000201", 0)]
+    [InlineData(GUIDE_QUEST.BUILD, 1, "WorldBuilding001000", 0)]
+    [InlineData(GUIDE_QUEST.POWER, 99, null, 0)]
+    [InlineData(GUIDE_QUEST.USER_LV, 99, null, 7)]
+    public void Each_kind_of_goal_counts_in_its_own_way(GUIDE_QUEST type, int amount, string? key, int expected)
+    {
+        SampleGame.NewPlayer();
+        Quests.OpenGuide();
+        User.Level = 6;
+        Quests.AddGuideQst(type, amount, key);
+        Assert.Equal(expected, Goal(type).value);
+    }
+
+    [Fact]
+    public void By_mouse_a_page_is_claimed_goal_by_goal_and_then_turns()
+    {
+        StartWithFinished(1);
+        var gleams = User.GetResource(RESOURCE_TYPE.DIA);
+        Press("Guide");
+        for (var left = 5; left > 0; left--)
+        {
+            Assert.Null(Eyes.Named("TakeLevel"));
+            Press("Claim");
+        }
+        Press("TakeLevel");
+        Dismiss<UICompensationPopupState>();
+        Assert.Equal((2, gleams + 120), (Quests.GuideQstLevel, User.GetResource(RESOURCE_TYPE.DIA)));
+
+        Assert.Null(Eyes.Named("Later"));
+        Press("Earlier");
+        Assert.Null(Eyes.Named("TakeLevel"));
+        Assert.NotNull(Eyes.Named("Later"));
+    }
+
+    [Fact]
+    public void The_last_reward_can_be_fetched_with_no_goal_left_and_ends_the_guide()
+    {
+        StartWithFinished(UserQuest.LastGuideLevel);
+        Quests.GuideQst.Clear();
+        UIStateManager.Send(EventMessageKeys.Update_GuideQst);
+        Press("Guide");
+        Press("TakeLevel");
+
+        Assert.Null(Popup<UIGuideQuestPopupState>());
+        Assert.NotNull(Popup<UICompensationPopupState>());
+        Press("Done");
+        Assert.Equal((0, false), (Quests.GuideQstLevel, Quests.CompleteGuideQStCategory(0)));
+        Assert.False(UIManager.Instance.MainView.UIRightTab.GuideBtn.Object.IsSwitchedOn);
+    }
+
+    [Fact]
+    public void Every_page_has_its_goals_its_saying_and_ways_that_can_be_shown()
+    {
+        SampleGame.Load();
+        for (var level = 1; level <= UserQuest.LastGuideLevel; level++)
+        {
+            Assert.NotNull(TableAccess.GetTableLocalizeData($"LocalizeGuideSaying{level:D6}"));
+            Assert.NotEmpty(Quests.GetGuideQuestDataByLv(level));
+            Assert.All(Quests.GetGuideQuestDataByLv(level).Where(goal => goal.hintStr.Length > 0), goal => Assert.NotNull(GuideHints.For(goal)));
+        }
+    }
+
+    private static void StartWithFinished(int level) => StartSample(() =>
+    {
+        SampleGame.Load();
+        Quests.OpenGuide();
+        Quests.GuideQstLevel = level;
+        foreach (var goal in Quests.GetGuideQuestByLv(level)) goal.value = goal.TableGuideQuest!.questValue;
+    });
+}
