@@ -10,10 +10,10 @@ public sealed class QuestTrack : Component
     private const int Swings = 6;
     private const float RestSeconds = 0.25f;
 
-    private readonly List<Picture> RewardImg = [];
-    private readonly List<Label> StepText = [];
-    private readonly List<SceneObject> rewardNotes = [];
-    private readonly List<SceneObject> Glows = [];
+    private List<Picture> RewardImg = [];
+    private List<Label> StepText = [];
+    private List<SceneObject> rewardNotes = [];
+    private List<SceneObject> Glows = [];
 
     private Bar FillImg = null!;
     private Routine? _rattle;

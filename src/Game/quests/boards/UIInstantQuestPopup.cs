@@ -39,7 +39,7 @@ public class UIInstantQuestPopupState : QuestBoardState<UIInstantQuestPopupModel
 
 public class UIInstantQuestPopupView : QuestBoardView<UIInstantQuestPopupModel>
 {
-    private readonly List<SceneObject> NoteObj = [];
+    private List<SceneObject> NoteObj = [];
 
     private Choice Tabs = null!;
     private Label TrackTitle = null!;

@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>What lies in a chest of a board's track.</summary>
 public class UIQuestRewardPopover : UIBasePopover
 {
-    private readonly List<UIInventoryCell> Cells = [];
+    private List<UIInventoryCell> Cells = [];
 
     /// <summary>Whether the step's experience for the pass is shown after its rewards.</summary>
     public bool IsLastShow { get; private set; } = true;

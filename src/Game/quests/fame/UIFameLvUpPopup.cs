@@ -15,7 +15,7 @@ public class UIFameLvUpPopupView : UIBasePopupView<UIFameLvUpPopupModel>
 {
     private const float Seconds = 1.5f;
 
-    private readonly List<SceneObject> stars = [];
+    private List<SceneObject> stars = [];
 
     private Label txtLevel = null!;
     private Picture Statue = null!;

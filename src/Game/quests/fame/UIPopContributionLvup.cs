@@ -13,7 +13,7 @@ public class UIPopContributionLvupState : UIBasePopupState<UIPopContributionLvup
 
 public class UIPopContributionLvupView : UIBasePopupView<UIPopContributionLvupModel>
 {
-    private readonly List<UIInventoryCell> levelUpReward = [];
+    private List<UIInventoryCell> levelUpReward = [];
 
     private Label txtSpeech = null!;
     private Label txtDesc = null!;

@@ -6,11 +6,11 @@ namespace Tovrin;
 /// <summary>The counter: any level's privileges and gift to leaf through, and the daily signature.</summary>
 public class UIPopFameOfficeTab : UIPopFameTabBase
 {
-    private readonly List<UIInventoryCell> levelUpReward = [];
-    private readonly List<UIInventoryCell> dailyRewardCells = [];
+    private List<UIInventoryCell> levelUpReward = [];
+    private List<UIInventoryCell> dailyRewardCells = [];
 
     /// <summary>One for each day of the longest streak.</summary>
-    private readonly List<Picture> DayMarks = [];
+    private List<Picture> DayMarks = [];
 
     private Label txtContributionLv = null!;
     private Label txtContributionExp = null!;

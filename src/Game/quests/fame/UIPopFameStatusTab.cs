@@ -5,10 +5,10 @@ public class UIPopFameStatusTab : UIPopFameTabBase
 {
     private static readonly string[] StatKeys = [nameof(UNIT_STAT.DAMAGE), nameof(UNIT_STAT.HP), nameof(UPGRADE_STAT.EXP_BONUS)];
 
-    private readonly List<Label> curStats = [];
-    private readonly List<Label> nextStats = [];
-    private readonly List<Picture> imgStars = [];
-    private readonly List<SceneObject> particles = [];
+    private List<Label> curStats = [];
+    private List<Label> nextStats = [];
+    private List<Picture> imgStars = [];
+    private List<SceneObject> particles = [];
 
     private Label curTotalLv = null!;
     private Label txtDesc = null!;

@@ -51,8 +51,8 @@ public class UIPopFameUpgradeState : UIBasePopupState<UIPopFameUpgradeModel, UIP
 
 public class UIPopFameUpgradeView : UIBasePopupView<UIPopFameUpgradeModel>
 {
-    private readonly List<UIPopFameTabBase> tabs = [];
-    private readonly List<SceneObject> redDots = [];
+    private List<UIPopFameTabBase> tabs = [];
+    private List<SceneObject> redDots = [];
 
     private Choice TabBar = null!;
 

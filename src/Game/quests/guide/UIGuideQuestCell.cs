@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>One goal of the guide.</summary>
 public class UIGuideQuestCell : UIBaseCell
 {
-    private readonly List<UIInventoryCell> UIInventoryCells = [];
+    private List<UIInventoryCell> UIInventoryCells = [];
 
     private GoalRow Row = null!;
 
