@@ -53,6 +53,8 @@ internal static class QuestExhibits
     private static async Task<T> Open<T>(Action save, string message) where T : BaseUISubState
     {
         await RunningGame.Start(save);
+        // The name of the town has to leave the screen first.
+        await Delay.Seconds(4);
         UIStateManager.Send(message);
         await Delay.Seconds(0.5);
         return (T)UIStateManager.Instance.GetCurState()!.FindSubPopup(typeof(T))!;

@@ -7,7 +7,7 @@ public static class QuestSamples
 
     public static void Boards(SampleContent content)
     {
-        SampleGame.Load();
+        Load();
         Fill(Quests.DailyQuest, content);
         Fill(Quests.WeekQuest, content);
         Quests.DailyReward = content switch { SampleContent.Usual => 1, SampleContent.Longest => 5, _ => 0 };
@@ -23,7 +23,7 @@ public static class QuestSamples
 
     public static void Guide(SampleContent content)
     {
-        SampleGame.Load();
+        Load();
         Quests.OpenGuide();
         if (content == SampleContent.Empty) return;
         Quests.GuideQstLevel = 3;
@@ -36,7 +36,7 @@ public static class QuestSamples
 
     public static void Office(SampleContent content = SampleContent.Usual)
     {
-        SampleGame.Load();
+        Load();
         UserDataManager.UserMainWorldBuilding.AddBuilding("WorldBuilding025000", 0);
         PlayerPrefsManager.FameInfo = PlayerPrefsManager.ContributionInfo = content != SampleContent.Empty;
         if (content == SampleContent.Empty) return;
@@ -47,6 +47,13 @@ public static class QuestSamples
         record.receivedLvupReward = ["Contribution000001", "Contribution000002"];
         UserDataManager.User.GetResourceData(RESOURCE_TYPE.GOLD_BAR).value = 96;
         UserDataManager.UserHero.AutoLvUp(true);
+    }
+
+    /// <summary>Today has begun for this player already, so no new day wipes the boards.</summary>
+    private static void Load()
+    {
+        SampleGame.Load();
+        UserDataManager.User.lastTime = APIManager.GetNowUnixTime();
     }
 
     /// <summary>Of the usual board a third is claimed, two quests wait for it, and the others are under way.</summary>

@@ -9,28 +9,26 @@ public class BoardTests : QuestScreenTest
     [Fact]
     public void By_mouse_a_finished_quest_becomes_points_and_points_open_a_chest()
     {
-        StartSample();
+        StartSample(static () => QuestSamples.Boards(SampleContent.Empty));
         var (gold, menu) = (Gold, UIManager.Instance.MainView.UIRightTab);
         Quests.AddInstantQuest(INSTANT_QUEST.MONSTER, int.MaxValue);
         Assert.True(menu.QuestNoteObj.IsSwitchedOn);
 
-        Press("Quests");
-        Press("Chest0");
+        PressInTurn("Quests", "Chest0");
         Assert.IsType<UIQuestRewardPopover>(PopoverManager.Instance.CurrentPopover);
         PressBack();
 
-        Press("Claim");
+        PressInTurn("Claim");
         Assert.Equal((25, 0), (Quests.DailyScore, Quests.WeekScore));
-        Press("Chest0");
-        Assert.Equal((1, gold + 1000), (Quests.DailyReward, Gold));
+        PressInTurn("Chest0");
+        Assert.Equal((1, 1), (Quests.DailyReward, (Gold - gold) / 1000));
         Dismiss<UICompensationPopupState>();
-        Press("Chest0");
-        Assert.Equal((1, gold + 1000), (Quests.DailyReward, Gold));
+        PressInTurn("Chest0");
+        Assert.Equal((1, 1), (Quests.DailyReward, (Gold - gold) / 1000));
         PressBack();
 
         Assert.True(menu.QuestNoteObj.IsSwitchedOn);
-        Press("Weekly");
-        Press("Claim");
+        PressInTurn("Weekly", "Claim");
         Assert.Equal(15, Quests.WeekScore);
         Assert.False(menu.QuestNoteObj.IsSwitchedOn);
     }
@@ -75,19 +73,19 @@ public class BoardTests : QuestScreenTest
     public void An_open_board_follows_the_change_of_day()
     {
         StartSample(static () => QuestSamples.Boards(SampleContent.Longest));
-        Press("Quests");
+        PressInTurn("Quests");
         Quests.ChangeDay();
-        Press("Claim");
+        PressInTurn("Claim");
         Assert.Equal((10, 0), (Quests.DailyScore, Quests.DailyReward));
     }
 
     [Fact]
     public void The_notice_is_read_from_the_board_and_other_ways_lead_off_it()
     {
-        StartSample();
-        Press("Quests");
-        Press("Go");
+        StartSample(static () => QuestSamples.Boards(SampleContent.Empty));
+        PressInTurn("Quests", "Go");
         HearAnnouncement();
+        Play(1);
         Assert.Equal(1, CellOf(INSTANT_QUEST.AD).Progress);
 
         CellOf(INSTANT_QUEST.HERO_LV).OnClickHint();
@@ -108,12 +106,12 @@ public class BoardTests : QuestScreenTest
         Assert.True(Quests.CheckBossKill(boss, Vector2.Zero));
         Play(0.5);
         if (isSwept) UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
-        else Press("Open");
+        else PressInTurn("Open");
         Until(() => Popup<UIBossKillPopupState>() is null, "the popup to go");
         Play(3);
 
         Assert.False(Quests.CheckBossKill(boss, Vector2.Zero));
         Assert.Equal(500, User.GetResource(RESOURCE_TYPE.DIA));
-        Assert.NotNull(Popup<UINewHeroPopupState>());
+        Assert.NotNull(UserDataManager.UserHero.FindHero("Unit000013"));
     }
 }

@@ -19,7 +19,7 @@ public class GuideTests : QuestScreenTest
 
     [Theory]
     [InlineData(GUIDE_QUEST.PUB, 99, null, 2)]
-    [InlineData(GUIDE_QUEST.MONSTER, 99, "Unit000217", 99)]
+    [InlineData(GUIDE_QUEST.MONSTER, 99, "Unit000226", 99)]
     [InlineData(GUIDE_QUEST.MONSTER, 99, "Unit000201", 0)]
     [InlineData(GUIDE_QUEST.BUILD, 1, "WorldBuilding001000", 0)]
     [InlineData(GUIDE_QUEST.POWER, 99, null, 0)]
@@ -38,18 +38,18 @@ public class GuideTests : QuestScreenTest
     {
         StartWithFinished(1);
         var gleams = User.GetResource(RESOURCE_TYPE.DIA);
-        Press("Guide");
+        PressInTurn("Guide");
         for (var left = 5; left > 0; left--)
         {
             Assert.Null(Eyes.Named("TakeLevel"));
-            Press("Claim");
+            PressInTurn("Claim");
         }
-        Press("TakeLevel");
+        PressInTurn("TakeLevel");
         Dismiss<UICompensationPopupState>();
         Assert.Equal((2, gleams + 120), (Quests.GuideQstLevel, User.GetResource(RESOURCE_TYPE.DIA)));
 
         Assert.Null(Eyes.Named("Later"));
-        Press("Earlier");
+        PressInTurn("Earlier");
         Assert.Null(Eyes.Named("TakeLevel"));
         Assert.NotNull(Eyes.Named("Later"));
     }
@@ -60,12 +60,11 @@ public class GuideTests : QuestScreenTest
         StartWithFinished(UserQuest.LastGuideLevel);
         Quests.GuideQst.Clear();
         UIStateManager.Send(EventMessageKeys.Update_GuideQst);
-        Press("Guide");
-        Press("TakeLevel");
+        PressInTurn("Guide", "TakeLevel");
 
         Assert.Null(Popup<UIGuideQuestPopupState>());
         Assert.NotNull(Popup<UICompensationPopupState>());
-        Press("Done");
+        PressInTurn("Done");
         Assert.Equal((0, false), (Quests.GuideQstLevel, Quests.CompleteGuideQStCategory(0)));
         Assert.False(UIManager.Instance.MainView.UIRightTab.GuideBtn.Object.IsSwitchedOn);
     }

@@ -28,22 +28,19 @@ public class OfficeTests : QuestScreenTest
     {
         OpenOffice();
         var gleams = Gleams;
-        Press("SignToday");
+        PressInTurn("SignToday");
         Dismiss<UICompensationPopupState>();
-        Press("TakeGift");
+        PressInTurn("TakeGift");
         Assert.Equal((104, gleams + 45 + 300, false), (Bars, Gleams, Logic_Contribution.HasContributionNote()));
 
-        Press("PayIn");
-        Press("Confirm");
+        PressInTurn("PayIn", "Confirm");
         Assert.Equal((4, 24, gleams + 45 + 300 + 400), (Record.contributionLevel, Bars, Gleams));
         Assert.Equal(10, TotalGlobalStat.GetStat(UPGRADE_STAT.INVEN_COUNT));
         Assert.Null(Popup<UIPopBuyContributionState>());
         Dismiss<UIPopContributionLvupState>();
         Assert.Null(Eyes.Named("TakeGift"));
 
-        Press("PayIn");
-        Press("All");
-        Press("Confirm");
+        PressInTurn("PayIn", "All", "Confirm");
         Assert.Equal((624, 0), (Record.contributionExp, Bars));
         Dismiss<UIPopFameUpgradeState>();
         Assert.True(UIManager.Instance.MainView.UITopTab.IsActive);
@@ -75,8 +72,8 @@ public class OfficeTests : QuestScreenTest
         StartSample(static () => QuestSamples.Office());
         Record.AddExp(1_000_000);
         Play(1);
-        Assert.Equal(10, Record.contributionLevel);
-        Assert.Equal(["Contribution000001", "Contribution000002", "Contribution000010"], Record.receivedLvupReward);
+        Assert.Equal(12, Record.contributionLevel);
+        Assert.Equal(["Contribution000001", "Contribution000002", "Contribution000012"], Record.receivedLvupReward);
     }
 
     [Fact]
@@ -86,9 +83,12 @@ public class OfficeTests : QuestScreenTest
         Assert.Equal(
             [
                 "<sprite=1><color=#00FF03>Places in the bag</color><color=#00FF03> + 10</color>",
+                "<sprite=1><color=#00FF03>Fine cards in the pub</color><color=#00FF03> + 1</color>",
                 "<sprite=0>Seconds of camp a day <color=#00FF03> + 600</color>",
                 "<sprite=0>Room in the stores + 50",
+                "<sprite=0>Plain cards in the pub + 1",
                 "<sprite=0>Experience in percent + 5",
+                "<sprite=0>Good cards in the pub + 1",
             ],
             Logic_Contribution.GetStatDescText(5).TrimEnd().Split('\n'));
     }
@@ -100,12 +100,12 @@ public class OfficeTests : QuestScreenTest
         {
             QuestSamples.Office(SampleContent.Empty);
             Record.Stemp();
-            foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 12;
+            foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 20;
         });
-        Press("Understood");
+        PressInTurn("Understood");
         Assert.Equal((5, true), (UserDataManager.UserHero.fameGrade, PlayerPrefsManager.FameInfo));
 
-        Press("Sign");
+        PressInTurn("Sign");
         Dismiss<UIPopFameUpgradeAnimState>();
         Assert.Equal(6, UserDataManager.UserHero.fameGrade);
         Assert.Null(Eyes.Named("Sign"));

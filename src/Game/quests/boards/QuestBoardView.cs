@@ -49,7 +49,7 @@ public abstract class QuestBoardView<TModel> : UIBasePopupView<TModel> where TMo
     {
         UpdateNormalNote();
         if (Board is not { } board) return;
-        ScoreText.Text = board.Score.ToString();
+        ScoreText.Text = Math.Min(board.Score, board.Cap).ToString();
         Track.Show(board);
         CompleteObj.SetActive(board.Score >= board.Cap && board.Taken >= board.Steps.Count);
         UpdateCell(board);
