@@ -100,7 +100,8 @@ public class OfficeTests : QuestScreenTest
         {
             QuestSamples.Office(SampleContent.Empty);
             Record.Stemp();
-            foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 20;
+            UserDataManager.UserHero.fameGrade = 0;
+            foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 12;
         });
         PressInTurn("Understood");
         Assert.Equal((5, true), (UserDataManager.UserHero.fameGrade, PlayerPrefsManager.FameInfo));
