@@ -46,6 +46,15 @@ internal static class BagExhibits
         await Delay.Seconds(1);
     }
 
+    [Exhibit]
+    private static async Task BagGearRecipes()
+    {
+        await Start();
+        UIStateManager.Send(EventMessageKeys.OpenCraftPopup);
+        await Delay.Seconds(1);
+        UIManager.Instance.PopupCanvas.GetBelow<Choice>()!.Chosen = (int)UICraftPopupView.INVEN_TAB.Equipment;
+    }
+
     private static async Task Start()
     {
         await RunningGame.Start(static () => BagSamples.Load(SampleContent.Usual));

@@ -66,6 +66,7 @@ public sealed partial class UIInformationHero
     private async Task LevelUp(UserHeroData hero)
     {
         var (unit, most, before) = (UnitData, IsMaxLevelUp ? LIMIT_LEVEL_UP_COUNT : 1, StatsAt(ShownLevel));
+        var firstLevel = hero.HeroLv;
         _isLevelling = true;
         try
         {
@@ -89,6 +90,14 @@ public sealed partial class UIInformationHero
         if (!this.Exists() || !infoView.IsEntered) return;
         OnRefresh();
         CountUp(before);
+        CelebrateSkills(unit, firstLevel, hero.HeroLv);
+    }
+
+    /// <summary>Only levels that teach something get a screen of their own.</summary>
+    private static void CelebrateSkills(TableUnitData unit, int from, int to)
+    {
+        if (!UserDataManager.Instance.IsPlayingTutorial() && UIAdvancementupPopupView.SkillNews(unit.category, from, to).Any(news => news.Row.level <= to))
+            UIStateManager.Send(EventMessageKeys.OpenAdvancementPopup, UIAdvancementupPopupParam.Create(unit.Key, from, to));
     }
 
     private void PointToPieces(int needed)

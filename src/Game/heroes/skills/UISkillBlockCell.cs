@@ -24,7 +24,6 @@ public sealed class UISkillBlockCell : UIBaseCell
         var skill = ladder.Skills[_stage];
         Initialize(skill.Key);
         onClick = OnClick;
-        Get<Button>()!.IsEnabled = PopupRoutes.Find(EventMessageKeys.OpenSkillDetailPopup) is not null;
         IconImg.Sprite = ResourceManager.GetSprite(skill.icon);
         IconImg.SetGrey(reached < 0);
         LockObj.SetActive(reached < 0);
@@ -41,6 +40,6 @@ public sealed class UISkillBlockCell : UIBaseCell
     private void OnClick()
     {
         var fromRune = Logic_Rune.GetTargetSkill(_heroKey, _slot + (_ladder.Skills[_stage].category * 10));
-        UIStateManager.Send(EventMessageKeys.OpenSkillDetailPopup, EventParam.Create(_ladder, _stage, fromRune, _heroKey));
+        UIStateManager.Send(EventMessageKeys.OpenSkillDetailPopup, UISkillDetailPopupParam.Create(_ladder.Skills, _ladder.Levels, _stage, fromRune, _heroKey));
     }
 }

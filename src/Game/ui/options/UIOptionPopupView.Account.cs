@@ -56,7 +56,10 @@ public partial class UIOptionPopupView
             EventMessageKeys.OpenDeletePopup, UIDeletelPopupParam.Create(title, UtilDunmere.Localize("LocalizeUILogin000007"), Api.DeleteAccount, () => { }));
     }
 
-    public async Task OnClickSave()
+    public Task OnClickSave() => SaveByHand();
+
+    /// <summary>At most once a minute, from whichever screen.</summary>
+    internal static async Task SaveByHand()
     {
         var data = UserDataManager.Instance;
         var left = data.OPTION_SERVER_DATA_SAVE_TIME + SavePause - APIManager.GetNowUnixTime();

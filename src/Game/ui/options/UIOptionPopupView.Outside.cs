@@ -10,11 +10,13 @@ public partial class UIOptionPopupView
 
     private static bool IsKorean => Option.SystemLanguage == SystemLanguage.Korean;
 
-    private static string CommunityAddress => IsKorean ? UtilDunmere.COMMUNITY_KR_URL : UtilDunmere.COMMUNITY_URL;
+    internal static string CommunityAddress => IsKorean ? UtilDunmere.COMMUNITY_KR_URL : UtilDunmere.COMMUNITY_URL;
 
     public void OnClickMail() => UtilDunmere.OpenEmail(Api.UserID ?? "");
 
-    public void OnClickCommunity()
+    public void OnClickCommunity() => OpenCommunity();
+
+    internal static void OpenCommunity()
     {
         if (IsKorean) UIStateManager.Send(EventMessageKeys.OpenPopWebView, UIPopupWebViewParam.Create(CommunityAddress));
         else UtilDunmere.OpenURL(CommunityAddress);

@@ -30,7 +30,6 @@ public class UIInventoryPopupView : UIBasePopupView<UIInventoryPopupModel>
     private LongList Scroller = null!;
     private SceneObject ScrollObj = null!;
     private SceneObject EmptyObj = null!;
-    private SceneObject Foot = null!;
     private SceneObject objShowCountParent = null!;
     private SceneObject objItemCountNoti = null!;
     private SceneObject objBtnDismentle = null!;
@@ -90,7 +89,7 @@ public class UIInventoryPopupView : UIBasePopupView<UIInventoryPopupModel>
 
     public void OnClickCraft()
     {
-        if (!CraftLockObj.IsSwitchedOn) UIStateManager.Send(EventMessageKeys.OpenCraftPopup);
+        if (!CraftLockObj.IsSwitchedOn) UIStateManager.Send(EventMessageKeys.OpenCraftPopup, UICraftPopupParam.Create(true));
     }
 
     public void OnClickOpenDismentle() => UIStateManager.Send(EventMessageKeys.OpenDismentlePopup);
@@ -116,8 +115,7 @@ public class UIInventoryPopupView : UIBasePopupView<UIInventoryPopupModel>
 
         objShowCountParent.SetActive(isGearTab);
         objBtnDismentle.SetActive(isGearTab && _gear.Exists(static piece => !piece.IsEquipPreset));
-        objBtnCraft.SetActive(!isGearTab && PopupRoutes.Find(EventMessageKeys.OpenCraftPopup) is not null);
-        Foot.SetActive(isGearTab || objBtnCraft.IsSwitchedOn);
+        objBtnCraft.SetActive(!isGearTab);
 
         var count = _stacks.Count + _gear.Count;
         ScrollObj.SetActive(count > 0);

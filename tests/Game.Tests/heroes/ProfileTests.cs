@@ -1,0 +1,81 @@
+namespace Tovrin.Tests;
+
+/// <summary>The profile, by mouse and keyboard, with the real server.</summary>
+public sealed class ProfileTests : PlayTest
+{
+    private const int Standing = 30;
+
+    private static APIManager Api => APIManager.Instance;
+
+    private static int Gleams => User.GetResource(RESOURCE_TYPE.DIA);
+
+    [Fact]
+    public void The_first_name_is_free_and_a_later_one_is_paid_only_when_it_is_taken()
+    {
+        Start();
+        var (before, cost) = (Gleams, UtilDunmere.DefineInt("Define_CHANGE_NICKNAME_COST"));
+        PressInTurn("Portrait", "Rename");
+        Sign("Doormat");
+        Assert.Equal(("Doormat", before), (Api.Nickname, Gleams));
+
+        PressInTurn("Rename");
+        foreach (var refused in (string[])["Doormat", "no way", Tovrin.Server.Rivals.All[0].Name])
+        {
+            Sign(refused);
+            Assert.Equal(("Doormat", before), (Api.Nickname, Gleams));
+        }
+        Sign("Thimble");
+        Assert.Equal(("Thimble", before - cost), (Api.Nickname, Gleams));
+    }
+
+    [Fact]
+    public void A_title_that_was_only_tried_on_is_dropped_and_a_kept_one_lasts_for_an_hour()
+    {
+        Start();
+        TryOnTheOtherTitle();
+        Assert.Equal(Standing, Api.UserInfo.Portrait);
+        PressBack();
+        Assert.Null(Popup<UIPortraitPopupState>());
+        Assert.Equal((0, 0), (Api.UserInfo.Portrait, User.portrait.idx));
+
+        // The server keeps looks only under a name.
+        TryOnTheOtherTitle();
+        PressInTurn("Keep");
+        Sign("Doormat");
+        Assert.Null(Popup<UIPortraitPopupState>());
+        Assert.Equal((Standing, Standing), (Api.UserInfo.Portrait, User.portrait.idx));
+
+        TryOnTheOtherTitle();
+        PressInTurn("Keep");
+        Assert.Equal(Standing, User.portrait.idx);
+        User.portrait.changeTime -= 3600;
+        PressInTurn("Keep");
+        Until(() => User.portrait.idx == 0, "the title is changed");
+    }
+
+    private void Start()
+    {
+        StartInWorld(static () =>
+        {
+            HeroSamples.SkipLessons();
+            User.AddResource(RESOURCE_TYPE.DIA, 1000, null);
+            User.portrait.AddPortrait("Portrait00030", true);
+        });
+        Play(5);
+    }
+
+    private void TryOnTheOtherTitle()
+    {
+        PressInTurn("Portrait", "Looks", "TitleTab");
+        Click(Eyes.Buttons.Where(static button => button.Name == "WearTitle").MaxBy(static button => button.Object.Layout!.CanvasBox.Y)!.Object);
+        PressInTurn("Done");
+    }
+
+    private void Sign(string name)
+    {
+        UIManager.Instance.PopupCanvas.GetBelow<TextField>()!.Value = name;
+        PressInTurn("Sign");
+        Until(() => !Api.AsynServer, "the server has answered");
+        Play(1);
+    }
+}
