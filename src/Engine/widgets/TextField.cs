@@ -232,7 +232,8 @@ public sealed class TextField : Widget, ITouchable, ITypeable
         if (Letters.Object.Parent?.Layout is not { } view) return;
         Layouts.Refresh();
         var caret = CaretAt(_caret) - Letters.Object.LocalPosition.X;
-        var room = view.Size.X - 4;
+        // A field that is still hidden has no size yet.
+        var room = MathF.Max(view.Size.X - 4, 0);
         var shift = Math.Clamp(Letters.Object.LocalPosition.X, MathF.Min(0, -caret), MathF.Min(0, room - caret));
         if (Letters.Layout.Size.X <= room) shift = 0;
         Letters.Object.LocalPosition = new Vector2(shift, 0);

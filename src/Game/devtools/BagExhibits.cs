@@ -58,6 +58,6 @@ internal static class BagExhibits
     private static async Task Start()
     {
         await RunningGame.Start(static () => BagSamples.Load(SampleContent.Usual));
-        await Delay.Seconds(4);
+        await Delay.Seconds(9);
     }
 }

@@ -31,6 +31,6 @@ internal static class ProfileExhibits
     private static async Task Start()
     {
         await RunningGame.Start(static () => HeroSamples.Load(SampleContent.Usual));
-        await Delay.Seconds(4);
+        await Delay.Seconds(9);
     }
 }

@@ -77,6 +77,6 @@ public sealed class WorkbenchTests : PlayTest
             Bag.InventoryItemDatas.Clear();
             Bag.AddInventoryItem(Odds, 0, 1000, null, show: false);
         });
-        Play(4);
+        Play(9);
     }
 }

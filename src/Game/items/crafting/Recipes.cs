@@ -43,12 +43,12 @@ public static class Recipes
     /// <summary>When a recipe at its limit can be made again.</summary>
     public static string RenewalText(TableCraftData recipe)
     {
-        var (api, again) = (APIManager.Instance, UtilDunmere.Localize("LocalizeUIBag000019"));
+        var (now, again) = (APIManager.GetNowUnixTime(), UtilDunmere.Localize("LocalizeUIBag000019"));
         return recipe.craftResetType switch
         {
-            PURCHASE_RESET_TYPE.DAILY => again + UtilDunmere.GetTimeHMSTextLocalize(api.NextDay),
-            PURCHASE_RESET_TYPE.WEEKLY => again + UtilDunmere.GetTimeDHMSTextLocalizeSplit(api.NextWeek),
-            PURCHASE_RESET_TYPE.MONTHLY => again + UtilDunmere.GetTimeDHMSTextLocalizeSplit(api.NextMonth),
+            PURCHASE_RESET_TYPE.DAILY => again + UtilDunmere.GetTimeHMSTextLocalize(APIManager.MidnightAfter(now) - now),
+            PURCHASE_RESET_TYPE.WEEKLY => again + UtilDunmere.GetTimeDHMSTextLocalizeSplit(APIManager.MondayAfter(now) - now),
+            PURCHASE_RESET_TYPE.MONTHLY => again + UtilDunmere.GetTimeDHMSTextLocalizeSplit(APIManager.MonthAfter(now) - now),
             PURCHASE_RESET_TYPE.ETERNAL => UtilDunmere.Localize("LocalizeUIBag000021"),
             _ => "",
         };

@@ -62,11 +62,11 @@ public sealed partial class APIManager
         }
     }
 
-    private static long MidnightAfter(long now) => (now / Day + 1) * Day;
+    internal static long MidnightAfter(long now) => (now / Day + 1) * Day;
 
-    private static long MondayAfter(long now) => ((now + ThursdayFromMonday) / Week + 1) * Week - ThursdayFromMonday;
+    internal static long MondayAfter(long now) => ((now + ThursdayFromMonday) / Week + 1) * Week - ThursdayFromMonday;
 
-    private static long MonthAfter(long now)
+    internal static long MonthAfter(long now)
     {
         var date = DateTimeOffset.FromUnixTimeSeconds(now);
         return new DateTimeOffset(date.Year, date.Month, 1, 0, 0, 0, TimeSpan.Zero).AddMonths(1).ToUnixTimeSeconds();

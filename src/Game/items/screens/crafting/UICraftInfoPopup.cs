@@ -80,7 +80,7 @@ public class UICraftInfoPopupView : UIBasePopupView<UICraftInfoPopupModel>
         {
             IsCloseLock = false;
         }
-        UIStateManager.Send(EventMessageKeys.OnCraftComplte);
+        UIStateManager.Send(EventMessageKeys.OnCraftComplete);
         UIStateManager.Send(EventMessageKeys.OnRefresh_Inventory);
         if (!IsDestroyed) OnRefresh();
         UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create([new RewardData(recipe.itemKey, recipe.itemAmount)]));

@@ -36,7 +36,7 @@ public class UICraftPopupState : UIBasePopupState<UICraftPopupModel, UICraftPopu
     public override void OnEvent(EventMessage msg)
     {
         base.OnEvent(msg);
-        if (msg.Msg == EventMessageKeys.OnCraftComplte) View?.OnRefresh();
+        if (msg.Msg == EventMessageKeys.OnCraftComplete) View?.OnRefresh();
         else if (msg.Msg == EventMessageKeys.ChangeDay)
             WorldBehind.CloseIfOpen(EventMessageKeys.OpenUICraftItemSelectPopup, EventMessageKeys.OpenCraftInfoPopup, EventMessageKeys.OpenCraftPopup);
     }
@@ -65,7 +65,6 @@ public class UICraftPopupView : UIBasePopupView<UICraftPopupModel>
     public override void OnEnter(UICraftPopupModel model)
     {
         base.OnEnter(model);
-        WorldBehind.CloseIfOpen(EventMessageKeys.OpenInventoryPopup);
         foreach (var (category, tab) in Tabs.Index()) tab.SetActive(category == 0 || Recipes.OnOffer(category, null).Count > 0);
         Scroller.Show = (cell, index) => cell.Get<UICraftCell>()!.InitCell(_recipes[index]);
         OnRefresh();

@@ -1,7 +1,7 @@
 namespace Tovrin.Tests;
 
 /// <summary>The profile, by mouse and keyboard, with the real server.</summary>
-public sealed class ProfileTests : PlayTest
+public sealed class ProfileScreenTests : PlayTest
 {
     private const int Standing = 30;
 
@@ -15,17 +15,18 @@ public sealed class ProfileTests : PlayTest
         Start();
         var (before, cost) = (Gleams, UtilDunmere.DefineInt("Define_CHANGE_NICKNAME_COST"));
         PressInTurn("Portrait", "Rename");
-        Sign("Doormat");
-        Assert.Equal(("Doormat", before), (Api.Nickname, Gleams));
+        Sign("Doormat7");
+        Assert.Equal(("Doormat7", before), (Api.Nickname, Gleams));
 
         PressInTurn("Rename");
-        foreach (var refused in (string[])["Doormat", "no way", Tovrin.Server.Rivals.All[0].Name])
+        // His own, one with a blank, and a rival's.
+        foreach (var refused in (string[])["Doormat7", "no way", "Thimble"])
         {
             Sign(refused);
-            Assert.Equal(("Doormat", before), (Api.Nickname, Gleams));
+            Assert.Equal(("Doormat7", before), (Api.Nickname, Gleams));
         }
-        Sign("Thimble");
-        Assert.Equal(("Thimble", before - cost), (Api.Nickname, Gleams));
+        Sign("Bootjack7");
+        Assert.Equal(("Bootjack7", before - cost), (Api.Nickname, Gleams));
     }
 
     [Fact]
@@ -41,7 +42,7 @@ public sealed class ProfileTests : PlayTest
         // The server keeps looks only under a name.
         TryOnTheOtherTitle();
         PressInTurn("Keep");
-        Sign("Doormat");
+        Sign("Doormat7");
         Assert.Null(Popup<UIPortraitPopupState>());
         Assert.Equal((Standing, Standing), (Api.UserInfo.Portrait, User.portrait.idx));
 
