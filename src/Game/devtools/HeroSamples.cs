@@ -8,6 +8,8 @@ public static class HeroSamples
         if (content == SampleContent.Empty) SampleGame.NewPlayer();
         else SampleGame.Load();
         SkipLessons();
+        // Or the Honesty Box would introduce itself over the screen.
+        UserDataManager.User.gBtn = content != SampleContent.Empty;
         var shop = UserDataManager.UserShop;
         shop.ResetTime = APIManager.GetNowUnixTime() - 1070;
         if (content != SampleContent.Longest) return;

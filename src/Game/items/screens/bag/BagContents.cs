@@ -43,7 +43,7 @@ public static class BagContents
 
     private static List<InventoryItemData> Wallet()
     {
-        List<InventoryItemData> rows = [];
+        var rows = new List<InventoryItemData>(Currencies.Length);
         foreach (var type in Currencies) Logic_InventoryCheck.CreateFakeResourceItem(rows, type);
         return rows.FindAll(static row => row.TableItemData is { itemType: ITEM_TYPE.RESOURCE } item && Logic_InventoryCheck.IsShowBagCheck(item));
     }

@@ -4,7 +4,7 @@ namespace Tovrin;
 public sealed class UIEquipmentPartPopupView : UIEquipmentPartPopupBaseView
 {
     /// <summary>Lessons point at the cell with this mark, and this piece comes first while they run.</summary>
-    private const string LessonPiece = "Item10400032";
+    private const string LessonPiece = "Item001410";
 
     private const int SymbolCategory = 199;
 

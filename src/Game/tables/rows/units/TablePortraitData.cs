@@ -11,7 +11,7 @@ public partial class TablePortraitData
         if (UserDataManager.User.portrait.FindPortraitData(category) is not { } owned) return "";
         var lines = upGradeStat.Select(TableAccess.GetTableUpgradeStatData).OfType<TableUpgradeStatData>()
             .Select(static stat => Bullet + UtilDunmere.LocalizeFormat(stat.descStrKey, $"<color=#17FF00>{Amount(stat)}</color>"));
-        return string.Concat(lines.Prepend(Bullet + UtilDunmere.Localize(name) + Validity(owned.GetLeftTime())).Select(static line => line + "\n"));
+        return string.Concat(lines.Prepend(Bullet + UtilDunmere.Localize(name) + " " + Validity(owned.GetLeftTime())).Select(static line => line + "\n"));
     }
 
     private string Validity(long left)
