@@ -29,13 +29,14 @@ public sealed class AdvancementTests : PlayTest
         Assert.Null(Popup<UIAdvancementupPopupState>());
 
         Click(Eyes.Marked("FOCUS_HERO_LEVELUP").First().Object);
+        Assert.Equal(5, UserDataManager.UserHero.FindHero(UserHero.FirstHero)!.HeroLv);
         PressBack();
         Play(1);
         Assert.NotNull(Popup<UIAdvancementupPopupState>());
         PressBack();
         Assert.IsType<UIHeroInformationPopupState>(Eyes.Popup);
 
-        Click(Eyes.Popup!.OwnerView!.Object.GetBelow<UISkillBlockCell>()!.Object.GetBelow<Picture>()!.Object);
+        Click(Eyes.Popup!.OwnerView!.Object.GetBelow<UISkillBlockCell>()!.Object);
         Assert.NotNull(Popup<UISkillDetailPopupState>());
     }
 }

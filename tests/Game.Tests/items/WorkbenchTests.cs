@@ -12,7 +12,7 @@ public sealed class WorkbenchTests : PlayTest
     public void A_recipe_is_made_up_to_its_limit_and_the_bag_comes_back()
     {
         Start();
-        PressInTurn("Bag", "Craft", "Recipe");
+        PressInTurn("Bag", "Craft", "Product");
         Assert.Null(Popup<UIInventoryPopupState>());
         for (var i = 0; i < 3; i++)
         {
@@ -54,7 +54,7 @@ public sealed class WorkbenchTests : PlayTest
         Start();
         foreach (var type in (RESOURCE_TYPE[])[RESOURCE_TYPE.STONE, RESOURCE_TYPE.MEAT]) User.AddResource(type, 200, null, force: true);
         var (wood, stone) = (User.GetResource(RESOURCE_TYPE.TREE), User.GetResource(RESOURCE_TYPE.STONE));
-        PressInTurn("Bag", "Craft", "UsefulTab", "Recipe", "Change", "Confirm");
+        PressInTurn("Bag", "Craft", "UsefulTab", "Product", "Change", "Confirm");
         Click(Popup<UICraftItemSelectPopupState>()!.View!.Object.GetAllBelow<UIItemCell>().Find(static cell => cell.Key == "Item002001")!.Object);
         PressInTurn("Confirm", "Make");
         Assert.Equal((wood, stone - 200, 1), (User.GetResource(RESOURCE_TYPE.TREE), User.GetResource(RESOURCE_TYPE.STONE), Bag.GetInventoryItemCount(ItemKeys.PubReset)));

@@ -9,7 +9,12 @@ public class LinkLabel : Label, ITouchable
 
     public void OnClick(Touch touch)
     {
-        if (LinkAt(touch.Place) is not { } link) return;
+        if (LinkAt(touch.Place) is not { } link)
+        {
+            // Its other words are part of the button that they stand on.
+            Object.Parent?.GetAbove<Button>()?.Click();
+            return;
+        }
         // Addresses first: one of them may well have the two letters of a condition's key in it.
         if (link.StartsWith("http", StringComparison.Ordinal)) UtilDunmere.OpenURL(link);
         else if (TableAccess.GetTableCCData(link) is { } condition)
