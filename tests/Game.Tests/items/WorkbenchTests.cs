@@ -57,7 +57,9 @@ public sealed class WorkbenchTests : PlayTest
         PressInTurn("Bag", "Craft", "UsefulTab", "Product", "Change", "Confirm");
         Click(Popup<UICraftItemSelectPopupState>()!.View!.Object.GetAllBelow<UIItemCell>().Find(static cell => cell.Key == "Item002001")!.Object);
         PressInTurn("Confirm", "Make");
-        Assert.Equal((wood, stone - 200, 1), (User.GetResource(RESOURCE_TYPE.TREE), User.GetResource(RESOURCE_TYPE.STONE), Bag.GetInventoryItemCount(ItemKeys.PubReset)));
+        // The party goes on chopping meanwhile.
+        Assert.True(User.GetResource(RESOURCE_TYPE.TREE) >= wood);
+        Assert.Equal((stone - 200, 1), (User.GetResource(RESOURCE_TYPE.STONE), Bag.GetInventoryItemCount(ItemKeys.PubReset)));
     }
 
     [Fact]
