@@ -18,8 +18,8 @@ const pack = (...kinds) => kinds.map(([key, level]) => ["Unit000" + key, level])
 
 const mat = {
   ground: "ground_mat", reach: 5, onWater: ["lily"],
-  plants: ["tuft", "stiffgrass", "tuft", "pebbles", "tuft", "stiffgrass", "bush"], flowers: ["flower_white", "tuft", "flower_yellow", "flower_red", "tuft", "flower_blue"],
-  edges: ["bush", "tuft", "bush", "flower_yellow", "stiffgrass", "lost_small"], onHills: ["tree_plain", "tree_lime", "pine", "tree_plain", "tree_apple", "pine", "tree_blossom"],
+  plants: ["tuft", "stiffgrass", "tuft", "pebbles", "tuft", "stiffgrass", "bush"], flowers: ["flower_white", "tuft", "drift", "flower_red", "tuft", "drift"],
+  edges: ["bush", "tuft", "shrub", "flower_yellow", "stiffgrass", "lost_small"], onHills: ["tree_plain", "tree_lime", "pine", "tree_plain", "tree_apple", "pine", "tree_blossom"],
 };
 const buttonwood = {
   ground: "ground_button", reach: 7.5, hills: 0.06, growth: 1.2, woods: 0.7, onWater: ["lily"], gives: [["TREE", 1], ["STONE", 0]],
@@ -118,6 +118,16 @@ export default {
     props("crate", [96, -30], [88, 4], [233, -69.5], [185, -31.5]),
     props("torch", [455, 9.5], [465, 7.5]),
     fence("fence_u", [89, -24.5], 3), fence("fence_v", [98, -4], 3), fence("fence_u", [326, 45], 4), fence("fence_v", [339, 55.5], 4),
+  ],
+  gardens: [{ middle: hearth, radius: 13 }, { middle: fire, radius: 5.5 }, ...[spout, stilts, seam].map(middle => ({ middle, radius: 7 }))],
+  ornaments: [
+    props("lantern", [90, 3], [101, -2.5], [92, -6], [108, -5], [83, 2.5], [183, -29.5], [241, -71.5], [331, 49.5]),
+    props("bunting", [98, 9], [94, -3], [178, -25], [236, -68], [335, 53.5]),
+    props("washing", [104, 6], [81, -4.5]),
+    props("flower_tub", [94, 5], [99, 3.5], [89, 6.5], [104, 0]),
+    props("vegetables", [88, -4], [89, -4.5], [89, -3.5], [90, -4]),
+    props("sunflowers", [87, -3.5], [103, 3.5], [86, -26]),
+    props("shrub", [97, -4.5], [104, -5], [88, 2], [95, 8.5]),
   ],
   sites: [
     site("003001", 95, -22.5, { size: 1.3 }), site("003000", 105, -20, { size: 1.3 }), lamp("099100", 97, -16),

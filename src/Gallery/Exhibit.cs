@@ -10,6 +10,9 @@ internal sealed record Exhibit(string Name, Func<SceneObject, Task?> SetUp)
 
     private static readonly SampleContent[] Contents = Enum.GetValues<SampleContent>();
 
+    /// <summary>Shared parts are seen where they are used; the party's rig and the switches have no look, and need a running game.</summary>
+    private static readonly string[] SeenElsewhere = ["Prefab/Common/", "Prefab/World/", "Prefab/Actor/"];
+
     public static IEnumerable<Exhibit> All()
     {
         var views = new HashSet<string>();
@@ -20,8 +23,7 @@ internal sealed record Exhibit(string Name, Func<SceneObject, Task?> SetUp)
         }
         foreach (var path in ContentRoots.FilesBelow("Prefab", "*.xml").Select(file => file[..^4]))
         {
-            // Shared parts are seen where they are used.
-            if (path.StartsWith("Prefab/Common/", StringComparison.Ordinal) || views.Any(path.EndsWith)) continue;
+            if (SeenElsewhere.Any(folder => path.StartsWith(folder, StringComparison.Ordinal)) || views.Any(path.EndsWith)) continue;
             // Patterns of the pools are empty until the game fills them: only who asks for one sees it.
             yield return new Exhibit(path["Prefab/".Length..], root => Place(path, root, SampleContent.Usual));
         }

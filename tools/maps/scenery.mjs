@@ -13,6 +13,7 @@ export function placeLandmarks(land) {
 
 export function grow(land) {
   const { seed } = land;
+  for (const [name, ...places] of land.map.ornaments ?? []) for (const place of places) land.put(name, ...place);
   for (const [u, v] of land.cells((u, v, k) => !land.road[k])) {
     const [list, share] = bedOf(land, u, v);
     if (!list || hash(u, v, seed + 22) > share) continue;
@@ -31,9 +32,17 @@ function bedOf(land, u, v) {
     const hides = [[1, 0], [0, -1], [1, -1], [2, -1], [1, -2], [2, -2]].some(([i, j]) => land.isGround(u + i, v + j));
     return hides ? [region.edges ?? region.plants, 0.3 * Math.min(growth, 1)] : [region.onHills, (region.woods ?? 0.6) * (land.touches(land.block, u, v) === 4 ? 1 : 0.5)];
   }
+  if (land.map.gardens?.some(({ middle, radius }) => Math.hypot(u - middle[0], v - middle[1]) < radius)) return gardenBedOf(land, u, v);
   if (land.taken[k]) return [region.flowers, 0.2 * Math.min(growth, 1)];
   if (land.touches(land.block, u, v)) return [region.edges ?? region.plants, 0.3 * growth];
   if (land.touches(land.water, u, v) || land.touches(land.road, u, v)) return [region.flowers, 0.3 * growth];
   const bed = noise(u * 0.24, v * 0.24, land.seed + 21);
   return bed > 0.6 && region.flowers ? [region.flowers, 0.75 * growth] : [region.plants, 0.2 * growth];
+}
+
+/** Shrubs keep to the cliffs, where they hide nobody; flowers line the ways. */
+function gardenBedOf(land, u, v) {
+  if (land.touches(land.block, u, v) && !land.taken[land.at(u, v)]) return [["shrub", "shrub", "sunflowers", "shrub"], 0.75];
+  if (land.touches(land.road, u, v) || land.touches(land.water, u, v)) return [["drift", "drift", "tuft"], 0.55];
+  return noise(u * 0.3, v * 0.3, land.seed + 25) > 0.56 ? [["drift"], 0.6] : [["tuft", "flower_white", "tuft", "pebbles", "flower_yellow"], 0.3];
 }

@@ -65,6 +65,12 @@ function wall({ name, height, right, stone, light, joint, courses, top }) {
   };
 }
 
+/** A far edge of a raised tile: a dark line, and the light that falls on the lip before it. */
+function rim(name, right) {
+  const edge = down => `M64 ${down}L${right ? 128 : 0} ${32 + down}`;
+  return { name, anchor: [64, 32], ppu: 103, box: [-4, -8, 136, 50], svg: stroke(edge(3.5), "#FFFFDC", 4, 'opacity=".3"') + stroke(edge(-.5), "#3A3A22", 3.5, 'opacity=".75"') };
+}
+
 const cliffCourses = [[2, 10, 37, 22], [42, 10, 20, 22, 1], [-22, 35, 39, 20, 1], [20, 35, 36, 20], [59, 35, 39, 20, 1], [2, 58, 24, 20], [29, 58, 33, 20, 1]];
 /** How the top runs over the edge: grass, or what the ground is made of. */
 const turf = colour => `<rect x="-.5" y="58" width="65" height="16" fill="#2C3A2A" opacity=".28"/>`
@@ -156,6 +162,7 @@ export async function sprites() {
   for (const right of [false, true]) {
     const side = right ? "r" : "l";
     list.push(
+      rim(`rim-${side}`, right),
       wall({ name: `cliff-${side}`, height: 74, right, courses: cliffCourses, top: turf(right ? "#5C9C3A" : "#86C648"), ...(right ? { stone: "#7E5544", light: "#9A6C54", joint: "#6A4438" } : { stone: "#A8744E", light: "#CF9A68", joint: "#8E5E40" }) }),
       ...Object.entries(otherCliffs).map(([kind, [light, dark]]) => {
         const shade = colour => right ? mix(colour, "#3a2a50", .3) : colour;

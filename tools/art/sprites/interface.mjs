@@ -61,6 +61,7 @@ const plates = [
   plate("checkbox", { size: 40, radius: 10, width: 3.5, fill: "#FFF6E0", edge: "#8A5A34" }),
   button("tab", "#B98250", "#5B3B26", "#CF9A66", "#A06E40"),
   button("tab-active", "#FFC94D", "#8A5A1C", "#FFEBA6", "#F5AE34"),
+  plate("tab-socket", { size: 56, radius: 16, width: 4, fill: "#6B4026", edge: "#5B3520" }),
   plate("bottom-bar", { size: 64, radius: 18, width: 4, fill: "#8A5430", edge: "#4A2C1A", light: "#A86A3A" }),
   // white: the game tints them
   { name: "bar", box: [0, 0, 20, 16], patch: [6, 5, 6, 5], svg: `<rect width="20" height="16" rx="5" fill="#fff"/><rect y="9" width="20" height="7" rx="4" fill="#000" opacity=".16"/><rect x="3" y="2.5" width="14" height="3" rx="1.5" fill="#fff"/>` },

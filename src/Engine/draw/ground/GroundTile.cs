@@ -27,6 +27,9 @@ public sealed record GroundTile(string Name)
     /// <summary>Begins the names of the wall sprites: "cliff" for "cliff-l" and "cliff-r".</summary>
     public string Walls { get; init; } = "cliff";
 
+    /// <summary>Tints what grows on raised ground, so that it stays in the background.</summary>
+    public Color Haze { get; init; } = Color.White;
+
     internal string LeftWall => field ??= Walls + "-l";
 
     internal string RightWall => field ??= Walls + "-r";
@@ -83,6 +86,7 @@ public sealed record GroundTile(string Name)
                 "terrain" => tile with { Terrain = value },
                 "raise" when Number(value) is { } number => tile with { Raise = number },
                 "walls" => tile with { Walls = value },
+                "haze" when Color.TryParse(value, out var color) => tile with { Haze = color },
                 "sprites" => tile with { Sprites = [.. value.Split(' ').Select(Assets.Load<Sprite>).OfType<Sprite>()] },
                 "flat" => tile with { IsFlat = value == "1" },
                 "stray" when Number(value) is { } number => tile with { Stray = number },

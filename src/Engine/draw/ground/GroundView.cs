@@ -90,21 +90,22 @@ public sealed class GroundView : WorldDrawable, IWorldCrowd
 
     private void DrawStanding(Painter painter, int x, int y)
     {
-        var lift = 0f;
+        var (lift, haze) = (0f, Color.White);
         if (_cells[GroundLayer.Block, x, y] is { } block)
         {
-            lift = block.Raise;
+            (lift, haze) = (block.Raise, block.Haze);
             if (lift > 0) DrawRaised(painter, block, x, y);
-            if (block.Sprites.Count > 0) DrawSprite(painter, block, x, y, lift);
+            if (block.Sprites.Count > 0) DrawSprite(painter, block, x, y, lift, haze);
         }
-        if (Standing(GroundLayer.Deco, x, y) is { } deco) DrawSprite(painter, deco, x, y, lift);
-        if (Standing(GroundLayer.Barrier, x, y) is { } barrier) DrawSprite(painter, barrier, x, y, lift);
+        if (Standing(GroundLayer.Deco, x, y) is { } deco) DrawSprite(painter, deco, x, y, lift, haze);
+        if (Standing(GroundLayer.Barrier, x, y) is { } barrier) DrawSprite(painter, barrier, x, y, lift, haze);
     }
 
-    private void DrawSprite(Painter painter, GroundTile tile, int x, int y, float lift)
+    private void DrawSprite(Painter painter, GroundTile tile, int x, int y, float lift, Color haze)
     {
         if (lift > 0) Brush.PaintShadow(painter, tile, x, y, lift); // on low ground it is part of the ground's picture
-        painter.Draw(GroundBrush.Chosen(tile, x, y), GroundBrush.Place(tile, x, y, lift), Color.White);
+        var (sprite, place) = (GroundBrush.Chosen(tile, x, y), GroundBrush.Place(tile, x, y, lift));
+        painter.Draw(sprite, place, haze.Faded(KeptInSight.OpacityOf(Object.Position + place.Translation, sprite.Size, lift)));
     }
 
     private void DrawRaised(Painter painter, GroundTile block, int x, int y)
@@ -113,6 +114,9 @@ public sealed class GroundView : WorldDrawable, IWorldCrowd
         var top = block.Low is null ? _cells[GroundLayer.Ground, x, y] : block;
         if (top is not null) Brush.PaintField(painter, top, x, y, place, 0);
         var to = Matrix3x2.CreateTranslation(place);
+        // The far edges show no wall: without a line, the top would melt into the ground behind it.
+        if (Brush.RaiseAt(x, y + 1) < block.Raise && Assets.Load<Sprite>("rim-l") is { } leftRim) painter.Draw(leftRim, to, Color.White);
+        if (Brush.RaiseAt(x + 1, y) < block.Raise && Assets.Load<Sprite>("rim-r") is { } rightRim) painter.Draw(rightRim, to, Color.White);
         if (Brush.RaiseAt(x - 1, y) < block.Raise && Assets.Load<Sprite>(block.LeftWall) is { } left) painter.Draw(left, to, Color.White);
         if (Brush.RaiseAt(x, y - 1) < block.Raise && Assets.Load<Sprite>(block.RightWall) is { } right) painter.Draw(right, to, Color.White);
     }
@@ -121,7 +125,7 @@ public sealed class GroundView : WorldDrawable, IWorldCrowd
     {
         var near = Near(WorldDrawables.Visible);
         foreach (var (x, y) in new CellRange(near, 1)) Brush.PaintTerrain(painter, GroundLayer.Fog, x, y);
-        foreach (var (x, y) in new CellRange(near, 3)) Brush.PaintDetail(painter, GroundLayer.Fog, x, y, .08f, 1);
+        foreach (var (x, y) in new CellRange(near, 3)) Brush.PaintDetail(painter, GroundLayer.Fog, x, y, .14f, 1);
     }
 
     private GroundTile? Standing(GroundLayer layer, int x, int y) =>

@@ -31,6 +31,9 @@ public class SpriteRenderer : WorldDrawable, IShowsSprite
 
     public bool Mirrored { get; set; }
 
+    /// <summary>It pales while it hides somebody who is <see cref="KeptInSight"/>.</summary>
+    public bool GivesWay { get; set; }
+
     /// <summary>Lifts the drawing above the place on the ground: jumps, and things on shelves.</summary>
     public float Lift { get; set; }
 
@@ -53,6 +56,6 @@ public class SpriteRenderer : WorldDrawable, IShowsSprite
             place.M12 = -place.M12;
         }
         place.M32 += Lift;
-        painter.Draw(_sprite, place, Tint, Look);
+        painter.Draw(_sprite, place, GivesWay ? Tint.Faded(Tint.A * KeptInSight.OpacityOf(Object.Position, _sprite.Size)) : Tint, Look);
     }
 }

@@ -47,7 +47,7 @@ public sealed class HeroEntrance : Component
 
         Figure.Object.LocalScale = new Vector2(isLit ? float.Lerp(0.8f, 1, Ease.OutBack.At(MathF.Min(1, lit * 2))) : 0.8f * Ease.OutCubic.At(coming));
         Figure.Look = lit >= 1 ? null : new SpriteLook { Flash = isLit ? 1 - Ease.OutCubic.At(lit) : 1, FlashColor = isLit ? Color.White : Shadow };
-        Halo.Tint = _light.Faded(0.6f * coming + (0.4f * lit));
+        Halo.Tint = _light.Faded(0.45f + (0.3f * coming) + (0.25f * lit));
         Flash.Tint = Color.White.Faded(isLit ? 0.7f * (1 - Ease.OutCubic.At(lit)) : 0);
         Ribbon.LocalScale = new Vector2(Ease.OutBack.At(lit), MathF.Min(1, lit * 4));
         Words.Tint = Color.White.Faded(lit);

@@ -135,7 +135,7 @@ public partial class BuildingActor : Actor
     protected LogData BuildingLog(string key, string category) =>
         LogData.Create(key).Add(ParameterKey.RESOURCE_CAT, category).Add(ParameterKey.RESOURCE_TYPE, "BUILD").Add(ParameterKey.RESOURCE_ID, Key);
 
-    protected static void Announce(string text) => UIManager.ShowToast(text, Color.White, Color.White, 0.75f, ToastSkinType.Building, 2);
+    protected static void Announce(string text) => UIManager.ShowNews(text, 0.75f, ToastSkinType.Building);
 
     /// <summary>The ship and the office keep to themselves until a quest has spoken of them; the statues of the rooms always do.</summary>
     private bool IsKnown() => TableWorldBuildingData.category switch

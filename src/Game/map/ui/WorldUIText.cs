@@ -47,13 +47,13 @@ public sealed class WorldUIText : Component
         Tween.Fade(Whole, 0, 0.5f).After(Held).For(this).OnEnd(Leave);
     }
 
-    /// <summary>A name pales while a hero stands behind it.</summary>
+    /// <summary>A name fades away while a hero stands behind it.</summary>
     protected override void OnStep()
     {
         if (!_isName || !Mark.Target.Exists() || !HeroManager.IsValid()) return;
         var (place, covers) = (Mark.Target.Position + Mark.Above, false);
         foreach (var hero in HeroManager.Instance.HeroUnits) covers |= hero.Object.Position - place is { X: > -2 and < 2, Y: > -2.2f and < 0.3f };
-        Whole.Tint = Color.White.Faded(float.Lerp(Whole.Tint.A, covers ? 0.25f : 1, MathF.Min(Clock.Delta * 8, 1)));
+        Whole.Tint = Color.White.Faded(float.Lerp(Whole.Tint.A, covers ? 0 : 1, MathF.Min(Clock.Delta * 8, 1)));
     }
 
     private void Write(string str, Color color, bool onPlate)

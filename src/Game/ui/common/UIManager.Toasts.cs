@@ -7,7 +7,13 @@ public partial class UIManager
 
     /// <param name="posY">From 0 at the foot of the screen to 1 at its top.</param>
     /// <param name="duration">Seconds between coming and going.</param>
-    public static void ShowToast(string msg, Color bgColor, Color textColor, float posY, ToastSkinType toastSkinType, float duration)
+    public static void ShowToast(string msg, Color bgColor, Color textColor, float posY, ToastSkinType toastSkinType, float duration) =>
+        ShowToast(Instance.PopoverCanvas, msg, bgColor, textColor, posY, toastSkinType, duration);
+
+    /// <summary>A place was reached, or a building stands. It answers no click, so it never covers a popup.</summary>
+    public static void ShowNews(string msg, float posY, ToastSkinType toastSkinType) => ShowToast(Instance.NewsCanvas, msg, Color.White, Color.White, posY, toastSkinType, 2);
+
+    private static void ShowToast(SceneObject canvas, string msg, Color bgColor, Color textColor, float posY, ToastSkinType toastSkinType, float duration)
     {
         Log.Info("Toast: " + msg);
         var name = toastSkinType switch
@@ -17,6 +23,6 @@ public partial class UIManager
             ToastSkinType.Building => "UIBuildingToastPopup",
             _ => "UIDungeonToastPopup",
         };
-        PoolManager.UIPool.Spawn<UIToastPopup>(name, Instance.PopoverCanvas)?.OnEnter(msg, bgColor, textColor, posY, toastSkinType, duration);
+        PoolManager.UIPool.Spawn<UIToastPopup>(name, canvas)?.OnEnter(msg, bgColor, textColor, posY, toastSkinType, duration);
     }
 }

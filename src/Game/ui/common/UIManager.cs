@@ -13,6 +13,9 @@ public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, 
     /// <summary>Labels and bars over the map.</summary>
     public SceneObject WorldCanvas => PoolManager.WorldUIPool.Object;
 
+    /// <summary>News from the field: over the HUD, under whatever the player has opened.</summary>
+    private SceneObject NewsCanvas { get; set; } = null!;
+
     /// <summary>Popups hang here.</summary>
     public SceneObject PopupCanvas { get; private set; } = null!;
 
@@ -42,6 +45,7 @@ public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, 
     {
         base.OnCreated();
         UICanvas = AddCanvas(nameof(UICanvas), CanvasLayer.Screen).Object;
+        NewsCanvas = AddCanvas(nameof(NewsCanvas), CanvasLayer.Screen, order: 1).Object;
         PopupCanvas = AddCanvas(nameof(PopupCanvas), CanvasLayer.Popup).Object;
         PopoverUnderLoadingRoot = AddCanvas(nameof(PopoverUnderLoadingRoot), CanvasLayer.Popup, order: 1).Object;
         PopoverCanvas = AddCanvas(nameof(PopoverCanvas), CanvasLayer.Popover).Object;
