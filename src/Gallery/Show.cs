@@ -60,12 +60,12 @@ internal sealed class Show(Options options, GameWindow window, string data)
         QuenrikContext.Initialize();
         LocalizeManager.Instance.Initialize();
         QuenrikContext.SystemLanguage = LanguageOf(options.Language);
-        if (options.Language == "long") Phrases.LookUp = key => Longer(UtilDunmere.Localize(key));
+        if (options.Language == "long") LocalizeManager.Rewrite.Value = Longer;
         UIStateManager.Instance.SetNextStateImmediately<Screen>();
     }
 
-    /// <summary>As other languages will have it.</summary>
-    private static string Longer(string text) => text.Length == 0 ? text : $"{text} {new string('ก', Math.Max(1, text.Length / 4))}中{new string('文', text.Length / 8)}";
+    /// <summary>As other languages will have it; units and signs stay short everywhere.</summary>
+    private static string Longer(string text) => text.Length < 4 ? text : $"{text} {new string('ก', Math.Max(1, text.Length / 4))}中{new string('文', text.Length / 8)}";
 
     private void SetUp(Exhibit exhibit)
     {

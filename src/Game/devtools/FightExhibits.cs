@@ -120,6 +120,20 @@ internal static class FightExhibits
     [Exhibit]
     private static Task Skills4() => Skills("Doze, Hush, Chalk, Fob, Brisk, Tock");
 
+    /// <summary>Barrow's first skill needs somebody to help up.</summary>
+    [Exhibit]
+    private static async Task SkillsNotToday()
+    {
+        var arena = Open();
+        arena.AddHero("Barrow", 10, new Vector2(-1.5f, 0));
+        var friend = arena.AddHero("Wick", 1, new Vector2(1, -1));
+        arena.AddMonster("GreyLint", 30, new Vector2(-3, 1.5f));
+        await Delay.Seconds(0.3);
+        friend.Damage(friend.GetHP() * 2, false, CC_TYPE.NONE, false, true, false);
+        await Delay.Until(() => !friend.IsDead());
+        await Hold(0.3f);
+    }
+
     /// <summary>Each hero twice, seen from afar: on the left with his first skill, on the right with his second.</summary>
     private static async Task Skills(string heroes)
     {

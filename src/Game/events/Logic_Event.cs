@@ -16,6 +16,19 @@ public static partial class Logic_Event
     public static WorldEventData? curEWorldData => UserDataManager.EventWorld;
 
     /// <summary>The event that lends this axe or pick, or null.</summary>
-    public static EventData? FindEventDataWithToolItemKey(string itemKey) =>
-        UserDataManager.UserEvent.eData.Values.FirstOrDefault(record => record.eventInfo is { } row && (row.toolAxe == itemKey || row.toolPickAxe == itemKey));
+    public static TableEventInfoData? FindEventDataWithToolItemKey(string itemKey) => UserDataManager.UserEvent.eData.Values
+        .Select(static record => record.eventInfo)
+        .FirstOrDefault(row => row is not null && (row.toolAxe.Contains(itemKey) || row.toolPickAxe.Contains(itemKey)));
+
+    /// <summary>How many times as much an event's tool gathers.</summary>
+    public static int GetAddToolRate() => (int)UtilDunmere.Define("Define_EVENTTOOL_COLLECTIONRATE");
+
+    /// <param name="text">The key of a text with places for the event's currency and the tool's rate.</param>
+    public static string GetCurToolGDescText(string text, TableEventInfoData? info) =>
+        info is null ? "" : UtilDunmere.LocalizeFormat(text, info.GetEventAssetName(), GetAddToolRate());
+
+    public static int GetEventAssetCount(string itemKey) => UserDataManager.UserInventory.GetInventoryItemCount(itemKey);
+
+    public static float GetEventAssetFillAmount(string itemKey) =>
+        (float)GetEventAssetCount(itemKey) / Math.Max(1, UserDataManager.User.GetMaxResource(RESOURCE_TYPE.SEASON_EVENT_ASSET));
 }

@@ -16,6 +16,11 @@ internal static class QuestFace
         _ => null,
     };
 
+    /// <summary>A beast that wears another's drawing in other colours does so here too.</summary>
+    public static SpriteLook? LookOf(TableQuestData row) => row.questType == QUEST_TYPE.MONSTER && TableAccess.GetTableUnitData(row.questKey) is { isColor: true } unit
+        ? new SpriteLook { Swaps = unit.ColorSwaps() }
+        : null;
+
     private static (Sprite?, string)? OfSite(string quest, TableWorldBuildingData site)
     {
         if (site.Kind() == BuildingCategory.Helper && TableAccess.GetTableUnitData(site.heroKey) is { } hero)

@@ -35,6 +35,7 @@ public partial class UIMainQuest : UIBase
     {
         if (Shown() is not var (quest, row)) return;
         if (QuestFace.Of(quest, row) is { } face) (QuestImg.Sprite, DescText.Text) = face;
+        QuestImg.Look = QuestFace.LookOf(row);
         StoryText.Text = UtilDunmere.Localize(row.hintStr);
         (RewardImg.Sprite, RewardText.Text) = (TableAccess.GetResourceItemSprite(row.rewardType), row.rewardValue.ToString());
         RewardImg.Object.Parent!.SetActive(row.rewardValue > 0);

@@ -38,10 +38,10 @@ internal sealed class GroundBrush(GroundCells cells)
     /// <summary>A little to the right: the light comes from the top left.</summary>
     public void PaintShadow(Painter painter, GroundTile tile, int x, int y, float lift)
     {
-        if (_shadow is null) return;
+        if (_shadow is null || tile.Shadow <= 0) return;
         var sprite = Chosen(tile, x, y);
         var place = Place(tile, x, y, lift);
-        var width = MathF.Min(sprite.Size.X, 2.6f) * 1.1f;
+        var width = MathF.Min(sprite.Size.X, 2.6f) * tile.Shadow;
         var scale = width / _shadow.Size.X;
         painter.Draw(_shadow, new Matrix3x2(scale, 0, 0, scale * .9f, place.M31 + (width * .06f), place.M32), Color.White);
     }

@@ -40,6 +40,9 @@ public sealed record GroundTile(string Name)
     /// <summary>Lies on the ground instead of standing among the heroes: flowers, pebbles.</summary>
     public bool IsFlat { get; init; }
 
+    /// <summary>The width of its shadow, beside that of its picture: thin things throw little.</summary>
+    public float Shadow { get; init; } = 1.1f;
+
     /// <summary>How far its pictures stray from the middle of the cell, so that a wood is no chessboard.</summary>
     public float Stray { get; init; }
 
@@ -89,6 +92,7 @@ public sealed record GroundTile(string Name)
                 "haze" when Color.TryParse(value, out var color) => tile with { Haze = color },
                 "sprites" => tile with { Sprites = [.. value.Split(' ').Select(Assets.Load<Sprite>).OfType<Sprite>()] },
                 "flat" => tile with { IsFlat = value == "1" },
+                "shadow" when Number(value) is { } number => tile with { Shadow = number },
                 "stray" when Number(value) is { } number => tile with { Stray = number },
                 "patch" when Number(value) is >= 1 and { } number => tile with { Patch = (int)number },
                 "note" => tile,

@@ -157,6 +157,6 @@ public abstract partial class UnitBody
         Flash = key.Flash,
         FlashColor = key.FlashColor,
         Outline = key.Outline,
-        Swaps = key.Recoloured is { } row ? [.. row.prevColor.Zip(row.newColor, (from, to) => (UtilDunmere.ToHexColor(from), UtilDunmere.ToHexColor(to)))] : [],
+        Swaps = key.Recoloured?.ColorSwaps() ?? [],
     };
 }

@@ -21,7 +21,14 @@ public sealed class LocalizeManager : Singleton<LocalizeManager>
     /// <summary>After a change of language, for what isn't a label with a key.</summary>
     public event Action? onChangeLocalize;
 
-    public static string Localize(string key) => QuenrikContext.Instance?.Localize(QuenrikUser.User, key) ?? "";
+    /// <summary>The gallery rewrites all texts with it, to try the screens on longer languages.</summary>
+    public static Held<Func<string, string>?> Rewrite { get; } = new(static () => null);
+
+    public static string Localize(string key)
+    {
+        var text = QuenrikContext.Instance?.Localize(QuenrikUser.User, key) ?? "";
+        return Rewrite.Value?.Invoke(text) ?? text;
+    }
 
     /// <summary>Before a game is loaded the device's language counts, afterwards the saved one: call it both times.</summary>
     public void Initialize()

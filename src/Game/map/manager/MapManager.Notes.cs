@@ -2,6 +2,9 @@ namespace Tovrin;
 
 public partial class MapManager
 {
+    /// <summary>The party has changed; so far nothing on the map shows its places.</summary>
+    public void ResetHeroSlot() { }
+
     private const int ArtifactPrice = 10;
 
     /// <summary>Refreshes the labels near the party and, in a camp, the marks over buildings in which something can be done.</summary>

@@ -30,6 +30,8 @@ public class UITeleportPopupView : UIBasePopupView<UITeleportPopupModel>
     /// <summary>From one cell to the next, in pixels.</summary>
     private const float CellPitch = 310;
 
+    private SceneObject EmptyObj = null!;
+
     public ScrollView CellRoot { get; set; } = null!;
 
     [ByCode]
@@ -39,6 +41,7 @@ public class UITeleportPopupView : UIBasePopupView<UITeleportPopupModel>
     {
         base.OnEnter(model);
         ResetCell();
+        EmptyObj.SetActive(Cells.Count == 0);
     }
 
     public override void OnClear() => PoolManager.UIPool.DespawnEach(Cells);

@@ -7,12 +7,16 @@ public sealed class RewardRow : Component
 
     private readonly List<UIInventoryCell> _cells = [];
 
+    /// <summary>Says that there is nothing.</summary>
+    public SceneObject? EmptyObj { get; set; }
+
     public IReadOnlyList<UIInventoryCell> Cells => _cells;
 
     public void Show(IEnumerable<RewardData> rewards)
     {
         Clear();
         foreach (var reward in rewards.Where(static reward => reward.RewardAmount != 0)) Add().Initialize(reward);
+        EmptyObj?.SetActive(_cells.Count == 0);
     }
 
     /// <summary>What may be found, without amounts.</summary>

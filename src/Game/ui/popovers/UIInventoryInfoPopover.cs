@@ -4,6 +4,7 @@ namespace Tovrin;
 public class UIInventoryInfoPopover : UIBasePopover
 {
     private const int SymbolCategory = 199;
+    private const string EventAxe = "Item009101", EventPick = "Item009102";
 
     private Label DescText = null!;
     private Picture GradeImg = null!;
@@ -35,9 +36,14 @@ public class UIInventoryInfoPopover : UIBasePopover
     {
         var text = Large(name);
         if (item is { uDesc.Length: > 0 }) text += "\n" + UtilDunmere.AddColor(UtilDunmere.Localize(item.uDesc), ColorSet.EnoughResource);
-        if (item is { gDesc.Length: > 0 }) text += "\n" + UtilDunmere.Localize(item.gDesc);
+        if (item is { gDesc.Length: > 0 }) text += "\n" + GetGDescText(item);
         return text;
     }
+
+    /// <summary>An axe or a pick tells what it gathers for the event that lends it.</summary>
+    private static string GetGDescText(TableItemData item) => item.Key is EventAxe or EventPick && Logic_Event.FindEventDataWithToolItemKey(item.Key) is { } lender
+        ? Logic_Event.GetCurToolGDescText(item.gDesc, lender)
+        : UtilDunmere.Localize(item.gDesc);
 
     /// <summary>The skill that a symbol strengthens, and by how much; null for all else.</summary>
     private static string? SymbolText(TableItemData item)

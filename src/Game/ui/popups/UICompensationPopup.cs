@@ -65,6 +65,7 @@ public class UICompensationPopupView : UIBasePopupView<UICompensationPopupModel>
 
     private DynamicGrid DynamicGrid = null!;
     private Layout Window = null!;
+    private SceneObject EmptyObj = null!;
     private SceneObject HintObj = null!;
     private List<string> _heros = [];
     private float _speed;
@@ -91,6 +92,7 @@ public class UICompensationPopupView : UIBasePopupView<UICompensationPopupModel>
             Cells.Add(cell);
         }
         DynamicGrid.SetDynamicGridWidth(Columns, 1, 0);
+        EmptyObj.SetActive(Cells.Count == 0);
         var hasLegend = Cells.Exists(cell => cell.resourceType == RESOURCE_TYPE.NONE && cell.Grade == GRADE_TYPE.LEGEND);
         SoundManager.OnPlay(hasLegend ? "SOUND_CARD_0004" : "SOUND_CARD_0003");
     }

@@ -9,6 +9,8 @@ public sealed class HudCounter : Component
 
     public RESOURCE_TYPE Type { get; set; }
 
+    public Picture Icon { get; set; } = null!;
+
     public Label Text { get; set; } = null!;
 
     /// <summary>How full the store is; gold and gleams have no gauge.</summary>

@@ -12,6 +12,8 @@ public partial class UIBottomTab
 
     private SceneObject CampObj = null!;
     private SceneObject CampFocusObj = null!;
+    private HudTabFace CampImg = null!;
+    private HudTabFace ReturnImg = null!;
     private Picture DelayImg = null!;
     private Picture ReturnDelayImg = null!;
 
@@ -29,6 +31,8 @@ public partial class UIBottomTab
     {
         ShowFieldActions(HasFieldActions && (!MapManager.IsValid() || MapManager.Instance.IsWorld));
         CampBtn.IsEnabled = ReturnBtn.IsEnabled = value;
+        CampImg.Show(value);
+        ReturnImg.Show(value);
     }
 
     public void StartCampFoucs()

@@ -21,6 +21,8 @@ public class UIResource : UIBase
 
     public Label SEText => EventDrop.Text;
 
+    private Picture SEMainImg => EventDrop.Icon;
+
     public override void OnEnter()
     {
         UIPackage.OnEnter();
@@ -49,7 +51,10 @@ public class UIResource : UIBase
     {
         var isEvent = UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT;
         foreach (var counter in (HudCounter[])[Tree, Stone, Meat]) counter.Object.SetActive(!isEvent);
-        EventDrop.Object.SetActive(isEvent);
+        var hasDrop = isEvent && UserDataManager.UserEvent.eData.Values.Any(static record =>
+            record.worldData == Logic_Event.curEWorldData && record.eventInfo?.HasFlag(EVENT_ELEMENT_FLAG.WORLD_LEVEL) == true);
+        EventDrop.Object.SetActive(hasDrop);
+        if (hasDrop) SEMainImg.Sprite = TableAccess.GetResourceItemSprite(RESOURCE_TYPE.EVT_DROP);
         UIPackage.SetBtn();
     }
 

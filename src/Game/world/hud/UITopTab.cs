@@ -31,7 +31,7 @@ public class UITopTab : UIBase
         var isNew = !PlayerPrefsManager.FirstPortrait || (!PlayerPrefsManager.PortraitNote && !user.IsPrologue() && user.Level > PortraitNoteLevel);
         objPortraitNoti.SetActive(isNew && PortraitBtn.CanOpen);
         PortraitBtn.IsEnabled = PortraitBtn.CanOpen;
-        userInfo.OnEnter(null);
+        userInfo.OnEnter(null, null, false);
     }
 
     public override void OnRenewal()
@@ -81,9 +81,10 @@ public class UITopTab : UIBase
     public void OnClickPortrait()
     {
         if (UserDataManager.User.IsPrologue() || UserDataManager.UserTutorial.IsPlaying() || UIBtnAnimPopupState.IsShown) return;
+        if (UIStateManager.Instance.GetCurState()?.IsOpen(PortraitBtn.Opens) == true) return;
         if (objPortraitNoti.IsSwitchedOn) PlayerPrefsManager.PortraitNote = true;
         objPortraitNoti.SetActive(false);
-        PortraitBtn.Open();
+        APIManager.Instance.SetNickname(PortraitBtn.Open);
     }
 
     private void OnLevelShown()

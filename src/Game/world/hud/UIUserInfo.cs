@@ -16,10 +16,24 @@ public class UIUserInfo : Component
 
     private RankingEntry? _entry;
 
-    public void OnEnter(RankingEntry? entry)
+    /// <param name="callback">Runs as soon as the player has a name; only with <paramref name="setNickName"/>.</param>
+    /// <param name="setNickName">Others will see the player here: one without a name is asked for it.</param>
+    public void OnEnter(RankingEntry? entry, Action? callback, bool setNickName)
     {
         _entry = entry;
         OnRefresh();
+        if (!setNickName) return;
+        APIManager.Instance.SetNickname(() =>
+        {
+            OnRefresh();
+            callback?.Invoke();
+        });
+    }
+
+    public void OnBtnProfile()
+    {
+        if (UIStateManager.Instance.GetCurState()?.IsOpen(EventMessageKeys.OpenPortraitPopup) == true) return;
+        UIStateManager.Send(EventMessageKeys.OpenPortraitPopup, UIPortraitPopupParam.Create(false, OnRefresh));
     }
 
     public void OnRefresh()

@@ -47,6 +47,7 @@ public class UIWorldMainState : BaseUISubState<UIWorldMainModel, UIWorldMainView
                 break;
             case Update_Hero_Slot:
                 view.UpdateSlot();
+                LiveField.Map?.ResetHeroSlot();
                 break;
             case Update_Hero_Power:
                 view.UITopTab.ResetPower(Flag(msg));

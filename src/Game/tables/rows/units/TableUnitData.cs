@@ -29,4 +29,7 @@ public partial class TableUnitData
     public bool IsIn(int world) => (worldBit & (1 << (world % 10))) != 0;
 
     public override void Initialize() => TableUnitStatData = TableAccess.GetTableUnitStatData(statKey);
+
+    /// <summary>The colours of its drawing that it wears differently.</summary>
+    public (Color From, Color To)[] ColorSwaps() => isColor ? [.. prevColor.Zip(newColor, static (from, to) => (UtilDunmere.ToHexColor(from), UtilDunmere.ToHexColor(to)))] : [];
 }
