@@ -19,6 +19,7 @@ internal sealed record Exhibit(string Name, Func<SceneObject, Task?> SetUp)
         foreach (var (state, param) in Popups())
         {
             views.Add("/" + param.Name.Replace("Param", ""));
+            if (param.IsDefined(typeof(ExhibitedInPlayAttribute))) continue;
             foreach (var content in Contents) yield return new Exhibit(NameOf(state.Name.Replace("State", ""), content), _ => Open(state, param, content));
         }
         foreach (var path in ContentRoots.FilesBelow("Prefab", "*.xml").Select(file => file[..^4]))

@@ -7,6 +7,10 @@ namespace Tovrin;
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ExhibitAttribute : Attribute;
 
+/// <summary>On the parameters of a popup that means nothing without a running game: ./look leaves it to the exhibits that play up to it.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class ExhibitedInPlayAttribute : Attribute;
+
 /// <summary>The root of a cell's prefab that fills itself for ./look.</summary>
 public interface ISampled
 {

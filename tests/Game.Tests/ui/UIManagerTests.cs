@@ -78,6 +78,21 @@ public sealed class UIManagerTests : ShellTest
     }
 
     [Fact]
+    public void Lines_about_gains_keep_clear_of_an_open_window()
+    {
+        var frame = UIManager.Instance.InstantToastFrame.Object.Layout!;
+        Frame.Run(0.1);
+        var inField = frame.CanvasBox;
+
+        var options = Open<UIOptionPopupView>(EventMessageKeys.OpenOptionPopup, new EventParam<UIOptionPopupParam>(UIOptionPopupParam.Create()));
+        Assert.True(frame.CanvasBox.Y > Part(options, "InnerRect").Layout!.CanvasBox.Bottom);
+
+        Screen.RemoveAllPopup();
+        Frame.Run(0.1);
+        Assert.Equal(inField, frame.CanvasBox);
+    }
+
+    [Fact]
     public void An_early_end_waits_until_the_iris_has_closed()
     {
         UIStateManager.Send(EventMessageKeys.OpenFadeSoftPopup);

@@ -68,7 +68,7 @@ public abstract partial class BaseSystem : DungeonSystem
     /// <summary>Names the dungeon at its door.</summary>
     protected void Announce()
     {
-        UIManager.ShowToast(UtilDunmere.Localize(Row.name), Color.White, Color.White, 0.6f, ToastSkinType.Rhombus, 2);
+        UIManager.ShowNews(UtilDunmere.Localize(Row.name), 0.6f, ToastSkinType.Rhombus);
         LogManager.Send(LogData.Create("Log_DUNGEON_START").Add(ParameterKey.PLAY_CAT, "DUNGEON").Add(ParameterKey.PWIN, "TRY").Add(ParameterKey.PLAY_ID, Key));
     }
 

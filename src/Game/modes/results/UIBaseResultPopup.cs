@@ -3,6 +3,7 @@ using System.Collections;
 namespace Tovrin;
 
 /// <summary>How a run or a camp has ended. What it brought stands in the party's tally.</summary>
+[ExhibitedInPlay]
 public class UIBaseResultPopupParam : UIBasePopupParam<UIBaseResultPopupParam>
 {
     public FIELD_TYPE FieldType { get; set; }
