@@ -5,6 +5,9 @@ internal static class Trials
 {
     private static bool IsSoak => Environment.GetEnvironmentVariable("TOVRIN_SOAK") == "1";
 
+    /// <summary>For a trial that has no short form.</summary>
+    public static void OnlyInSoak() => Assert.SkipUnless(IsSoak, "Only ./soak runs it");
+
     public static int Rounds(int brief, int whole) => IsSoak ? whole : brief;
 
     /// <summary>The short form always takes the same way; the long one a new way each time, unless TOVRIN_SEED names one.</summary>

@@ -22,7 +22,7 @@ const mat = {
   edges: ["bush", "tuft", "shrub", "flower_yellow", "stiffgrass", "lost_small"], onHills: ["tree_plain", "tree_lime", "pine", "tree_plain", "tree_apple", "pine", "tree_blossom"],
 };
 const buttonwood = {
-  ground: "ground_button", reach: 7.5, hills: 0.06, growth: 1.2, woods: 0.7, onWater: ["lily"], gives: [["TREE", 1], ["STONE", 0]],
+  ground: "ground_button", reach: 7.5, hills: 0.06, growth: 1.2, woods: 0.7, givesGap: 10, onWater: ["lily"], gives: [["TREE", 1], ["STONE", 0]],
   plants: ["tuft", "lost_buttons", "tuft", "stump", "tuft", "bush"], flowers: ["flower_red", "tuft", "flower_blue", "tuft"],
   edges: ["bush", "lost_buttons", "bush", "stump"], onHills: ["pine", "tree_plain", "pine", "tree_autumn", "tree_plain", "tree_plum"],
 };
@@ -36,42 +36,42 @@ export default {
     { id: "first fire", ...mat },
     { id: "doorstep", lamp: "WorldBuilding099100", ...mat },
     { id: "buttonwood", lamp: "WorldBuilding099211", ...buttonwood, beasts: pack([202, 3], [206, 4]) },
-    { id: "deep buttonwood", lamp: "WorldBuilding099210", ...buttonwood, beasts: pack([209, 6], [229, 8]) },
+    { id: "deep buttonwood", lamp: "WorldBuilding099210", ...buttonwood, beasts: pack([209, 6], [229, 8]), gives: [["STONE", 1], ["TREE", 1]] },
     {
       id: "kettle mere", lamp: "WorldBuilding099111", ground: "ground_mere", reach: 7.5, onWater: ["lily"],
       plants: ["tuft", "lost_cups", "tuft", "pebbles", "bush"], flowers: ["flower_white", "tuft", "flower_blue", "flower_white"],
       edges: ["bush", "lost_cups", "bush", "flower_white"], onHills: ["tree_blossom", "tree_plain", "tree_blossom", "pine", "tree_lime"],
-      beasts: pack([210, 10], [213, 11], [217, 13], [230, 14]), gives: [["TREE", 2], ["STONE", 0]],
+      beasts: pack([210, 10], [213, 11], [217, 13], [230, 14]), gives: [["TREE", 2], ["STONE", 1]],
     },
     {
       id: "dry harbour", lamp: "WorldBuilding099120", ground: "ground_sand", rise: "rise_sand", reach: 8, woods: 0.22, growth: 0.8,
       plants: ["pebbles", "stiffgrass", "pebbles", "tuft", "stiffgrass"], flowers: ["pebbles", "stiffgrass", "tuft"],
       edges: ["crate", "barrel", "rock", "stiffgrass", "bush"], onHills: ["rock", "pine", "stiffgrass", "tree_lime", "bush"],
-      beasts: pack([226, 16], [235, 18], [237, 19]), gives: [["TREE", 3], ["STONE", 1]],
+      beasts: pack([226, 16], [235, 18], [237, 19]), gives: [["TREE", 3], ["STONE", 2]],
     },
     {
       id: "the spoon", lamp: "WorldBuilding099123", ground: "ground_slate", rise: "rise_slate", hills: 0.08, woods: 0.4,
       plants: ["pebbles", "lost_forks", "tuft", "pebbles", "crystal"], flowers: ["pebbles", "tuft", "flower_blue"],
       edges: ["rock", "lost_forks", "crystal", "pebbles"], onHills: ["pine", "rock", "rock_ore", "pine", "crystal"],
-      beasts: pack([207, 21], [215, 22], [221, 23], [231, 24]), gives: [["STONE", 1], ["TREE", 3]],
+      beasts: pack([207, 21], [215, 22], [221, 23], [231, 24]), gives: [["STONE", 2], ["TREE", 3]],
     },
     {
       id: "candle moor", lamp: "WorldBuilding099124", ground: "ground_wax", rise: "rise_wax", hills: 0.06, woods: 0.4,
       plants: ["stiffgrass", "wax_stub", "pebbles", "lost_small", "stiffgrass"], flowers: ["flower_yellow", "stiffgrass", "flower_red"],
       edges: ["wax_stub", "bush", "wax_stub", "rock_gold"], onHills: ["tree_autumn", "wax_stub", "tree_plum", "tree_autumn", "rock_gold"],
-      beasts: pack([214, 26], [218, 27], [222, 28], [225, 29]), gives: [["STONE", 2], ["TREE", 3]],
+      beasts: pack([214, 26], [218, 27], [222, 28], [225, 29]), gives: [["STONE", 3], ["TREE", 3]],
     },
     {
       id: "quilt downs", lamp: "WorldBuilding099133", ground: "ground_quilt", reach: 9, woods: 0.45, onWater: ["lily"],
       plants: ["lost_socks", "tuft", "bush", "tuft"], flowers: ["flower_red", "flower_white", "flower_blue", "flower_yellow"],
       edges: ["bush"], onHills: ["tree_apple", "tree_blossom", "tree_lime", "tree_apple"],
-      beasts: pack([203, 31], [211, 32], [219, 33], [233, 34]), gives: [["TREE", 4], ["STONE", 2]],
+      beasts: pack([203, 31], [211, 32], [219, 33], [233, 34]), gives: [["TREE", 4], ["STONE", 3]],
     },
     {
       id: "rain porch", lamp: "WorldBuilding099966", ground: "ground_porch", rise: "rise_porch", hills: 0.04,
       plants: ["puddle", "tuft", "lost_rain", "pebbles", "puddle"], flowers: ["tuft", "flower_blue", "puddle"],
       edges: ["bush", "lost_rain", "rock"], onHills: ["pine", "tree_plum", "pine", "rock"],
-      beasts: pack([227, 36], [238, 38], [710, 39]), gives: [["STONE", 3], ["TREE", 4]],
+      beasts: pack([227, 36], [238, 38], [710, 39]), gives: [["STONE", 4], ["TREE", 4]],
     },
   ],
   roads: [
@@ -151,9 +151,9 @@ export default {
   ],
   spawners: [
     beasts(103, -27, 201, 0, 5), beasts(107, -24, 201, 0, 4), grove(91, -22, "TREE", 0, 5), grove(102, -16.5, "TREE", 0, 5), grove(93, -19.5, "TREE", 0, 4),
-    beasts(82, -12, 205, 1, 4), beasts(116, 4, 205, 1, 4), beasts(119, -2, 201, 2, 5), beasts(103, -9, 205, 1, 4),
+    beasts(82, -12, 205, 1, 4), beasts(116, 4, 205, 1, 3), beasts(119, -2, 201, 1, 4), beasts(103, -9, 205, 1, 4),
     grove(80, -7.5, "TREE", 0, 6), grove(114, -6, "TREE", 0, 5), grove(111, 5.5, "STONE", 0, 5), grove(73, 1, "TREE", 0, 5),
-    beasts(163, 10, 232, 4, 1, { spawnTime: 90 }), beasts(329, -85, 232, 22, 1, { spawnTime: 90 }),
-    beasts(459, 7, 616, 36, 1, { radius: 1.5, spawnTime: 300 }),
+    beasts(163, 10, 232, 4, 1, { spawnTime: 90 }), beasts(293, -107, 215, 22, 4), beasts(329, -85, 232, 22, 1, { spawnTime: 90 }),
+    beasts(459, 7, 616, 32, 1, { radius: 1.5, spawnTime: 300 }),
   ],
 };

@@ -13,7 +13,8 @@ internal sealed record Options
         --server URL    the game server to play with, also as TOVRIN_SERVER; without it one runs inside the game
         --pictures DIR  leaves a picture there every few seconds
         --seconds N     saves and ends after so many seconds of play
-        --machine       the machine player plays, as fast as it can; without --data in a new game that isn't kept
+        --machine       the machine player plays, as fast as it can: a first visit, with --seconds the quests after it too;
+                        without --data in a new game that isn't kept
         """;
 
     public string? Data { get; private init; }

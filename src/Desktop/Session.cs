@@ -112,7 +112,7 @@ internal sealed class Session(Options options)
     /// <summary>Frames run as fast as they can. With an album only its pictures are drawn.</summary>
     private int WatchMachine(GameWindow window)
     {
-        var player = MachinePlayer.Start(Console.WriteLine);
+        var player = MachinePlayer.Start(Console.WriteLine, playsOn: options.Seconds is not null);
         while (!HostApplication.IsQuitting)
         {
             Frame.Run(0.1);

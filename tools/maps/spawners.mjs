@@ -24,7 +24,7 @@ function spawner(land, type, cells, entries, more) {
   // Nothing stirs under a dust sheet.
   const { lamp } = land.regionAt(...cells[0]), start = lamp && !more.index ? { EventType: ONCE_BUILT, EventKey: lamp } : {};
   return {
-    SpawnerType: type, cells, BaseCount: 4, MaxCount: 4, Density: 1, spawnTime: 40, index: 0, EventType: 0, EventKey: "", ...start, ...more,
+    SpawnerType: type, cells, BaseCount: 4, MaxCount: 4, Density: 1, spawnTime: 30, index: 0, EventType: 0, EventKey: "", ...start, ...more,
     SpawnerDatas: entries.map(([key, level = 0]) => ({ type, key, level })),
   };
 }

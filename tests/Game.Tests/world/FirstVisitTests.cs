@@ -1,9 +1,9 @@
 namespace Tovrin.Tests.World;
 
-/// <summary>The machine player plays a newcomer's first minutes; in the long trial his first hour.</summary>
+/// <summary>The machine player plays a newcomer's first minutes; in the long trials his first hour, and the whole first world.</summary>
 public class FirstVisitTests : PlayTest
 {
-    private const double LongestLull = 90;
+    private const double LongestLull = 90, LongestQuest = 300, LongestLateQuest = 480;
 
     private static void Tell(string line) => TestContext.Current.TestOutputHelper?.WriteLine(line);
 
@@ -22,18 +22,43 @@ public class FirstVisitTests : PlayTest
         Frame.Run(3600, () => player.IsDone || player.Failure is not null);
         Assert.True(player.IsDone, player.Failure);
         Assert.InRange(UserDataManager.UserBuilding.BuildingDatas.Count, 7, 30);
-        // Two dull minutes are forgiven: the machine may lose a fight.
-        Assert.InRange(Enumerable.Range(0, Math.Min(10, (int)Clock.RealTime / 60)).Except(player.MinutesWithNews).Count(), 0, 2);
+        Assert.Empty(Enumerable.Range(0, 10).Except(player.Diary.MinutesWithNews));
 
-        var (left, played) = (Game, Clock.RealTime);
+        var left = Game;
         Restart(away: TimeSpan.FromHours(2));
         Assert.Equal(left, Game);
 
         var (again, back) = (MachinePlayer.ComeBack(Tell), APIManager.GetNowUnixTime());
-        Frame.Run(Trials.Rounds(60, 3600 - (int)played), () => again.Failure is not null);
+        Frame.Run(Trials.Rounds(60, 1200), () => again.Failure is not null);
         Assert.True(again.Failure is null, again.Failure);
         Assert.InRange(UserDataManager.UserShop.lostBox.lastTime, back - 600, back + 60);
-        Assert.InRange(Math.Max(player.LongestLull, again.LongestLull), 0, LongestLull);
+        AssertLively(player.Diary, LongestQuest);
+        AssertLively(again.Diary, LongestQuest);
+    }
+
+    [Fact]
+    public void The_first_hour_brings_three_regions_and_eight_heroes_and_a_few_more_bring_the_ship()
+    {
+        Trials.OnlyInSoak();
+        Chance.Source = Trials.Dice();
+        Launch();
+        var player = MachinePlayer.Start(Tell, playsOn: true);
+        Frame.Run(3600, () => player.Failure is not null);
+        var (hour, hoursQuests) = (Game, player.Diary.QuestSeconds.ToArray());
+        Frame.Run(4 * 3600, () => player.IsDone || player.Failure is not null);
+
+        Assert.True(player.IsDone, player.Failure);
+        Assert.Equal("Quest000095", Game.Quest);
+        AssertLively(player.Diary, LongestLateQuest);
+        Assert.InRange(hour.Quest, "Quest000041", "Quest000052");
+        Assert.InRange(hour.Heroes, 8, 16);
+        Assert.DoesNotContain(hoursQuests, quest => quest.Value > LongestQuest);
+    }
+
+    private void AssertLively(Diary diary, double longestQuest)
+    {
         Assert.Empty(Logged.Where(line => !line.StartsWith("Info", StringComparison.Ordinal)).Distinct());
+        Assert.True(diary.LongestLull.Seconds <= LongestLull, $"Nothing came for {diary.LongestLull.Seconds:0} s, while {diary.LongestLull.Doing}");
+        Assert.DoesNotContain(diary.QuestSeconds, quest => quest.Value > longestQuest);
     }
 }

@@ -29,6 +29,23 @@ internal static class Eyes
     /// <summary>A number that changes with every new quest, level, building and hero.</summary>
     public static int Progress => HashCode.Combine(Quest?.key, User.Level, UserDataManager.UserBuilding.BuildingDatas.Count, UserDataManager.UserHero.HeroDatas.Count);
 
+    /// <summary>Whether a seat is free that somebody could take, or somebody at home is clearly stronger than one who walks.</summary>
+    public static bool CanBetterParty
+    {
+        get
+        {
+            var heroes = UserDataManager.UserHero.HeroDatas.Values.ToLookup(static hero => hero.Index >= 0, static hero => hero.GetPower());
+            return heroes[false].Any()
+                && (heroes[true].Count() < UserDataManager.UserHero.GetHeroMaxCount() || heroes[false].Max() > 1.2 * heroes[true].DefaultIfEmpty().Min());
+        }
+    }
+
+    /// <summary>Whether the quest wants these goods, so that they must not be spent on anything else.</summary>
+    public static bool Saves(RESOURCE_TYPE type) => Quest is { TableQuestData: { } row } quest && (quest.Resource == type
+        || MapManager.Instance.BaseBuildingActors.Exists(site => site.Key == row.questKey && site.CurrentDatas.Exists(need => need.ResourceType == type)));
+
+    public static bool Walks(string hero) => UserDataManager.UserHero.FindHero(hero)?.Index >= 0;
+
     private static User User => UserDataManager.User;
 
     /// <summary>The buttons of the whole screen that a click would reach now.</summary>

@@ -8,9 +8,14 @@ public sealed partial class MachinePlayer
     /// <summary>With this much in the wallet it isn't stone that keeps it from training.</summary>
     private const int EnoughStone = 150;
 
+    /// <summary>How far from the quest's hint it looks for beasts.</summary>
+    private const float HuntingGround = 50;
+
+    private const double RegrowthSeconds = 25;
+
+    private readonly Dictionary<Vector2, double> _emptyUntil = [];
     private bool _hasCamped;
     private double _campStart;
-    private int _defeats;
     private Vector2? _danger;
 
     private static MapManager Maps => MapManager.Instance;
@@ -69,7 +74,7 @@ public sealed partial class MachinePlayer
             QUEST_TYPE.MONSTER => Hunt(row.questKey, hint),
             QUEST_TYPE.RESOURCE => Gather(quest.Resource ?? RESOURCE_TYPE.NONE),
             QUEST_TYPE.BUILD => Build(row.questKey),
-            QUEST_TYPE.TRAINING or QUEST_TYPE.POWER => Visit(BUILDING_TYPE.TRAINING, "FOCUS_TRAINING"),
+            QUEST_TYPE.TRAINING => Visit(BUILDING_TYPE.TRAINING, "FOCUS_TRAINING"),
             QUEST_TYPE.PUB => Visit(BUILDING_TYPE.PUB, "FOCUS_PUB"),
             _ => Hunt("", hint),
         });
@@ -80,7 +85,9 @@ public sealed partial class MachinePlayer
     {
         _doing = $"hunting {key}";
         var prey = Eyes.Nearest<UnitActor>(Maps.ActiveMonsterSpawners, unit => key.Length == 0 || unit.Key == key);
-        await WalkTo(prey?.Object.Position ?? hint, _grip is null ? 4 : 2.5f);
+        if (prey is not null) await WalkTo(prey.Object.Position, _grip is null ? 4 : 2.5f);
+        else if (!await TakeRide(hint))
+            await Search(Haunts(spawner => spawner.SpawnerDatas.Exists(data => data.key == key)).Where(place => Vector2.Distance(place, hint) < HuntingGround).Append(hint));
     }
 
     /// <summary>Wood and stone stand about; all else is carried by beasts.</summary>
@@ -91,9 +98,16 @@ public sealed partial class MachinePlayer
         Actor? source = grows
             ? Eyes.Nearest<ResourceActor>(Maps.ActiveResourceSpawners, resource => resource.ResourceData.ResourceType == type)
             : Eyes.Nearest<UnitActor>(Maps.ActiveMonsterSpawners, static _ => true);
-        var place = source?.Object.Position ?? Haunts(spawner => grows ? spawner.SpawnerDatas.Exists(data => data.key == type.ToString()) : spawner is MonsterSpawner)
-            .OrderBy(static place => Vector2.DistanceSquared(place, Eyes.Here)).FirstOrDefault(Eyes.CanGet, Eyes.Here);
-        await WalkTo(place, _grip is null ? 3 : 1.8f);
+        if (source is not null) await WalkTo(source.Object.Position, _grip is null ? 3 : 1.8f);
+        else await Search(Haunts(spawner => grows ? spawner.SpawnerDatas.Exists(data => data.key == type.ToString()) : spawner is MonsterSpawner));
+    }
+
+    /// <summary>Goes to the nearest of the places that it hasn't just found empty.</summary>
+    private async Task Search(IEnumerable<Vector2> places)
+    {
+        var place = places.OrderBy(place => Clock.RealTime < _emptyUntil.GetValueOrDefault(place))
+            .ThenBy(static place => Vector2.DistanceSquared(place, Eyes.Here)).FirstOrDefault(Eyes.CanGet, Eyes.Here);
+        if (await WalkTo(place, 4)) _emptyUntil[place] = Clock.RealTime + RegrowthSeconds;
     }
 
     /// <summary>Where such spawners lie open.</summary>
@@ -139,6 +153,11 @@ public sealed partial class MachinePlayer
     }
 
     private async Task Enter(BuildingActor building)
+    {
+        if (!await TakeRide(building.Object.Position)) await StepIn(building);
+    }
+
+    private async Task StepIn(BuildingActor building)
     {
         _doing = $"going to {building.Key}";
         var label = Eyes.ButtonsIn(building.BuildingUI?.WorldUI.OrNull()?.Object).FirstOrDefault();

@@ -8,7 +8,16 @@ public sealed partial class MachinePlayer
     /// <summary>Seconds between two looks at the same red dot.</summary>
     private const double ErrandSeconds = 45;
 
-    private const int IdleGold = 2000;
+    private const int IdleGold = 1500;
+
+    /// <summary>Cards that it turns in one visit to the pub.</summary>
+    private const int Picks = 5;
+
+    /// <summary>The pub and the party have no dot, so it looks in now and then.</summary>
+    private const double RoundSeconds = 180;
+
+    /// <summary>Parts of the names of buttons that end a popup and cost nothing, the most harmless first.</summary>
+    private static readonly string[] WaysOut = ["Close", "Cancel", "Done", "Keep", "Spin", "Skip", "Exit", "Ok"];
 
     /// <summary>A person needs this long to take in a new popup.</summary>
     private const double ReadingSeconds = 1;
@@ -16,7 +25,7 @@ public sealed partial class MachinePlayer
     private readonly Dictionary<string, double> _nextErrand = [];
     private readonly HashSet<string> _raised = [];
     private UIBasePopupView? _read;
-    private bool _hasPicked;
+    private int _picks;
     private bool _hasTakenParcels;
     private int _triesToLeave;
 
@@ -28,13 +37,20 @@ public sealed partial class MachinePlayer
 
     private async Task<bool> RunErrand()
     {
-        foreach (var key in (string[])["FOCUS_MAIL", "FOCUS_MANAGE", "FOCUS_TRAINING", "FOCUS_PUB"])
+        foreach (var key in (string[])["FOCUS_MAIL", "FOCUS_MANAGE", "FOCUS_TRAINING", "FOCUS_PUB", "FOCUS_PARTY"])
         {
             if (Clock.RealTime < _nextErrand.GetValueOrDefault(key)) continue;
-            // The pub has no dot: it is for gold that lies idle.
-            if (Eyes.Marked(key).FirstOrDefault(button => key == "FOCUS_PUB" ? Eyes.Gold >= IdleGold : Eyes.HasDot(button)) is not { } button) continue;
-            _nextErrand[key] = Clock.RealTime + ErrandSeconds;
-            _hasPicked = false;
+            Func<Button, bool> calls = key switch
+            {
+                "FOCUS_PUB" or "FOCUS_MANAGE" when Eyes.Saves(RESOURCE_TYPE.GOLD) => static _ => false,
+                "FOCUS_PUB" => static _ => Eyes.Gold >= IdleGold,
+                "FOCUS_PARTY" => static _ => Eyes.CanBetterParty,
+                "FOCUS_TRAINING" => static button => Eyes.HasDot(button) && !Eyes.Saves(RESOURCE_TYPE.STONE),
+                _ => Eyes.HasDot,
+            };
+            if (Eyes.Marked(key).FirstOrDefault(calls) is not { } button) continue;
+            _nextErrand[key] = Clock.RealTime + (key is "FOCUS_PUB" or "FOCUS_PARTY" ? RoundSeconds : ErrandSeconds);
+            _picks = 0;
             return await Press(button);
         }
         return false;
@@ -47,7 +63,7 @@ public sealed partial class MachinePlayer
         if (_read != popup.OwnerView)
         {
             (_read, _moves, _triesToLeave) = (popup.OwnerView, 0, 0);
-            if (popup is UIDefeatPopupState) _defeats++;
+            if (popup is UIDefeatPopupState) Diary.Defeats++;
             await Delay.RealSeconds(ReadingSeconds);
             return;
         }
@@ -63,25 +79,38 @@ public sealed partial class MachinePlayer
             OpenHeroInfoPopup when _moves <= 6 => Press(Eyes.Marked("FOCUS_HERO_LEVELUP").FirstOrDefault()),
             OpenIdleRewardPopup when !_hasTakenParcels => TakeParcels(),
             OpenTrainingPopup => Train(),
-            OpenPubPopup when Asks(QUEST_TYPE.PUB) || !_hasPicked => Pick(),
+            OpenPubPopup when Asks(QUEST_TYPE.PUB) || (_picks < Picks && Eyes.Gold >= IdleGold / 2) => Pick(),
+            OpenBonfirePopup when _moves == 3 => Press(Eyes.Marked("FOCUS_PARTY_AUTO").FirstOrDefault()),
+            OpenBonfirePopup when _moves < 3 => Finish(_hand),
+            OpenTeleportPopup when popup.OwnerView is UITeleportPopupView towns => Ring(towns),
             _ => Leave(popup),
         });
     }
 
     private static bool Asks(QUEST_TYPE type) => Eyes.Quest is { IsComplete: false } quest && quest.TableQuestData?.questType == type;
 
-    /// <summary>By the back key; a popup that insists on an answer gets its first.</summary>
+    /// <summary>
+    /// Also for popups that it has never seen: by the back key or a tap beside it. One that insists on an answer gets the most harmless,
+    /// and in the end each of its buttons in turn.
+    /// </summary>
     private async Task Leave(BaseUISubState popup)
     {
-        if (++_triesToLeave % 5 == 0 && popup is not UIPubPopupState && await Press(Eyes.ButtonsIn(_read?.Object).FirstOrDefault())) return;
-        await (popup.OwnerView?.IsCloseLock == true || UserDataManager.UserTutorial?.IsPlaying() == true ? TapAnywhere() : GoBack());
+        var (round, turn) = Math.DivRem(++_triesToLeave, 5);
+        if (turn == 0 && popup is not UIPubPopupState && Eyes.ButtonsIn(_read?.Object).ToList() is { Count: > 0 } buttons)
+        {
+            var harmless = WaysOut.SelectMany(word => buttons.Where(button => button.Name.Contains(word, StringComparison.Ordinal))).FirstOrDefault();
+            await Press(round % 2 == 1 && harmless is not null ? harmless : buttons[(round - 1) / 2 % buttons.Count]);
+        }
+        else await (turn == 4 || popup.OwnerView?.IsCloseLock == true || UserDataManager.UserTutorial?.IsPlaying() == true ? TapAnywhere() : GoBack());
     }
 
     private async Task TakeParcels() => _hasTakenParcels = await Press(Eyes.Named("Take"));
 
     private async Task RaiseHeroes()
     {
-        var cell = Eyes.Marked("FOCUS_HERO_CELL").FirstOrDefault(button => Eyes.HasDot(button) && _raised.Add(button.Get<UIFocusKey>()!.DetailKey));
+        // Those who stay at home get what is left over.
+        bool IsWorthIt(string hero) => (Eyes.Walks(hero) || Eyes.Gold > 2 * IdleGold) && _raised.Add(hero);
+        var cell = Eyes.Marked("FOCUS_HERO_CELL").FirstOrDefault(button => Eyes.HasDot(button) && IsWorthIt(button.Get<UIFocusKey>()!.DetailKey));
         if (await Press(cell)) return;
         _raised.Clear();
         await GoBack();
@@ -91,7 +120,7 @@ public sealed partial class MachinePlayer
     {
         var next = Eyes.Marked("FOCUS_TRAINING_BUY").FirstOrDefault() ?? Eyes.Marked("FOCUS_TRAINING_STEP").LastOrDefault(Eyes.HasDot);
         if (_moves <= 16 && await Press(next)) return;
-        if (_moves > 2) await (Asks(QUEST_TYPE.TRAINING) || Asks(QUEST_TYPE.POWER) ? LeavePoor() : GoBack());
+        if (_moves > 2) await (Asks(QUEST_TYPE.TRAINING) ? LeavePoor() : GoBack());
     }
 
     /// <summary>The show after a pick takes its time, and a tap hurries it.</summary>
@@ -99,10 +128,10 @@ public sealed partial class MachinePlayer
     {
         if (Eyes.Marked("FOCUS_PUB_PICK").FirstOrDefault() is not { } pick)
             await Press(Eyes.ButtonsIn(_read?.Object).FirstOrDefault(static button => button.Name is "Curtain" or "BlockObj"));
-        else if (_moves >= 30) await LeavePoor();
+        else if (_moves >= 60) await LeavePoor();
         // Only the first card of a round is paid in gold.
         else if (PubCounter.Currency != RESOURCE_TYPE.GOLD) await Press(Eyes.Marked("FOCUS_PUB_RESET").FirstOrDefault() ?? Eyes.Named("DiscardBtn"));
-        else _hasPicked = await Press(pick);
+        else if (await Press(pick)) _picks++;
     }
 
     private Task LeavePoor()

@@ -9,13 +9,13 @@ public sealed partial class MachinePlayer
     /// <summary>Seconds between two looks at the screen.</summary>
     private const double Glance = 0.2;
 
+    /// <summary>The first visit lasts until this quest is done, and at least ten minutes.</summary>
     private const int LastOfFirstVisit = 15;
+    private const double FirstVisitSeconds = 600;
 
     private readonly Hand _hand = Hand.Take();
     private readonly Action<string> _tell;
     private string _doing = "nothing";
-    private (int Worth, double Time) _lastGain;
-    private int _lastNews;
 
     private MachinePlayer(Action<string> tell) => _tell = tell;
 
@@ -29,20 +29,20 @@ public sealed partial class MachinePlayer
 
     public bool IsDone { get; private set; }
 
-    /// <summary>The longest time so far in which the player got nothing: no quest, level, building, hero or goods. In seconds.</summary>
-    public double LongestLull { get; private set; }
-
-    /// <summary>The minutes of play, from 0, that brought something new: a quest, a level, a building or a hero.</summary>
-    public HashSet<int> MinutesWithNews { get; } = [];
+    public Diary Diary { get; } = new();
 
     /// <summary>A newcomer's first visit: the prologue, the first quests, a camp and a defeat.</summary>
     /// <param name="tell">Hears of each goal that is reached.</param>
-    public static MachinePlayer Start(Action<string> tell) =>
-        Begin(tell, static player => player.Opening(), static player => player.Quests(LastOfFirstVisit), static player => player.Outings());
+    /// <param name="playsOn">Afterwards it follows the quests to the end of the first world.</param>
+    public static MachinePlayer Start(Action<string> tell, bool playsOn = false) => Begin(tell,
+        static player => player.Opening(),
+        static player => player.Quests(static row => row.index <= LastOfFirstVisit || Clock.RealTime < FirstVisitSeconds),
+        static player => player.Outings(),
+        player => player.Quests(_ => playsOn));
 
-    /// <summary>A player who comes back looks at what has gathered meanwhile, and plays on.</summary>
+    /// <summary>A player who comes back looks at what has gathered meanwhile, and plays on to the end of the first world.</summary>
     public static MachinePlayer ComeBack(Action<string> tell) =>
-        Begin(tell, static player => player.Opening(), static player => player.Doorstep(), static player => player.Quests(int.MaxValue));
+        Begin(tell, static player => player.Opening(), static player => player.Doorstep(), static player => player.Quests(static _ => true));
 
     private static MachinePlayer Begin(Action<string> tell, params Func<MachinePlayer, IEnumerable<Goal>>[] chapters)
     {
@@ -58,12 +58,14 @@ public sealed partial class MachinePlayer
             yield return new Goal("the prologue", static () => !UserDataManager.User.IsPrologue() && HeroManager.Instance.Control, WalkPrologue, 300);
     }
 
-    private IEnumerable<Goal> Quests(int last)
+    /// <summary>A world's last quest is never done: it only shows the way on.</summary>
+    private IEnumerable<Goal> Quests(Func<TableQuestData, bool> goesOn)
     {
-        while (Eyes.Quest is { complete: false, TableQuestData: { } row } quest && row.index <= last)
+        while (Eyes.Quest is { complete: false, TableQuestData: { questType: not QUEST_TYPE.ETC } row } quest && goesOn(row))
         {
-            var (key, name) = (quest.key, $"{quest.key} ({row.questType} {row.questKey} x{row.questValue})");
+            var (key, name, start) = (quest.key, $"{quest.key} ({row.questType} {row.questKey} x{row.questValue})", Clock.RealTime);
             yield return new Goal(name, () => Eyes.Quest is not { complete: false } now || now.key != key, PlayQuest, 900);
+            Diary.QuestSeconds[key] = Clock.RealTime - start;
         }
     }
 
@@ -72,48 +74,54 @@ public sealed partial class MachinePlayer
     private IEnumerable<Goal> Outings() =>
     [
         new Goal("a camp", () => _hasCamped && !HeroManager.Instance.IsCamp && Eyes.Popup is null, Camp, 240),
-        new Goal("a defeat", () => _defeats > 0 && HeroManager.Instance is { IsDefeating: false, Control: true } && Eyes.Popup is null, SeekDefeat, 400),
+        new Goal("a defeat", () => Diary.Defeats > 0 && HeroManager.Instance is { IsDefeating: false, Control: true } && Eyes.Popup is null, SeekDefeat, 400),
     ];
 
     private async Task Play(IEnumerable<Goal> goals)
     {
         foreach (var goal in goals)
         {
-            for (var end = Clock.RealTime + goal.Patience; !goal.IsReached(); await Delay.RealSeconds(Glance))
+            var start = Clock.RealTime;
+            Dictionary<string, double> spent = [];
+            for (var before = start; !goal.IsReached(); before = Clock.RealTime)
             {
-                if (Clock.RealTime > end)
+                if (Clock.RealTime > start + goal.Patience)
                 {
                     Failure = $"{Now} Stuck at {goal.Name}, while {_doing}. {Situation()}";
                     return;
                 }
-                WatchGains();
+                Diary.Watch(_doing);
                 if (Eyes.Popup is { } popup) await Answer(popup);
-                else await goal.Move();
+                else
+                {
+                    _read = null;
+                    await goal.Move();
+                }
+                await Delay.RealSeconds(Glance);
+                spent[_doing] = spent.GetValueOrDefault(_doing) + Clock.RealTime - before;
             }
-            _tell($"{Now} {goal.Name}: level {UserDataManager.User.Level + 1}, power {UnitManager.Instance.GetPower():0}");
+            var most = spent.OrderByDescending(static entry => entry.Value).Take(3).Select(static entry => $"{entry.Value:0} {entry.Key}");
+            _tell($"{Now} {goal.Name} in {Clock.RealTime - start:0} s ({string.Join(", ", most)}). {Standing()}");
         }
         await LetGo();
         IsDone = true;
     }
 
-    private void WatchGains()
-    {
-        var (news, worth) = WorldScene.IsRunning ? (Eyes.Progress, Eyes.Worth) : default;
-        if (news != _lastNews) MinutesWithNews.Add((int)(Clock.RealTime / 60));
-        if (news != _lastNews || worth != _lastGain.Worth) (_lastNews, _lastGain) = (news, (worth, Clock.RealTime));
-        LongestLull = Math.Max(LongestLull, Clock.RealTime - _lastGain.Time);
-    }
-
     private static string Now => $"{TimeSpan.FromSeconds(Clock.RealTime):h\\:mm\\:ss}";
+
+    private string Standing()
+    {
+        var (user, levels) = (UserDataManager.User, string.Join(' ', UnitManager.Instance.HeroUnits.Select(static hero => hero.Level + 1)));
+        return $"Level {user.Level + 1}, power {UnitManager.Instance.GetPower():0} ({levels}), {UserDataManager.UserHero.HeroDatas.Count} heroes, "
+            + $"{Diary.Defeats} defeats; {user.GetResource(RESOURCE_TYPE.TREE)} wood, {user.GetResource(RESOURCE_TYPE.STONE)} stone, {Eyes.Gold} gold.";
+    }
 
     private string Situation()
     {
         var party = HeroManager.Instance;
         var buttons = string.Join(", ", Eyes.Buttons.Select(static button => button.Name).Distinct());
         var lesson = UserDataManager.IsLoaded && UserDataManager.UserTutorial.IsPlaying() ? " A lesson plays." : "";
-        var game = WorldScene.IsRunning
-            ? $" Level {UserDataManager.User.Level + 1}, power {UnitManager.Instance.GetPower():0}, quest at {Eyes.Quest?.value}, {_defeats} defeats."
-            : "";
+        var game = WorldScene.IsRunning ? $" Quest at {Eyes.Quest?.value}. {Standing()}" : "";
         return $"{party.GetHeroCount()} heroes at ({Eyes.Here.X:0}, {Eyes.Here.Y:0}), control {(party.Control ? "on" : "off")}. "
             + $"Popup: {Eyes.Screen?.CurPopup?.GetType().Name ?? "none"}. In the middle: {Touches.Find(Canvas.FullSize / 2)?.Name ?? "the world"}. "
             + $"Buttons: {buttons}.{game}{lesson}";

@@ -1,0 +1,26 @@
+namespace Tovrin;
+
+/// <summary>How a visit felt to the machine player: when something came, and how long each quest took. Times are in seconds.</summary>
+public sealed class Diary
+{
+    private (int Worth, double Time) _lastGain;
+    private int _lastNews;
+
+    /// <summary>The longest time so far in which the player got nothing: no quest, level, building, hero or goods.</summary>
+    public (double Seconds, string Doing) LongestLull { get; private set; } = (0, "");
+
+    /// <summary>The minutes of play, from 0, that brought something new: a quest, a level, a building or a hero.</summary>
+    public HashSet<int> MinutesWithNews { get; } = [];
+
+    public Dictionary<string, double> QuestSeconds { get; } = [];
+
+    public int Defeats { get; internal set; }
+
+    internal void Watch(string doing)
+    {
+        var (news, worth) = WorldScene.IsRunning ? (Eyes.Progress, Eyes.Worth) : default;
+        if (news != _lastNews) MinutesWithNews.Add((int)(Clock.RealTime / 60));
+        if (news != _lastNews || worth != _lastGain.Worth) (_lastNews, _lastGain) = (news, (worth, Clock.RealTime));
+        if (Clock.RealTime - _lastGain.Time is var lull && lull > LongestLull.Seconds) LongestLull = (lull, doing);
+    }
+}
