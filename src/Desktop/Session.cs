@@ -7,7 +7,7 @@ namespace Tovrin.Desktop;
 /// <summary>One run of the game on this computer: its data folder, its server, its window.</summary>
 internal sealed class Session(Options options)
 {
-    private readonly Album? _album = options.Pictures is { } folder ? new Album(folder) : null;
+    private readonly Album? _album = options.Pictures is { } folder ? new Album(folder, options.Seconds) : null;
 
     /// <returns>The program's exit code.</returns>
     public int Play()
