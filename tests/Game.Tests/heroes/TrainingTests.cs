@@ -30,21 +30,21 @@ public class TrainingTests : HeroScreenTest
     }
 
     [Theory]
-    [InlineData(9, 1)]
-    [InlineData(9, 3)]
-    [InlineData(1, 2)]
+    [InlineData(9, 2)]
+    [InlineData(9, 4)]
+    [InlineData(0, 3)]
     public void AStepOutOfTurnOrAboveThePlayerIsNotSold(int playerLevel, int step)
     {
-        OpenYard(playerLevel, done: 2, stone: 900);
+        OpenYard(playerLevel, done: 3, stone: 900);
 
         Assert.False(Track.Buy(Track.StepAt(step)!, isAll: true));
-        Assert.Equal((2, 900), (User.TrainingLevel, Stone));
+        Assert.Equal((3, 900), (User.TrainingLevel, Stone));
     }
 
     [Fact]
     public void AllTrainingBuysEachStepAtItsOwnPriceAlsoOutOfSight()
     {
-        var yard = OpenYard(playerLevel: 13, done: 2, stone: 9000);
+        var yard = OpenYard(playerLevel: 4, done: 2, stone: 9000);
         yard.Object.GetBelow<LongList>()!.ScrollTo(0);
 
         yard.OnClickAllTraining();
@@ -52,13 +52,13 @@ public class TrainingTests : HeroScreenTest
         Assert.True(yard.IsCloseLock);
         Until(() => !yard.IsCloseLock, "all is trained");
 
-        Assert.Equal((14, 9000 - PriceOf(2, 12)), (User.TrainingLevel, Stone));
+        Assert.Equal((15, 9000 - PriceOf(2, 13)), (User.TrainingLevel, Stone));
     }
 
     [Fact]
     public void WithNothingInReachTheGaugeIsFullAndNothingIsBought()
     {
-        var yard = OpenYard(playerLevel: 1, done: 2, stone: 0);
+        var yard = OpenYard(playerLevel: 1, done: 6, stone: 0);
 
         yard.OnClickAllTraining();
         yard.AllTrainingPopup.OnClickAllTraining();
