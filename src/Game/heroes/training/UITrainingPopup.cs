@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tovrin;
 
-/// <summary>The Yard: training that helps every hero.</summary>
+/// <summary>The Yard: training that helps every hero and, on a second page, practice for single ones.</summary>
 public class UITrainingPopupParam : UIBasePopupParam<UITrainingPopupParam>
 {
     public override void Sample(SampleContent content) => HeroSamples.Load(content);
@@ -40,6 +40,12 @@ public class UITrainingPopupState : UIBasePopupState<UITrainingPopupModel, UITra
 
 public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
 {
+    public enum PageType
+    {
+        Normal,
+        HeroTraining,
+    }
+
     private const int TopmostOpeningRow = 3;
 
     private static readonly TrainingTrack Default = TrainingTrack.Default(WORLD_TYPE.MAIN);
@@ -51,11 +57,17 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
     private Bar StoneFillImg = null!;
     private Bar RedStoneFillImg = null!;
     private SceneObject BlockObj = null!;
+    private SceneObject RootFrame = null!;
+    private SceneObject PracticeNote = null!;
+    private Label TitleText = null!;
+    private Choice Tabs = null!;
+    private UIHeroTrainingTabPage _heroTrainingTabPage = null!;
 
     /// <summary>The default steps from the top down, the highest first.</summary>
     private List<TableGlobalUpgradeData> _rows = [];
     private bool _isFirstOpen;
     private bool _isAuto;
+    private bool _showFirstTween;
 
     public UITrainingAllUpgradePopup AllTrainingPopup { get; set; } = null!;
 
@@ -74,7 +86,28 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
 
         _isFirstOpen = !UserDataManager.UserTutorial.IsComplete(TUTORIAL_CONDITION.TRAINING_POPUP);
         if (_isFirstOpen) UIStateManager.Send(EventMessageKeys.COMPLETE_TRAINING);
-        InitScroll();
+
+        var practice = _heroTrainingTabPage;
+        practice.TabRedDot = PracticeNote;
+        practice.OnClickProgress += HandleTrainingTabPageOnClickProgress;
+        practice.OnEnter();
+        BlockObj.SetActive(false);
+        Tabs.Object.SetActive(practice.IsActivatedTab);
+        var isNothingToBuy = !_isFirstOpen && Logic_Training.IsPossibleUpgrade(UPGRADE_TYPE.ALL) == UPGRADE_TYPE.ALL;
+        SelectTab(practice.IsActivatedTab && isNothingToBuy ? PageType.HeroTraining : PageType.Normal);
+        Tabs.Changed = index => SelectTab(_isAuto ? PageType.Normal : (PageType)index);
+        if (practice.IsActivatedTab) StartRoutine(CorExplainPractice());
+    }
+
+    public void SelectTab(PageType type)
+    {
+        Tabs.Chosen = (int)type;
+        TitleText.Key = type == PageType.Normal ? "LocalizeUITraining000000" : "LocalizeUITraining000001";
+        RootFrame.SetActive(type == PageType.Normal);
+        _heroTrainingTabPage.OnSelectChangeTab(type == PageType.HeroTraining);
+        if (type != PageType.Normal) return;
+        if (_showFirstTween) OnRefresh();
+        else InitScroll();
     }
 
     public override void OnRefresh()
@@ -85,6 +118,7 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
     public void UpdateResource()
     {
         var user = UserDataManager.User;
+        _heroTrainingTabPage.UpdateResource();
         (StoneText.Text, StoneFillImg.Value) = ($"{user.GetResource(RESOURCE_TYPE.STONE)}", user.GetResourceRate(RESOURCE_TYPE.STONE));
         (RedStoneText.Text, RedStoneFillImg.Value) = ($"{user.GetResource(RESOURCE_TYPE.RED_STONE)}", user.GetResourceRate(RESOURCE_TYPE.RED_STONE));
     }
@@ -117,6 +151,8 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
     public override void OnExit()
     {
         base.OnExit();
+        _heroTrainingTabPage.OnClickProgress -= HandleTrainingTabPageOnClickProgress;
+        _heroTrainingTabPage.OnExit();
         WorldBehind.SetControl(true);
         PopoverManager.Instance.Close();
         LiveField.Map?.ResetWorldUIBuildingInfo();
@@ -124,9 +160,19 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
         else WorldBehind.RevealButtons();
     }
 
+    private void HandleTrainingTabPageOnClickProgress(bool progress) => BlockObj.SetActive(IsCloseLock = progress);
+
+    /// <summary>The lesson about the first page goes before it.</summary>
+    private static IEnumerator CorExplainPractice()
+    {
+        yield return Wait.While(static () => !UserDataManager.UserTutorial.IsComplete(TUTORIAL_CONDITION.TRAINING_POPUP));
+        UserDataManager.UserTutorial.CheckTutorial(TUTORIAL_CONDITION.FIRST_OPEN_HERO_TRAINING);
+    }
+
     /// <summary>Rolls down to what can be bought next; the special step has the right of way.</summary>
     private void InitScroll()
     {
+        _showFirstTween = true;
         var below = RowsUpToSpecial;
 
         // The first lesson points at the first step, which must be in sight.
