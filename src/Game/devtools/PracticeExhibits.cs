@@ -6,10 +6,9 @@ internal static class PracticeExhibits
     /// <summary>The sample player at the level at which practice begins.</summary>
     public static void Player()
     {
-        SampleGame.Load();
+        QuestSamples.Load();
         HeroSamples.SkipLessons();
         UserDataManager.User.Level = HeroTrainingDefine.GetOpenLevel();
-        UserDataManager.User.lastTime = APIManager.GetNowUnixTime();
     }
 
     [Exhibit]
@@ -28,8 +27,6 @@ internal static class PracticeExhibits
     private static async Task Show(Action save)
     {
         await RunningGame.Start(save);
-        await Delay.Seconds(5);
-        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
         UIStateManager.Send(EventMessageKeys.OpenTrainingPopup);
         UIManager.Instance.PopupCanvas.GetBelow<UITrainingPopupView>()!.SelectTab(UITrainingPopupView.PageType.HeroTraining);
         await Delay.Seconds(1);

@@ -24,6 +24,14 @@ internal static class QuestExhibits
     }
 
     [Exhibit]
+    private static async Task BossChestOpen()
+    {
+        await RunningGame.Start(QuestSamples.Load);
+        UserDataManager.UserQuest.CheckBossKill(TableAccess.GetTableBKData("BK000001"), Vector2.Zero);
+        await Delay.Seconds(1.6);
+    }
+
+    [Exhibit]
     private static async Task OfficeCounterUnsigned() => (await OpenOffice()).OnBtnTabTransition(1);
 
     [Exhibit]
@@ -53,8 +61,6 @@ internal static class QuestExhibits
     private static async Task<T> Open<T>(Action save, string message) where T : BaseUISubState
     {
         await RunningGame.Start(save);
-        // The name of the town has to leave the screen first.
-        await Delay.Seconds(4);
         UIStateManager.Send(message);
         await Delay.Seconds(0.5);
         return (T)UIStateManager.Instance.GetCurState()!.FindSubPopup(typeof(T))!;

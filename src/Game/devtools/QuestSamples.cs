@@ -49,11 +49,13 @@ public static class QuestSamples
         UserDataManager.UserHero.AutoLvUp(true);
     }
 
-    /// <summary>Today has begun for this player already, so no new day wipes the boards.</summary>
-    private static void Load()
+    /// <summary>The sample player with no news waiting: no new day wipes the boards, and no outing presents itself.</summary>
+    public static void Load()
     {
         SampleGame.Load();
-        UserDataManager.User.lastTime = APIManager.GetNowUnixTime();
+        var user = UserDataManager.User;
+        user.lastTime = APIManager.GetNowUnixTime();
+        user.tBtn = user.ddBtn = user.dBtn = user.gBtn = user.dfBtn = true;
     }
 
     /// <summary>Of the usual board a third is claimed, two quests wait for it, and the others are under way.</summary>

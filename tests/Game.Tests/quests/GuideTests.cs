@@ -83,7 +83,7 @@ public class GuideTests : QuestScreenTest
 
     private static void StartWithFinished(int level) => StartSample(() =>
     {
-        SampleGame.Load();
+        QuestSamples.Load();
         Quests.OpenGuide();
         Quests.GuideQstLevel = level;
         foreach (var goal in Quests.GetGuideQuestByLv(level)) goal.value = goal.TableGuideQuest!.questValue;

@@ -84,7 +84,7 @@ public sealed class HeroTrainingAnimator : Component
     {
         while (true)
         {
-            yield return Tween.Jump(Hero.Object, Hero.Object.LocalPosition, HopHeight, 0.35f).Ended;
+            yield return Tween.Value(0, MathF.PI, 0.35f, arc => Hero.Object.LocalPosition = new Vector2(0, -HopHeight * MathF.Sin(arc)), Hero.Object).Ended;
             yield return Wait.Seconds(RestSeconds);
         }
     }

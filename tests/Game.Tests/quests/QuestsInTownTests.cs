@@ -1,0 +1,42 @@
+using Tovrin.Tests.Map;
+
+namespace Tovrin.Tests;
+
+/// <summary>The ways between the town and its boards and office.</summary>
+public class QuestsInTownTests : TownTest
+{
+    private const string Office = "WorldBuilding025000";
+
+    [Fact]
+    public void The_door_of_the_office_opens_on_the_page_where_something_waits()
+    {
+        StartWith(BuildingKeys.FirstLamp, BuildingKeys.Hearth, Office);
+        Until(() => Building(Office) is { Init: true }, "the office stands");
+        RunningGame.MoveTo(Building(Office)!.Object.Position + new Vector2(-1, -1.2f));
+        Play(3);
+
+        var door = Eyes.ButtonsIn(UIManager.Instance.MainView.BuildingRoot)
+            .MinBy(button => Vector2.Distance(button.Object.Layout!.CanvasBox.Middle, UIManager.ToCanvas(Building(Office)!.Object.Position)));
+        Click(door!.Object);
+        Until(() => Popup<UIPopFameUpgradeState>() is not null, "the office opens", 10);
+        Assert.Equal((UIFameTabType.Office, 1), (Popup<UIPopFameUpgradeState>()!.View!.curState, UserDataManager.UserHero.fameGrade));
+    }
+
+    [Theory]
+    [InlineData(INSTANT_QUEST.FAME_DAILY, Office)]
+    [InlineData(INSTANT_QUEST.DUNGEON, BuildingKeys.Cupboard)]
+    public void A_quest_of_the_board_shows_its_building_and_a_click_brings_the_party_back(INSTANT_QUEST type, string building)
+    {
+        StartWith(BuildingKeys.FirstLamp, BuildingKeys.Hearth, building);
+        Until(() => Building(building) is { Init: true }, "it stands");
+        RunningGame.MoveTo(Building(BuildingKeys.Hearth)!.Object.Position + new Vector2(0, -2));
+        Play(3);
+        UIStateManager.Send(EventMessageKeys.OpenInstantQuestPopup);
+        UIManager.Instance.PopupCanvas.GetAllBelow<UIInstantQuestCell>().Single(cell => cell.questData.TableInstantQuest!.questType == type).OnClickHint();
+
+        Until(() => Vector2.Distance(Eyes.Here, Building(building)!.Object.Position) < 1, "the camera is there", 5);
+        Play(0.5);
+        Hand.Click(Canvas.FullSize / 2);
+        Until(() => Party.Control, "the player steers again", 5);
+    }
+}
