@@ -134,6 +134,24 @@ public sealed class GearScreenTests : PlayTest
         Assert.Equal((0, false), (Bag.GetInventoryItemCount("Item009037"), Slot.IsCloseLock));
     }
 
+    [Fact]
+    public void A_piece_from_the_Underfloor_learns_and_forgets_an_option_for_a_ticket_each()
+    {
+        Start(SundayPoker, "Item009110", "Item009405");
+        var piece = Find(SundayPoker);
+        piece.IsPollution = true;
+        UIStateManager.Send(EventMessageKeys.OpenEquipmentPartPopup, UIEquipmentPartPopupParam.Create((int)EQUIP_TYPE.WEAPON, -1, piece, UIEquipPopupType.Parts, FIELD_TYPE.ABYSS));
+        Play(1);
+        var firstAdded = Slot.Object.GetAllBelow<UIEquipDefaultCell>()[2].Object;
+        Click(firstAdded);
+        PressInTurn("Confirm");
+        Assert.Equal((1, 0), (piece.AddMains.Count, Bag.GetInventoryItemCount("Item009110")));
+
+        Click(firstAdded);
+        PressInTurn("Confirm");
+        Assert.Equal((0, 0, false), (piece.AddMains.Count, Bag.GetInventoryItemCount("Item009405"), Slot.IsCloseLock));
+    }
+
     [Theory]
     [InlineData(7, 1, 18)]
     [InlineData(1, 1, 0)]

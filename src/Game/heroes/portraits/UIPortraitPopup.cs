@@ -103,6 +103,7 @@ public partial class UIPortraitPopupView : UIBasePopupView<UIPortraitPopupModel>
         var frame = looks.PortraitSkin >= 0 ? looks.PortraitSkin : looks.Portrait;
         DescText.Text = title?.TblPortrait?.GetPortraitDesc().TrimEnd() ?? "";
         FrameImg.Sprite = ResourceManager.GetSprite(title is not null && frame > 0 ? TableAccess.GetTablePortraitDictionary()?.Find(row => row.category == frame)?.frame : null);
+        ShowFame();
         SaveObj.SetActive(looks != _saved);
         if (TitleFrame.IsActive) TitleFrame.OnRefresh();
     }

@@ -1,0 +1,16 @@
+namespace Tovrin.Tests.Map;
+
+public sealed class CoatStandTests : TravelTest
+{
+    [Fact]
+    public void The_stand_in_town_opens_the_gear_and_gives_control_back()
+    {
+        StartTraveller();
+        Play(4);
+        Visit(Building(BuildingKeys.CoatStand)!);
+        Assert.NotNull(Popup<UIEquipmentPopupState>());
+
+        PressBack();
+        Until(() => Screen.IsEmptyPopup() && Party.Control, "the party can walk on", 5);
+    }
+}
