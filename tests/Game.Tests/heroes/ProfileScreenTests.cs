@@ -14,7 +14,7 @@ public sealed class ProfileScreenTests : PlayTest
     {
         Start();
         var (before, cost) = (Gleams, UtilDunmere.DefineInt("Define_CHANGE_NICKNAME_COST"));
-        PressInTurn("Portrait", "Rename");
+        PressInTurn("Portrait");
         Hand.Type("Doormat7").Tap(Key.Enter);
         Until(() => Eyes.Named("Rename") is not null, "the name is signed");
         Assert.Equal(("Doormat7", before), (Api.Nickname, Gleams));
@@ -34,17 +34,18 @@ public sealed class ProfileScreenTests : PlayTest
     public void A_title_that_was_only_tried_on_is_dropped_and_a_kept_one_lasts_for_an_hour()
     {
         Start();
+        PressInTurn("Portrait");
+        Sign("Doormat7");
+        PressBack();
         TryOnTheOtherTitle();
         Assert.Equal(Standing, Api.UserInfo.Portrait);
         PressBack();
         Assert.Null(Popup<UIPortraitPopupState>());
         Assert.Equal((0, 0), (Api.UserInfo.Portrait, User.portrait.idx));
 
-        // The server keeps looks only under a name.
         TryOnTheOtherTitle();
         PressInTurn("Keep");
-        Sign("Doormat7");
-        Assert.Null(Popup<UIPortraitPopupState>());
+        Until(() => Popup<UIPortraitPopupState>() is null, "the look is kept");
         Assert.Equal((Standing, Standing), (Api.UserInfo.Portrait, User.portrait.idx));
 
         TryOnTheOtherTitle();
@@ -53,6 +54,21 @@ public sealed class ProfileScreenTests : PlayTest
         User.portrait.changeTime -= 3600;
         PressInTurn("Keep");
         Until(() => User.portrait.idx == 0, "the title is changed");
+    }
+
+    [Fact]
+    public void The_first_name_is_insisted_on_until_the_connection_fails()
+    {
+        Start();
+        PressInTurn("Portrait");
+        PressBack();
+        Assert.NotNull(Eyes.Named("Sign"));
+
+        Device.SetReachability(() => false);
+        Sign("Doormat7");
+        PressInTurn("Cancel");
+        Assert.Null(Popup<UIPortraitPopupState>());
+        Assert.False(ProfileSummary.HasNickname);
     }
 
     private void Start()

@@ -137,8 +137,8 @@ public sealed class GearScreenTests : PlayTest
     [Fact]
     public void A_piece_from_the_Underfloor_learns_and_forgets_an_option_for_a_ticket_each()
     {
-        Start(SundayPoker, "Item009110", "Item009405");
-        var piece = Find(SundayPoker);
+        Start("Item001420", "Item009110", "Item009405");
+        var piece = Find("Item001420");
         piece.IsPollution = true;
         UIStateManager.Send(EventMessageKeys.OpenEquipmentPartPopup, UIEquipmentPartPopupParam.Create((int)EQUIP_TYPE.WEAPON, -1, piece, UIEquipPopupType.Parts, FIELD_TYPE.ABYSS));
         Play(1);

@@ -8,15 +8,17 @@ public sealed class UIPortraitNameFrame : Component
     private SceneObject CostImg = null!;
     private SceneObject BackBtn = null!;
     private Action? _onNamed;
+    private Action? _onLeft;
     private bool _isStoring;
 
     private static int Cost => ProfileSummary.HasNickname ? UtilDunmere.DefineInt("Define_CHANGE_NICKNAME_COST") : 0;
 
-    public void OnEnter(Action? onNamed, bool mayLeave)
+    /// <param name="onGivenUp">With it the frame insists: it can be left only after the server has failed the player.</param>
+    public void OnEnter(Action onNamed, Action? onGivenUp = null)
     {
         Object.SetActive(true);
-        _onNamed = onNamed;
-        BackBtn.SetActive(mayLeave);
+        (_onNamed, _onLeft) = (onNamed, onGivenUp);
+        BackBtn.SetActive(onGivenUp is null);
         CostImg.SetActive(Cost > 0);
         if (Cost > 0) CostText.ShowPrice(Cost, UserDataManager.User.GetResource(RESOURCE_TYPE.DIA) >= Cost);
         else CostText.Text = UtilDunmere.Localize("LocalizeUIPortait000002");
@@ -27,7 +29,13 @@ public sealed class UIPortraitNameFrame : Component
     public async Task OnClickConfirm()
     {
         var (name, cost) = (InputField.Value, Cost);
-        if (_isStoring || !ProfileSummary.CanReachServer() || !UtilDunmere.CheckNickName(name)) return;
+        if (_isStoring) return;
+        if (!ProfileSummary.CanReachServer())
+        {
+            BackBtn.SetActive(true);
+            return;
+        }
+        if (!UtilDunmere.CheckNickName(name)) return;
         if (name == APIManager.Instance.Nickname)
         {
             Toast.Show("LocalizeUINickname000007");
@@ -38,7 +46,11 @@ public sealed class UIPortraitNameFrame : Component
         _isStoring = true;
         var isStored = await ProfileSummary.Store(name);
         _isStoring = false;
-        if (!isStored) return;
+        if (!isStored)
+        {
+            BackBtn.SetActive(true);
+            return;
+        }
 
         if (cost > 0) UserDataManager.User.UseResource(RESOURCE_TYPE.DIA, cost, "NICKNAME");
         ServerSave.Run("NICKNAME", null, null).Forget();
@@ -50,7 +62,9 @@ public sealed class UIPortraitNameFrame : Component
 
     public void OnBtnClose()
     {
-        if (!_isStoring && BackBtn.IsSwitchedOn) Object.SetActive(false);
+        if (_isStoring || !BackBtn.IsSwitchedOn) return;
+        Object.SetActive(false);
+        _onLeft?.Invoke();
     }
 
     protected override void OnCreated() => InputField.Submitted = _ => OnClickConfirm().Forget();

@@ -85,8 +85,12 @@ public partial class UIPortraitPopupView : UIBasePopupView<UIPortraitPopupModel>
         ShowServices();
         StartRoutine(CoTimer());
         if (!model.Param.isSetNickName) return;
-        IsCloseLock = true;
-        NameFrame.OnEnter(CloseSelf, mayLeave: false);
+        NameFrame.OnEnter(CloseSelf, onGivenUp: () =>
+        {
+            // Whoever asked needs the name to go on.
+            _onExit = null;
+            CloseSelf();
+        });
     }
 
     public override void OnRefresh()
@@ -120,7 +124,7 @@ public partial class UIPortraitPopupView : UIBasePopupView<UIPortraitPopupModel>
     public void OnClickNickname()
     {
         ProfileSummary.Choose(_saved);
-        NameFrame.OnEnter(OnRefresh, mayLeave: true);
+        NameFrame.OnEnter(OnRefresh);
     }
 
     public void OnClickFrame()
@@ -141,7 +145,7 @@ public partial class UIPortraitPopupView : UIBasePopupView<UIPortraitPopupModel>
         if (!ProfileSummary.HasNickname)
         {
             // The server keeps looks only under a name.
-            NameFrame.OnEnter(() => Wear(looks), mayLeave: true);
+            NameFrame.OnEnter(() => Wear(looks));
             return;
         }
         if (!ProfileSummary.CanReachServer()) return;
@@ -157,7 +161,8 @@ public partial class UIPortraitPopupView : UIBasePopupView<UIPortraitPopupModel>
         base.OnExit();
         ProfileSummary.Looks = _saved;
         UIWorldMainView.Current?.UITopTab.OnRefreshUserInfo();
-        _onExit?.Invoke();
+        // It may open this very popup again, whose state is still leaving.
+        UtilDunmere.WaitFrame(_onExit, 1);
         UIStateManager.Send(EventMessageKeys.Update_Hero_Power, false);
     }
 
