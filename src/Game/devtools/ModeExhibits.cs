@@ -33,6 +33,20 @@ internal static class ModeExhibits
     }
 
     [Exhibit]
+    private static async Task CupboardNextDoor()
+    {
+        await Fight(0, 3);
+        BeatAll();
+    }
+
+    [Exhibit]
+    private static async Task CupboardPaused()
+    {
+        await Fight(3, 4);
+        UIStateManager.PauseGame();
+    }
+
+    [Exhibit]
     private static async Task CupboardWon()
     {
         await Fight(1, 0);

@@ -52,6 +52,24 @@ public class CupboardTests : ModeTest
     }
 
     [Fact]
+    public void Steered_by_hand_the_party_walks_and_stays_in_the_room()
+    {
+        Start();
+        UserDataManager.UserHero.AutoPlayType = 0;
+        Enter();
+        var entry = Party.GetHeroCenterPos();
+        Stalemate();
+        var middle = Canvas.FullSize / 2;
+        Hand.MoveTo(middle);
+        Hand.Press();
+        Play(0.2);
+        Hand.MoveTo(middle + new Vector2(0, -200));
+        Play(15);
+        Assert.InRange(Party.GetHeroCenterPos().Y - entry.Y, 3, 18);
+        Assert.All(Party.HeroUnits, hero => Assert.True(Maps.DungeonMap.IsOpenGround(hero.Object.Position)));
+    }
+
+    [Fact]
     public void One_revival_and_then_the_run_is_lost()
     {
         Start();
