@@ -16,6 +16,7 @@ public sealed partial class UIDungeonTop : UIBase
     private Label TimerText = null!;
 
     private Routine? _flash;
+    private int _shownGold = -1;
 
     public SceneObject TimerObj { get; set; } = null!;
 
@@ -34,7 +35,7 @@ public sealed partial class UIDungeonTop : UIBase
     {
         if (!HasRooms || DungeonManager.Instance.CurrentMapData is not { } map) return;
         SetFloor(map.Index + 1);
-        GoldText.Text = UtilDunmere.IntToHighstring(HeroManager.Instance.GetDropResource(Counted));
+        ShowGold();
     }
 
     public override void OnExit() => KillTimerTextCo(false);
@@ -59,6 +60,18 @@ public sealed partial class UIDungeonTop : UIBase
     }
 
     public void OnClickPause() => UIStateManager.PauseGame();
+
+    /// <summary>The tally tells nobody when it grows.</summary>
+    protected override void OnStep()
+    {
+        if (HasRooms) ShowGold();
+    }
+
+    private void ShowGold()
+    {
+        var gold = HeroManager.Instance.GetDropResource(Counted);
+        if (gold != _shownGold) GoldText.Text = UtilDunmere.IntToHighstring(_shownGold = gold);
+    }
 
     /// <summary>One flash; the less is left, the sooner the next can come.</summary>
     private IEnumerator OnTimerTextFleshCo(float seconds)
