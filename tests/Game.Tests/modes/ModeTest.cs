@@ -39,7 +39,8 @@ public abstract class ModeTest : PlayTest
         Play(2);
     }
 
-    protected static void UntilHome() => Until(() => DungeonManager.CurrentSystem is null && Maps.IsWorld && Party.Control && !Screen.IsOpen(EventMessageKeys.OpenFadeSoftPopup), "the party is back");
+    protected static void UntilHome() =>
+        Until(() => DungeonManager.CurrentSystem is null && Maps.IsWorld && Party.Control && !Screen.IsOpen(EventMessageKeys.OpenFadeSoftPopup), "the party is back");
 
     protected static void Own(PRIVILEGE_TYPE type) => UserDataManager.UserShop.privilege[type] = new PrivilegeData { leftTime = APIManager.GetNowUnixTime() + 86400 };
 

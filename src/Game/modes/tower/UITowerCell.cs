@@ -18,7 +18,8 @@ public sealed class UITowerCell : Component
         Btn.IsEnabled = Towers.IsOpenToday(attribute);
         var days = Towers.Days(attribute);
         DayText?.Object.SetActive(days is not (0 or Towers.EveryDay));
-        DayText?.Text = string.Join('/', Enumerable.Range(0, Weekdays).Where(day => (days & (1 << day)) != 0).Select(static day => UtilDunmere.Localize($"LocalizeDateDayofWeek{day:000000}")));
+        DayText?.Text = string.Join('/', Enumerable.Range(0, Weekdays).Where(day => (days & (1 << day)) != 0)
+            .Select(static day => UtilDunmere.Localize($"LocalizeDateDayofWeek{day:000000}")));
     }
 
     public void OnClickTower() => Open(isNormal: true, typeof(UITowerSelectPopupState));
