@@ -85,8 +85,6 @@ internal static class ModeExhibits
     internal static void Load()
     {
         HeroSamples.Load(SampleContent.Usual);
-        var user = UserDataManager.User;
-        user.tBtn = user.ddBtn = user.dBtn = user.gBtn = user.dfBtn = true;
         (UserDataManager.UserHero.AutoTime, UserDataManager.UserHero.AutoPlayType) = (APIManager.GetNowUnixTime() + 1800, 2);
         foreach (var building in (string[])[BuildingKeys.FirstLamp, BuildingKeys.Hearth, BuildingKeys.Cupboard]) UserDataManager.UserBuilding.AddBuilding(building, 0);
     }

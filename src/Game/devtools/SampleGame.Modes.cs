@@ -2,10 +2,12 @@ namespace Tovrin;
 
 public static partial class SampleGame
 {
-    /// <summary>Keys to Cupboards below, at and above the party's strength.</summary>
+    /// <summary>The outings of his level are known to him; his keys lead below, to and above the party's strength.</summary>
     [SampleShare]
-    private static void AddKeys()
+    private static void AddOutings()
     {
+        var user = UserDataManager.User;
+        user.tBtn = user.ddBtn = user.dBtn = user.gBtn = user.dfBtn = true;
         foreach (var (key, count) in new[] { ("Item000001", 3), ("Item000000", 2), ("Item000002", 1), ("Item000005", 1) })
             UserDataManager.UserInventory.AddInventoryItem(key, 0, count, null, show: false);
     }
