@@ -6,21 +6,22 @@ namespace Tovrin.Engine;
 internal sealed class Backdrop : IDisposable
 {
     private readonly ScreenPainter _painter;
-    private readonly RenderTarget _small;
-    private readonly RenderTarget _tiny;
+
+    /// <summary>Each half as large as the one before: so every pixel counts, and nothing flickers while the game moves.</summary>
+    private readonly RenderTarget[] _sizes;
 
     public Backdrop(ScreenPainter painter)
     {
         _painter = painter;
-        _small = new RenderTarget(painter, 90, 160);
-        _tiny = new RenderTarget(painter, 18, 32);
+        _sizes = [.. ((int[])[16, 8, 4, 2, 1]).Select(times => new RenderTarget(painter, 9 * times, 16 * times))];
     }
 
     public void Draw(int width, int height, Box area)
     {
         // The window's rows count from below, so the copy stands on its head; it is drawn with a mirrored height.
-        _painter.Gl.Copy(0, new Box(area.X, height - area.Bottom, area.Width, area.Height), _small.Id, new Box(0, 0, _small.Width, _small.Height));
-        _painter.Gl.Copy(_small.Id, new Box(0, 0, _small.Width, _small.Height), _tiny.Id, new Box(0, 0, _tiny.Width, _tiny.Height));
+        _painter.Gl.Copy(0, new Box(area.X, height - area.Bottom, area.Width, area.Height), _sizes[0].Id, Whole(_sizes[0]));
+        for (var i = 1; i < _sizes.Length; i++) Copy(_sizes[i - 1], _sizes[i]);
+        for (var i = _sizes.Length - 1; i > 1; i--) Copy(_sizes[i], _sizes[i - 1]);
         _painter.BeginPicture(width, height, new Box(0, 0, width, height), 1);
         var reach = MathF.Max(width, height * GameView.Width / GameView.Height) * 1.1f;
         var tall = reach * GameView.Height / GameView.Width;
@@ -36,7 +37,7 @@ internal sealed class Backdrop : IDisposable
         {
             if (side.Width < 1 || side.Height < 1) return;
             _painter.PushMask(Matrix3x2.Identity, side);
-            _painter.Stretch(_tiny.Sprite, mirrored, whole, new Color(.5f, .46f, .44f));
+            _painter.Stretch(_sizes[1].Sprite, mirrored, whole, new Color(.5f, .46f, .44f));
             // The game's picture lies on top and throws a soft shadow.
             for (var i = 1; i <= 6; i++)
                 _painter.DrawRectangle(Matrix3x2.Identity, new Box(area.X - (i * 3), area.Y - (i * 3), area.Width + (i * 6), area.Height + (i * 6)), Color.Black.Faded(.07f));
@@ -44,9 +45,12 @@ internal sealed class Backdrop : IDisposable
         }
     }
 
+    private static Box Whole(RenderTarget target) => new(0, 0, target.Width, target.Height);
+
+    private void Copy(RenderTarget from, RenderTarget to) => _painter.Gl.Copy(from.Id, Whole(from), to.Id, Whole(to));
+
     public void Dispose()
     {
-        _small.Dispose();
-        _tiny.Dispose();
+        foreach (var size in _sizes) size.Dispose();
     }
 }

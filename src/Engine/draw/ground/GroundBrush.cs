@@ -5,7 +5,10 @@ namespace Tovrin.Engine;
 /// <summary>Paints cells. The painter's space is the world, counted from the map's origin.</summary>
 internal sealed class GroundBrush(GroundCells cells)
 {
+    private const float LightReach = 3;
     private static readonly GroundLayer[] StandingLayers = [GroundLayer.Block, GroundLayer.Deco, GroundLayer.Barrier];
+    private static readonly SpriteLook Glowing = new() { Glows = true };
+    private readonly Sprite? _glow = Assets.Load<Sprite>("glow");
     private readonly Sprite? _field = Assets.Load<Sprite>("grass");
     private readonly Sprite? _edge = Assets.Load<Sprite>("grass-edge");
     private readonly Sprite? _blades = Assets.Load<Sprite>("grass-blades");
@@ -33,6 +36,15 @@ internal sealed class GroundBrush(GroundCells cells)
             foreach (var layer in StandingLayers)
                 if (cells[layer, x, y] is { IsFlat: false, Sprites.Count: > 0 } tile) PaintShadow(painter, tile, x, y, 0);
         }
+        foreach (var (x, y) in new CellRange(part, LightReach))
+            if (cells[GroundLayer.Deco, x, y]?.Light is { } light) PaintLight(painter, GroundCells.PlaceOf(x, y), light);
+    }
+
+    private void PaintLight(Painter painter, Vector2 place, Color light)
+    {
+        if (_glow is null) return;
+        var scale = 2 * LightReach / _glow.Size.X;
+        painter.Draw(_glow, new Matrix3x2(scale, 0, 0, scale * .6f, place.X, place.Y), light.Faded(.45f), Glowing);
     }
 
     /// <summary>A little to the right: the light comes from the top left.</summary>

@@ -43,6 +43,9 @@ public sealed record GroundTile(string Name)
     /// <summary>The width of its shadow, beside that of its picture: thin things throw little.</summary>
     public float Shadow { get; init; } = 1.1f;
 
+    /// <summary>A flame lays a pool of this colour on the ground around it.</summary>
+    public Color? Light { get; init; }
+
     /// <summary>How far its pictures stray from the middle of the cell, so that a wood is no chessboard.</summary>
     public float Stray { get; init; }
 
@@ -90,6 +93,7 @@ public sealed record GroundTile(string Name)
                 "raise" when Number(value) is { } number => tile with { Raise = number },
                 "walls" => tile with { Walls = value },
                 "haze" when Color.TryParse(value, out var color) => tile with { Haze = color },
+                "light" when Color.TryParse(value, out var color) => tile with { Light = color },
                 "sprites" => tile with { Sprites = [.. value.Split(' ').Select(Assets.Load<Sprite>).OfType<Sprite>()] },
                 "flat" => tile with { IsFlat = value == "1" },
                 "shadow" when Number(value) is { } number => tile with { Shadow = number },
