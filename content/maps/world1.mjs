@@ -121,13 +121,13 @@ export default {
   ],
   gardens: [{ middle: hearth, radius: 13 }, { middle: fire, radius: 5.5 }, ...[spout, stilts, seam].map(middle => ({ middle, radius: 7 }))],
   ornaments: [
-    props("lantern", [90, 3], [101, -2.5], [92, -6], [108, -5], [83, 2.5], [183, -29.5], [241, -71.5], [331, 49.5]),
-    props("bunting", [97, -3], [178, -25], [236, -68], [335, 53.5]),
+    props("lantern", [90, 3], [103, 0.5], [92, -6], [108, -5], [83, 2.5], [183, -29.5], [241, -71.5], [331, 49.5]),
+    props("bunting", [96, -3.5], [178, -25], [236, -68], [335, 53.5]),
     props("washing", [104, 6], [81, -4.5]),
-    props("flower_tub", [94, 5], [99, 3.5], [89, 6.5], [104, 0]),
+    props("flower_tub", [94, 5], [99, 3.5], [89, 6.5]),
     props("vegetables", [88, -4], [89, -4.5], [89, -3.5], [90, -4]),
     props("sunflowers", [87, -3.5], [103, 3.5], [86, -26]),
-    props("shrub", [95, -4], [104, -5], [88, 2]),
+    props("shrub", [104, -5], [88, 2]),
     fence("fence_v", [95, -5], 3),
   ],
   sites: [

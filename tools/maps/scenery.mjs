@@ -42,7 +42,7 @@ function bedOf(land, u, v) {
 
 /** Shrubs keep to the cliffs, where they hide nobody; flowers line the ways. */
 function gardenBedOf(land, u, v) {
-  if (land.touches(land.block, u, v) && !land.taken[land.at(u, v)]) return [["shrub", "shrub", "sunflowers", "shrub"], 0.75];
+  if (land.touches(land.block, u, v) && !land.taken[land.at(u, v)]) return [["shrub", "bush", "shrub"], 0.75];
   if (land.touches(land.road, u, v) || land.touches(land.water, u, v)) return [["drift", "drift", "tuft"], 0.55];
-  return noise(u * 0.3, v * 0.3, land.seed + 25) > 0.56 ? [["drift"], 0.6] : [["tuft", "flower_white", "tuft", "pebbles", "flower_yellow"], 0.3];
+  return noise(u * 0.3, v * 0.3, land.seed + 25) > 0.62 ? [["drift"], 0.5] : [["tuft", "flower_white", "tuft", "pebbles", "flower_yellow"], 0.3];
 }

@@ -51,7 +51,7 @@ public static partial class SampleGame
         user.Exp = (TableAccess.GetTableUserLevelData(0, user.Level + 1)?.needExp ?? 0) * 3 / 5;
         user.TrainingLevel = 20_034;
         user.IsCamp = user.IsReturn = 1;
-        user.trBtn = user.pBtn = user.eBtn = user.bBtn = user.mBtn = user.sBtn = true;
+        user.trBtn = user.pBtn = user.eBtn = user.bBtn = user.mBtn = user.sBtn = user.gBtn = true;
         user.playDay = 19;
         user.playTime = 31 * 3600;
         user.lastTime -= user.playDay * 86400;

@@ -76,6 +76,7 @@ internal static class TownExhibits
         SampleGame.NewPlayer();
         SilenceLessons();
         foreach (var building in built) UserDataManager.UserBuilding.AddBuilding(building, 0);
+        UserDataManager.User.tBtn = built.Contains(BuildingKeys.ButtonwoodLamp);
     }
 
     internal static void SilenceLessons()

@@ -5,6 +5,8 @@ namespace Tovrin;
 /// <summary>The picture of a gatherable: it shakes and flashes when hit, falls, and springs up again.</summary>
 public sealed class ResourceBody : ActorBody
 {
+    private const float WidestShadow = 1.5f;
+
     private Routine? _damageHandle;
 
     public SpriteRenderer? SpriteRenderer { get; set; }
@@ -20,7 +22,10 @@ public sealed class ResourceBody : ActorBody
 
     public override void SetBody(string key)
     {
-        if (SpriteRenderer is not null) SpriteRenderer.Sprite = ResourceManager.GetSprite(key);
+        if (SpriteRenderer is null) return;
+        SpriteRenderer.Sprite = ResourceManager.GetSprite(key);
+        // A stump or a few pebbles throw less shade than what stood there.
+        if (SpriteRenderer.Sprite is { } sprite) Object.GetBelow<GroundShadow>()?.Width = MathF.Min(sprite.Size.X, WidestShadow);
     }
 
     public override void OnRebirth()

@@ -115,6 +115,7 @@ public class UIBtnAnimPopupView : UIBasePopupView<UIBtnAnimPopupModel>
         _seat.SiblingIndex = _index;
         _carrier = Blank("Carrier", Root, box.Size);
         _button.SetParent(_carrier);
+        _button.GetBelow<HudTabFace>()?.IsPresented = true;
         Layouts.Refresh();
         _button.LocalPosition += _carrier.Layout!.CanvasBox.Middle - _button.Layout.CanvasBox.Middle;
         return (_carrier, box.Middle - _carrier.Layout.CanvasBox.Middle);
@@ -133,6 +134,7 @@ public class UIBtnAnimPopupView : UIBasePopupView<UIBtnAnimPopupModel>
         _seat.OrNull()?.DestroyNow();
         if (_carrier is null || _button.IsDestroyed) return;
         _button.SetParent(_home);
+        _button.GetBelow<HudTabFace>()?.IsPresented = false;
         (_button.SiblingIndex, _button.LocalScale, _button.LocalPosition) = (_index, Vector2.One, Vector2.Zero);
     }
 

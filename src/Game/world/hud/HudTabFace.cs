@@ -9,10 +9,16 @@ public sealed class HudTabFace : Component
     private GroupTint Sign = null!;
     private Sprite? _raised;
 
-    public void Show(bool isUsable)
+    public bool IsUsable { get; set { field = value; Show(); } } = true;
+
+    /// <summary>A tab that is new shows its best side, usable or not.</summary>
+    public bool IsPresented { get; set { field = value; Show(); } }
+
+    private void Show()
     {
+        var isRaised = IsUsable || IsPresented;
         _raised ??= Plate.Sprite;
-        Plate.Sprite = isUsable ? _raised : ResourceManager.GetSprite("tab-socket");
-        (Sign.Look, Sign.Tint) = isUsable ? (null, Color.White) : (Grey, Color.Rgb(0xD9C4AA));
+        Plate.Sprite = isRaised ? _raised : ResourceManager.GetSprite("tab-socket");
+        (Sign.Look, Sign.Tint) = isRaised ? (null, Color.White) : (Grey, Color.Rgb(0xD9C4AA));
     }
 }

@@ -31,8 +31,7 @@ public partial class UIBottomTab
     {
         ShowFieldActions(HasFieldActions && (!MapManager.IsValid() || MapManager.Instance.IsWorld));
         CampBtn.IsEnabled = ReturnBtn.IsEnabled = value;
-        CampImg.Show(value);
-        ReturnImg.Show(value);
+        CampImg.IsUsable = ReturnImg.IsUsable = value;
     }
 
     public void StartCampFoucs()
