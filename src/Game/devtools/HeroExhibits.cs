@@ -35,7 +35,7 @@ internal static class HeroExhibits
     [Exhibit]
     private static async Task FirstStep()
     {
-        await Open(EventMessageKeys.OpenTrainingPopup, static () => (UserDataManager.User.TrainingLevel, UserDataManager.User.Level) = (0, 1));
+        await Open(EventMessageKeys.OpenTrainingPopup, static () => (UserDataManager.User.TrainingLevel, UserDataManager.User.Level, UserDataManager.User.Exp) = (0, 1, 0));
         await Press("FOCUS_TRAINING_STEP");
     }
 

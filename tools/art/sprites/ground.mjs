@@ -87,6 +87,10 @@ const brickCourses = [0, 1, 2, 3, 4].flatMap(row => {
 });
 const coping = light => `<rect x="-.5" y="-1" width="65" height="12" fill="${light}"/><rect x="-.5" y="11" width="65" height="4" fill="#1E1830" opacity=".6"/><rect x="-.5" y="94" width="65" height="26" fill="#1A1430" opacity=".35"/>`;
 
+/** The edge of a floor, whose stones lose themselves in the dark below. */
+const dusk = light => `<rect x="-.5" y="-1" width="65" height="11" fill="${light}"/><rect x="-.5" y="-1" width="65" height="3" fill="#2A2040"/>`
+  + repeat(8, i => `<rect x="-.5" y="${10 + i * 6}" width="65" height="56" fill="#1C1530" opacity=".22"/>`);
+
 /** Skirting board and wallpaper: the walls inside the house. */
 const papered = (paper, dark) => `<rect x="-.5" width="65" height="120" fill="${paper}"/>`
   + repeat(4, i => `<rect x="${num(i * 16)}" width="8" height="120" fill="${lighter(paper, dark ? .08 : .14)}"/>`)
@@ -169,6 +173,7 @@ export async function sprites() {
         return wall({ name: `${kind}-${side}`, height: 74, right, courses: kind === "wax" ? waxCourses : cliffCourses, top: turf(shade(light)), stone: shade(mix(dark, light, .2)), light: shade(mix(dark, light, .55)), joint: shade(mix(dark, "#3a2a40", .22)) });
       }),
       wall({ name: `wall-${side}`, height: 120, right, courses: brickCourses, top: coping(right ? "#625A82" : "#8A82B4"), ...(right ? { stone: "#4C4468", light: "#625A82", joint: "#332C4C" } : { stone: "#6A6290", light: "#8A82B4", joint: "#463E66" }) }),
+      wall({ name: `ledge-${side}`, height: 56, right, courses: brickCourses.slice(0, 5), top: dusk(right ? "#625A82" : "#8A82B4"), ...(right ? { stone: "#4C4468", light: "#625A82", joint: "#332C4C" } : { stone: "#6A6290", light: "#8A82B4", joint: "#463E66" }) }),
       wall({ name: `paper-${side}`, height: 120, right, courses: [], stone: "#ffffff", light: "#ffffff", joint: "#ffffff", top: papered(right ? "#5F7F78" : "#86AFA0", right) }),
     );
   }

@@ -20,6 +20,7 @@ internal sealed class GroundBrush(GroundCells cells)
     public void Paint(Painter painter, Box part)
     {
         foreach (var (x, y) in new CellRange(part, 1)) PaintField(painter, x, y);
+        foreach (var (x, y) in new CellRange(part, 2)) PaintLedges(painter, x, y);
         foreach (var (x, y) in new CellRange(part, 1)) PaintTerrain(painter, GroundLayer.Road, x, y);
         foreach (var (x, y) in new CellRange(part, 1)) PaintTerrain(painter, GroundLayer.Water, x, y);
         foreach (var (x, y) in new CellRange(part, 1))
@@ -38,6 +39,19 @@ internal sealed class GroundBrush(GroundCells cells)
         }
         foreach (var (x, y) in new CellRange(part, LightReach))
             if (cells[GroundLayer.Deco, x, y]?.Light is { } light) PaintLight(painter, GroundCells.PlaceOf(x, y), light);
+    }
+
+    private void PaintLedges(Painter painter, int x, int y)
+    {
+        if (cells[GroundLayer.Ground, x, y] is not { Ledge: null }) return;
+        Paint(x - 1, y, "-l");
+        Paint(x, y - 1, "-r");
+
+        void Paint(int belowX, int belowY, string side)
+        {
+            if (cells[GroundLayer.Ground, belowX, belowY]?.Ledge is { } ledge && RaiseAt(belowX, belowY) <= 0 && Assets.Load<Sprite>(ledge + side) is { } wall)
+                painter.Draw(wall, Matrix3x2.CreateTranslation(GroundCells.PlaceOf(x, y)), Color.White);
+        }
     }
 
     private void PaintLight(Painter painter, Vector2 place, Color light)

@@ -30,6 +30,9 @@ public sealed record GroundTile(string Name)
     /// <summary>Tints what grows on raised ground, so that it stays in the background.</summary>
     public Color Haze { get; init; } = Color.White;
 
+    /// <summary>For a depth: begins the names of the walls that go down to it from other ground, "ledge" for "ledge-l" and "ledge-r".</summary>
+    public string? Ledge { get; init; }
+
     internal string LeftWall => field ??= Walls + "-l";
 
     internal string RightWall => field ??= Walls + "-r";
@@ -94,6 +97,7 @@ public sealed record GroundTile(string Name)
                 "walls" => tile with { Walls = value },
                 "haze" when Color.TryParse(value, out var color) => tile with { Haze = color },
                 "light" when Color.TryParse(value, out var color) => tile with { Light = color },
+                "ledge" => tile with { Ledge = value },
                 "sprites" => tile with { Sprites = [.. value.Split(' ').Select(Assets.Load<Sprite>).OfType<Sprite>()] },
                 "flat" => tile with { IsFlat = value == "1" },
                 "shadow" when Number(value) is { } number => tile with { Shadow = number },
