@@ -37,6 +37,7 @@ const patch = (cloth, thread, sign) => {
     + stroke(sign, ink, 9) + stroke(sign, thread, 5);
 };
 const signs = {
+  bowl: "M-11 0H11C10 13 -10 13 -11 0ZM-4 -6V-10M4 -6V-10", zigzag: "M-12 5L-6 -6L0 6L6 -6L12 5",
   fist: "M-8 9V-3C-8 -9 8 -9 8 -3V9ZM-8 1H8M-3 -7V1M3 -7V1", needle: "M9 -10L-9 10M9 -10C1 -13 0 -4 6 -3", flame: "M0 11C-9 10 -9 0 -3 -5C-3 -1 1 -2 0 -11C7 -6 10 5 0 11Z",
   button: "M-10 0A10 10 0 1 1 10 0A10 10 0 1 1 -10 0M-3 -3V3M3 -3V3", cross: "M-8 -8L8 8M8 -8L-8 8", loop: "M-10 4C-10 -10 10 10 10 -4C10 -12 -10 12 -10 4Z", moon: "M6 -10A12 12 0 1 0 8 10", star: "M0 -11L3 -3L11 -3L5 2L7 10L0 5L-7 10L-5 2L-11 -3L-3 -3Z",
 };
@@ -73,6 +74,7 @@ const latch = path("M-27 30C-28 8 -18 -4 0 -4C18 -4 28 8 27 30Z", "#3E4A66", 4) 
 const grades = { normal: ["#A9A299", 1], rare: ["#4A9BF0", 2], unique: ["#A95FE8", 3], legend: ["#FFB52E", 4] };
 const rooms = { hall: ["#B98250", "#E8D2A8", signs.button], larder: ["#6CB83C", "#D7E88C", signs.loop], window: ["#4FB6E8", "#E4F4FC", signs.star], kitchen: ["#EE5A2E", "#FFC07A", signs.flame], sewing: ["#D8487A", "#F8C4D4", signs.needle] };
 const runes = {
+  bowl: ["#D8487A", "#FFE4EC"], zigzag: ["#2FA8A0", "#E4FFF4"],
   fist: ["#D8503C", "#FFE0A0"], needle: ["#4CA84C", "#F4F8C0"], flame: ["#4A78D0", "#D8F0FF"], button: ["#6A9BD8", "#FFF8E6"], star: ["#9A5AD8", "#FFE58A"],
   cross: ["#8E86A6", "#F0EAF8"], loop: ["#E08A34", "#FFF0C8"], moon: ["#3E4C8A", "#E2D0FF"],
 };

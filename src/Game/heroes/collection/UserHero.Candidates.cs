@@ -15,7 +15,7 @@ public partial class UserHero
     }
 
     public HashSet<string> GetRecommendPubhero() =>
-        [.. UtilDunmere.DefineText("Define_PUB_RECOMMEND_HERO").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)];
+        [.. TableAccess.GetTableDefineData("Define_PUB_RECOMMEND_HERO")?.strVal ?? []];
 
     /// <summary>Heroes who are not owned and must be won elsewhere: in offers still to come, from the pass, or as the two special guests.</summary>
     public List<string> GetDefenceEventHero(UserShop shop)

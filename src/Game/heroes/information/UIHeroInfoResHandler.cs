@@ -37,7 +37,7 @@ public sealed class UIHeroInfoResHandler : Component
     /// <summary>The items that raise the hero's potential.</summary>
     public void OnRefreshPotentialItemType(TableUnitData unit)
     {
-        var items = UtilDunmere.GetUpgradePotentialItems(unit.type) ?? [];
+        var items = UtilDunmere.GetUpgradePotentialItems(unit.type) ?? Logic_Potential.GetPotentialData(unit.Key)?.AllItems ?? [];
         for (var i = 0; i < obj.Count; i++)
         {
             obj[i].Object.SetActive(i < items.Length);

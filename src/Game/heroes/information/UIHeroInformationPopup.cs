@@ -74,6 +74,7 @@ public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopup
     private List<UIInfomationBase> infoBase = [];
     private List<Toggle> btnTransition = [];
     private Choice Tabs = null!;
+    private Picture imgRuneBtnIcon = null!;
     private Picture IlluImg = null!;
     private Picture StageFrame = null!;
     private Picture GradeImg = null!;
@@ -105,7 +106,7 @@ public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopup
         ManagementParent = param.ManagementParent;
         WorldBehind.IsTopBarShown = false;
 
-        IlluImg.Sprite = ResourceManager.GetSprite(UnitData.illust);
+        IlluImg.Sprite = HeroLooks.Illustration(UnitData);
         StageFrame.Sprite = ResourceManager.GetBGSprite(UnitData.gradeType);
         GradeImg.Sprite = HeroLooks.GradeTag(UnitData.gradeType);
         GradeText.Text = HeroLooks.GradeName(UnitData.gradeType);
@@ -118,7 +119,15 @@ public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopup
         OnTabTransition(HasTab(param.HeroInfoState) ? param.HeroInfoState : UIHeroInfoState.HERO);
     }
 
-    public override void OnRefresh() => GetCurInfoBase().OnRefresh();
+    public override void OnRefresh()
+    {
+        var hasRunes = Logic_Rune.IsUnLock();
+        btnTransition[(int)UIHeroInfoState.RUNE].Get<GroupTint>()!.SetGrey(!hasRunes);
+        imgRuneBtnIcon.Sprite = ResourceManager.GetSprite(hasRunes ? "UI_Rune_Img_14" : "ui_342");
+        GetCurInfoBase().OnRefresh();
+    }
+
+    public void OnRefreshPotentialItems() => resHandler.OnRefreshPotentialItemType(UnitData);
 
     public void OnRefreshResHandler(UIHeroInfoResHandler.RES_TYPE resType) => resHandler.OnRefresh(resType, UnitData);
 
@@ -127,11 +136,7 @@ public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopup
     public void OnClickTransTab(int idx)
     {
         var wanted = (UIHeroInfoState)idx;
-        if (wanted == curState) return;
-        if (wanted == UIHeroInfoState.SKIN && !UserDataManager.UserSkin.HasHeroSkin(Key)) Toast.Show("LocalizeUIToast000019");
-        else if (wanted == UIHeroInfoState.RUNE && Offers(wanted) && !Logic_Rune.IsUnLock())
-            Toast.Show("LocalizeUIInteraction000015", Logic_Rune.GetRuneLimitLevel() + 1);
-        else if (Offers(wanted)) OnTabTransition(wanted);
+        if (wanted != curState && !IsCloseLock) TurnTo(wanted);
         Tabs.Chosen = (int)curState;
     }
 
@@ -187,6 +192,14 @@ public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopup
         UserDataManager.Instance.OnSaveData(UserDataType.HERO);
     }
 
+    private void TurnTo(UIHeroInfoState wanted)
+    {
+        if (wanted == UIHeroInfoState.SKIN && !Offers(wanted)) Toast.Show("LocalizeUIToast000019");
+        else if (wanted == UIHeroInfoState.RUNE && Offers(wanted) && !Logic_Rune.IsUnLock())
+            Toast.Show("LocalizeUIInteraction000015", Logic_Rune.GetRuneLimitLevel() + 1);
+        else if (Offers(wanted)) OnTabTransition(wanted);
+    }
+
     private bool HasTab(UIHeroInfoState state) => UtilDunmere.IsValid(infoBase, (int)state);
 
     private bool Offers(UIHeroInfoState state) => HasTab(state) && state switch
@@ -201,6 +214,7 @@ public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopup
     {
         curState = state;
         Tabs.Chosen = (int)state;
+        StageFrame.Object.SetActive(state != UIHeroInfoState.RUNE);
         goHeroInfo.Object.SetActive(state is UIHeroInfoState.HERO or UIHeroInfoState.POTENTIAL);
         for (var i = 0; i < infoBase.Count; i++) infoBase[i].Object.SetActive(i == (int)state);
         OnRefresh();

@@ -40,32 +40,32 @@ public sealed partial class UIInformationHero
     public override void OnClickUpgrade()
     {
         if (IsCounting || _isLevelling) return;
-        if (_hero is null)
+        if (Hero is null)
         {
             if (APIManager.IsInternetConnected(true) && KnowsPub) UIStateManager.Send(EventMessageKeys.OpenPubPopup, UIPubPopupParam.Create(PubState.HERO, "HERO_INFO"));
             return;
         }
-        if (_growth is not { } row) return;
+        if (Growth is not { } row) return;
         if (Pieces < row.partCount) PointToPieces(row.partCount);
         else if (!UserDataManager.User.CheckResource(row.requiredResource, row.resourceAmount, true)) return;
         else if (HeroLevel >= Cap) OnClickLockBtn();
-        else if (APIManager.IsInternetConnected(true)) LevelUp(_hero).Forget();
+        else if (APIManager.IsInternetConnected(true)) LevelUp(Hero).Forget();
     }
 
     public void OnClickLockBtn() => Toast.Show("LocalizeUIToast000017");
 
     public void OnClickConvertAllPiece()
     {
-        if (_hero is not { } hero) return;
+        if (Hero is not { } hero) return;
         if (HeroLevel >= Cap) Toast.Show("LocalizeUICommon000011");
-        else if (_growth is null || Pieces >= _growth.partCount) return;
+        else if (Growth is null || Pieces >= Growth.partCount) return;
         else if (Blanks.Held == 0) Toast.Show("LocalizeUICommon000048", Blanks.Name);
-        else AskToWrite(hero, Math.Min(Blanks.Held, _growth.partCount - Pieces));
+        else AskToWrite(hero, Math.Min(Blanks.Held, Growth.partCount - Pieces));
     }
 
     private async Task LevelUp(UserHeroData hero)
     {
-        var (unit, most, before) = (UnitData, IsMaxLevelUp ? LIMIT_LEVEL_UP_COUNT : 1, StatsAt(ShownLevel));
+        var (unit, most, before) = (UnitData, IsMaxLevelUp ? LIMIT_LEVEL_UP_COUNT : 1, Strength);
         var firstLevel = hero.HeroLv;
         _isLevelling = true;
         try
@@ -89,7 +89,8 @@ public sealed partial class UIInformationHero
         UIStateManager.Send(EventMessageKeys.UpdateHero, unit.Key);
         if (!this.Exists() || !infoView.IsEntered) return;
         OnRefresh();
-        CountUp(before);
+        infoView.Celebrate(Color.Rgb(0xFFF0A0));
+        if (Kind == LevelKind.Own) CountUp(before, isNewLevel: true);
         CelebrateSkills(unit, firstLevel, hero.HeroLv);
     }
 
@@ -123,22 +124,22 @@ public sealed partial class UIInformationHero
 
     private void ShowBlankCards()
     {
-        AllPieceConvertBtn.Object.SetActive(_hero is not null && Kind == LevelKind.Own);
-        AllPieceConvertBtn.SetGrey(HeroLevel >= Cap || Pieces >= (_growth?.partCount ?? 0) || Blanks.Held == 0);
+        AllPieceConvertBtn.Object.SetActive(Hero is not null && Kind == LevelKind.Own);
+        AllPieceConvertBtn.SetGrey(HeroLevel >= Cap || Pieces >= (Growth?.partCount ?? 0) || Blanks.Held == 0);
         BlankCardImg.Sprite = ResourceManager.GetResourceSprite(Blanks.Resource);
     }
 
     private void ShowUpgrade()
     {
-        var canRise = _hero is not null && _growth is not null && !_showsContract;
-        GetObj.SetActive(_hero is null && KnowsPub);
-        Finished.SetActive(_hero is null ? !KnowsPub : !canRise);
-        Finished.GetBelow<Label>()!.Key = _hero is null ? "LocalizeHeroScreen_NotMet" : _showsContract ? "LocalizeHeroScreen_Lent" : "LocalizeUICommon000011";
+        var canRise = Hero is not null && Growth is not null && !_showsContract;
+        GetObj.SetActive(Hero is null && KnowsPub);
+        Finished.SetActive(Hero is null ? !KnowsPub : !canRise);
+        Finished.GetBelow<Label>()!.Key = Hero is null ? "LocalizeHeroScreen_NotMet" : _showsContract ? "LocalizeHeroScreen_Lent" : "LocalizeUICommon000011";
         MaxLevelUp.Object.SetActive(canRise);
         UpgradeImg.Object.SetActive(canRise && HeroLevel < Cap);
         lvUpLockBtn.SetActive(canRise && HeroLevel >= Cap);
         lvUpLcokText.Text = UtilDunmere.LocalizeFormat("LocalizeHeroScreen_Cap", Cap + 1);
-        if (_growth is not { } row) return;
+        if (Growth is not { } row) return;
 
         var hasPieces = Pieces >= row.partCount;
         var hasResource = UnitData.IsAbyssHero || UserDataManager.User.GetResource(row.requiredResource) >= row.resourceAmount;

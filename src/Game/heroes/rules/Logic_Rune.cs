@@ -41,6 +41,36 @@ public static class Logic_Rune
     /// <summary>One of the stat runes that can still rise, or null.</summary>
     public static string? GetUpgradeRandomKey(string hKey) => GetGroup(hKey)?.statKeys.FindAll(key => GetRuneLevel(hKey, key) < GetRuneMaxLevel()).Random();
 
+    /// <summary>What one more level costs; null for a stranger, and when all is sewn.</summary>
+    public static (RESOURCE_TYPE Resource, int Amount)? NextPrice(string hKey)
+    {
+        var total = GetTotalRuneLevel(hKey);
+        if (UserDataManager.UserHero.FindHero(hKey) is null || total >= GetMaxTotalRuneLevel()) return null;
+        return TableAccess.GetTableRuneGrowthDictionary()?.Find(row => row.level == total) is { } row ? (row.GetUpgradeResourceType(hKey), row.resourceAmount) : null;
+    }
+
+    /// <summary>Buys one level of a stat rune. It counts at once, whatever becomes of the show.</summary>
+    public static async Task<bool> UpgradeAsync(UserHeroData hero, string runeKey)
+    {
+        if (NextPrice(hero.HeroKey) is not var (resource, amount)) return false;
+        if (!await ServerSave.Run("RUNE_LEVELUP", () => UserDataManager.User.GetResource(resource) >= amount, Apply, () => hero.OnRollBack(runeKey))) return false;
+
+        LogManager.Send(LogData.Create("Log_RUNE_LEVELUP").Add(ParameterKey.RESOURCE_CAT, "LEVELUP").Add(ParameterKey.RESOURCE_TYPE, "RUNE")
+            .Add(ParameterKey.RESOURCE_ID, hero.HeroKey).Add(ParameterKey.RESOURCE_LV, hero.GetTotalRuneLevel()));
+        UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.RUNE_LV, 1);
+        UserDataManager.UserHero.ResetPassiveStat();
+        hero.UpdateStat();
+        LiveField.Units?.ResetSkill(true);
+        UIStateManager.Send(EventMessageKeys.UpdateHero, hero.HeroKey);
+        return true;
+
+        void Apply()
+        {
+            hero.OnUpgrade(runeKey, 1);
+            UserDataManager.User.UseResource(resource, amount, RSN_KEY.RUNE, true);
+        }
+    }
+
     public static int GetSkillRuneIdx(string hKey, string skillKey) => GetGroup(hKey)?.skillKeys.IndexOf(skillKey) ?? -1;
 
     public static bool IsUnlockSkillRune(string? runeKey, string hKey)

@@ -3,6 +3,8 @@ namespace Tovrin;
 /// <summary>What a hero can still become, in three levels.</summary>
 public partial class TablePotentialData
 {
+    public string[] AllItems => [.. reqItem1.Union(reqItem2).Union(reqItem3)];
+
     /// <summary>The bonuses of one level.</summary>
     public List<string> GetUpgradeStat(int level) => level switch
     {

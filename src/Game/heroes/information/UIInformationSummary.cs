@@ -1,0 +1,100 @@
+namespace Tovrin;
+
+/// <summary>A tab that shows who the hero is: portrait, kind, keepsake and level beside the stage, strength and calling cards below it.</summary>
+public abstract class UIInformationSummary : UIInfomationBase
+{
+    private const float CountingSeconds = 0.5f;
+
+    private PieceGauge Gauge = null!;
+    private UIHeroCell HeroCell = null!;
+    private SceneObject LimitedInfo = null!;
+    private SceneObject SpecialInfo = null!;
+    private SceneObject AbyssInfo = null!;
+    private SceneObject objAncientHolder = null!;
+    private Picture imgAncientIcon = null!;
+    private Picture imgAncientBg = null!;
+    private Label LevelText = null!;
+    private Label PowerText = null!;
+    private Label DamageText = null!;
+    private Label DamageGainText = null!;
+    private Label HPText = null!;
+    private Label HPGainText = null!;
+    private Label TraitText = null!;
+    private Tween? _counting;
+
+    protected int HeroLevel => Hero?.HeroLv ?? 0;
+
+    protected int Pieces => Hero?.Count ?? 0;
+
+    /// <summary>What the next level costs; null at the table's end.</summary>
+    protected TableGrowthData? Growth => TableAccess.GetTableGrowthData(UnitData, HeroLevel + 1);
+
+    protected virtual LevelKind Kind => LevelKind.Own;
+
+    protected int ShownLevel => Hero is not { } hero ? 0 : Kind == LevelKind.Own ? hero.HeroLv + hero.CharmLv : hero.DisplayLv;
+
+    protected int SkillLevel => UnitData.IsAbyssHero ? HeroLevel : ShownLevel;
+
+    protected bool IsCounting => _counting is { IsRunning: true };
+
+    /// <summary>Power, damage and health.</summary>
+    protected Vector3 Strength
+    {
+        get
+        {
+            var stats = UtilDunmere.GetUnitStat(UnitData, ShownLevel, true, UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT, SkillLevel);
+            return new Vector3(UtilDunmere.GetUnitPower(stats), stats.GetStat(UNIT_STAT.DAMAGE), stats.GetStat(UNIT_STAT.HP));
+        }
+    }
+
+    public void OnClickAncientItemSlot()
+    {
+        if (UserDataManager.UserCharm.CharmDatas.Count > 0) UIStateManager.Send(EventMessageKeys.OpenPopEquipAncient, Key);
+        else Toast.Show("LocalizeUIToast000012");
+    }
+
+    protected void ShowSummary()
+    {
+        (LevelText.Text, LevelText.Color, TraitText.Text) = (Kind.Text(ShownLevel), Kind.Color, Traits());
+        if (!IsCounting) ShowNumbers(Strength, Pieces);
+
+        HeroCell.Init(Key, isDisplayAttribute: true);
+        LimitedInfo.SetActive(UnitData.IsLimitedHero);
+        SpecialInfo.SetActive(UnitData.IsEventHero);
+        AbyssInfo.SetActive(UnitData.IsAbyssHero);
+
+        objAncientHolder.SetActive(Hero is not null && PopupRoutes.Find(EventMessageKeys.OpenPopEquipAncient) is not null);
+        var charm = TableAccess.GetTableCharmData(UserDataManager.UserCharm.GetEquipItemKey(Key));
+        imgAncientIcon.Sprite = ResourceManager.GetSprite(charm?.aIcon);
+        imgAncientBg.Sprite = ResourceManager.GetHeroInfoAncientSprite(charm?.gradeType ?? GRADE_TYPE.NONE, charm is null);
+    }
+
+    /// <summary>The numbers run up from what they were.</summary>
+    /// <param name="isNewLevel">The level jumps, and the calling cards are counted anew.</param>
+    protected void CountUp(Vector3 before, bool isNewLevel)
+    {
+        var after = Strength;
+        Tween.Punch((isNewLevel ? LevelText : PowerText).Object, 0.4f, CountingSeconds, swings: 2);
+        _counting = Tween.Value(0, 1, CountingSeconds, Show, this);
+
+        void Show(float part) => ShowNumbers(Vector3.Lerp(before, after, part), isNewLevel ? UtilDunmere.ToIntRound(Pieces * part) : Pieces);
+    }
+
+    private void ShowNumbers(Vector3 stats, int pieces)
+    {
+        (PowerText.Text, DamageText.Text, HPText.Text) = (Whole(stats.X), Whole(stats.Y), Whole(stats.Z));
+        DamageGainText.Text = $"+{UnitData.TableUnitStatData?.growthDamage:0.#}";
+        HPGainText.Text = $"+{UnitData.TableUnitStatData?.growthHp:0.#}";
+        if (Kind == LevelKind.Own) Gauge.Show(pieces, Growth?.partCount ?? PieceGauge.Endless);
+        else Gauge.ShowLent(Kind);
+
+        static string Whole(float value) => UtilDunmere.IntToCommaString(UtilDunmere.ToIntRound(value));
+    }
+
+    private string Traits()
+    {
+        var attribute = UtilDunmere.Localize(UnitData.attribute);
+        var condition = TableAccess.GetTableCCDictionary()?.Find(row => row.type == UnitData.type);
+        return condition is null ? attribute : $"{attribute} · {UtilDunmere.Localize(condition.name)}";
+    }
+}
