@@ -15,6 +15,22 @@ internal static class TalentExhibits
     [Exhibit]
     private static async Task RuneRoulette() => (await OpenPage(UIHeroInfoState.RUNE)).OnClickUpgrade();
 
+    [Exhibit]
+    private static Task RegularsPub() => OpenPub();
+
+    [Exhibit]
+    private static async Task TheTab() => (await OpenPub()).OnClickMileShop();
+
+    [Exhibit]
+    private static async Task Wish() => (await OpenPub()).OnClickBonusIcon();
+
+    private static async Task<UIPubHero> OpenPub()
+    {
+        await Start();
+        UIStateManager.Send(EventMessageKeys.OpenPubPopup);
+        return (UIPubHero)(await Settled<UIPubPopupView>()).Current;
+    }
+
     private static async Task<UIInfomationBase> OpenPage(UIHeroInfoState tab)
     {
         await Start();

@@ -14,6 +14,7 @@ public static class TalentSamples
         foreach (var (type, amount) in ((RESOURCE_TYPE, int)[])[(RESOURCE_TYPE.RUNE_RARE, 64), (RESOURCE_TYPE.RUNE_UNIQUE, 140), (RESOURCE_TYPE.PUB_MILEAGE, 1260)])
             user.GetResourceData(type).value = amount;
         foreach (var (item, amount) in Logic_Potential.NextPrice(wick.HeroKey)) UserDataManager.UserInventory.AddInventoryItem(item, 0, amount + 4, null, show: false);
+        UserDataManager.UserShop.InitLimitedShop();
         (UserDataManager.UserShop.PubCount, UserDataManager.UserShop.BonusCount) = (47, 7);
     }
 }

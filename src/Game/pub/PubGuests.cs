@@ -20,6 +20,10 @@ public sealed class PubGuests(UserShop shop)
         return Heroes().Where(hero => hero.IsIn(world) && (grade == GRADE_TYPE.NONE || hero.gradeType == grade));
     }
 
+    /// <summary>The eligible heroes whom nothing keeps away just now.</summary>
+    public IEnumerable<TableUnitData> Invitable(GRADE_TYPE grade) =>
+        Eligible(grade).Where(hero => !shop.IsKeptByPass(hero.Key) && !IsReserved(hero) && !hero.IsAbyssHero);
+
     /// <summary>One hero from each list of the row; the first is the one whom the first pick takes.</summary>
     public List<TableUnitData> AsWritten(TablePubData row)
     {
@@ -50,9 +54,6 @@ public sealed class PubGuests(UserShop shop)
     private static bool IsOrdinary(TableUnitData hero) => !hero.IsEventHero && !hero.IsAbyssHero;
 
     private List<TableUnitData> Unseated(IEnumerable<TableUnitData> heroes) => [.. heroes.Where(hero => !_seated.Contains(hero))];
-
-    private IEnumerable<TableUnitData> Invitable(GRADE_TYPE grade) =>
-        Eligible(grade).Where(hero => !shop.IsKeptByPass(hero.Key) && !IsReserved(hero) && !hero.IsAbyssHero);
 
     /// <summary>A list holds heroes, or the name of a grade; with the mark, old friends of that grade come first.</summary>
     private IEnumerable<TableUnitData> Listed(List<string> list)

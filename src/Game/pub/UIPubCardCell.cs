@@ -46,6 +46,9 @@ public sealed class UIPubCardCell : UIBaseCell
 
     public string HeroName => NameText.Text;
 
+    /// <summary>Where on the canvas its mileage is written.</summary>
+    public Vector2 MilePlace => MileFrame.Object.Position;
+
     public GRADE_TYPE GetCellGrade() => _unit.gradeType;
 
     public void Initialize(PubHeroData card)

@@ -82,7 +82,7 @@ public sealed partial class UIPubHero
         yield return Wait.Seconds(UIPubPopupView.SlideSeconds);
         _isPicking = false;
         IsLocked = _isResetting;
-        if (PubCounter.IsRegular) PopoverManager.ShowInstantToastText(INSTANT_TOAST.RESOURCE, nameof(RESOURCE_TYPE.PUB_MILEAGE), mileage);
+        if (PubCounter.IsRegular) ShowMileage(cell, mileage);
         SaveLocally();
         if (isSpent) yield break;
         UIStateManager.Send(EventMessageKeys.WAIT_CURTAIN);
@@ -123,6 +123,14 @@ public sealed partial class UIPubHero
             .Add(ParameterKey.GET_HERO, card.Key).Add(ParameterKey.HERO_GRADE, card.Grade.ToString())
             .Add(ParameterKey.HERO_CNT, card.GetTotalPubHeroCardCont()).Add(ParameterKey.CNT, userShop.PubCount));
         LogManager.Send(LogData.Create("Log_ET_PUP_GET_COUNT"));
+    }
+
+    /// <summary>The pick goes on the tab.</summary>
+    private void ShowMileage(UIPubCardCell from, int mileage)
+    {
+        PopoverManager.ShowInstantToastText(INSTANT_TOAST.RESOURCE, nameof(RESOURCE_TYPE.PUB_MILEAGE), mileage);
+        var flight = new SequenceData(nameof(RESOURCE_TYPE.PUB_MILEAGE), mileage, mileage, from.MilePlace, MileShopBtn);
+        UIManager.Instance.ShowSequence(flight, SEQUENCE_TYPE.SPREAD);
     }
 
     private static void SaveLocally() => UserDataManager.Instance.OnSaveData(UserDataType.USER | UserDataType.HERO | UserDataType.SHOP);

@@ -85,7 +85,7 @@ public sealed partial class UIPubHero
     private IEnumerator CorTimer(double afterSeconds)
     {
         if (afterSeconds > 0) yield return Wait.Seconds(afterSeconds);
-        while (_isResetting || _isPicking || APIManager.GetNowUnixTime() < PubCounter.FreeResetTime)
+        while (IsShowing || APIManager.GetNowUnixTime() < PubCounter.FreeResetTime)
         {
             ShowTimeLeft();
             ShowSale();

@@ -21,6 +21,8 @@ public sealed partial class UIPubHero : UIPubBase
     private Picture BonusHeroImg = null!;
     private Choice RateFrame = null!;
     private SceneObject MileShopBtn = null!;
+    private SceneObject WishDot = null!;
+    private Label ContributionText = null!;
     private Toggle PushToggle = null!;
     private Label GoldText = null!;
     private Label DiaText = null!;
@@ -71,7 +73,8 @@ public sealed partial class UIPubHero : UIPubBase
         RateFrame.Object.SetActive(PubCounter.IsRegular);
         RateFrame.Chosen = rate - 1;
         PushToggle.Object.SetActive(PubCounter.IsRegular);
-        MileShopBtn.SetActive(PubCounter.IsRegular && PopupRoutes.Find(EventMessageKeys.OpenPubMilePopup) is not null);
+        MileShopBtn.SetActive(PubCounter.IsRegular);
+        ContributionText.Text = $"{Logic_Contribution.GetContributionLevel()}";
 
         var isFirst = PubCounter.Bought == 0;
         PickText.Key = isFirst ? "LocalizeUIPub000003" : "LocalizeUIPub000006";
@@ -95,6 +98,7 @@ public sealed partial class UIPubHero : UIPubBase
         var (progress, total) = (PubCounter.BonusProgress, PubCounter.BonusMarks[^1]);
         (BonusFill.Value, BonusText.Text) = (Math.Min((float)progress / total, 1), $"{progress} / {total}");
         BonusHeroImg.Sprite = TableAccess.GetTableUnitData(userShop.ConfirmHero ?? "") is { } wish ? HeroLooks.Portrait(wish) : ResourceManager.GetSprite("call-legend");
+        WishDot.SetActive(string.IsNullOrEmpty(userShop.ConfirmHero));
 
         var tickets = PubCounter.Tickets;
         ResetCostImg.Sprite = tickets > 0
@@ -120,8 +124,6 @@ public sealed partial class UIPubHero : UIPubBase
         else LocalNotificationManager.Instance.CancelNotification(LocalNotificationType.PUB);
         Toast.Show(on ? "LocalizePushDesc000002" : "LocalizePushDesc000003");
     }
-
-    public void OnClickMileShop() => UIStateManager.Send(EventMessageKeys.OpenPubMilePopup);
 
     public override void OnExit()
     {
@@ -169,7 +171,7 @@ public sealed partial class UIPubHero : UIPubBase
         _priceCount = Tween.Value(_shownPrice, price, 0.5f, Show, popupView).InRealTime().OnEnd(() =>
         {
             CostText.ShowPrice(price, UserDataManager.User.GetResource(PubCounter.Currency) >= price);
-            if (_isPicking || _isResetting) return;
+            if (IsShowing) return;
             IsLocked = false;
             UIStateManager.Send(EventMessageKeys.WAIT_CURTAIN);
         });

@@ -25,6 +25,7 @@ public partial class UserShop
         ResetPubHero(0);
         ProductDatas.Clear();
         InitShopProduct();
+        InitLimitedShop();
         PubProductLv = UsualPubProductLv;
         PubSale = true;
         ResetTime = APIManager.GetNowUnixTime();
@@ -38,6 +39,7 @@ public partial class UserShop
         if (PubProductLv == 0) PubProductLv = UsualPubProductLv;
         if (!CheckSeasonPass()) HoldBackNextSeasonHero();
         InitShopProduct();
+        InitLimitedShop();
         OfferVeteranPackage();
         foreach (var card in PubHeroDatas.Where(static card => card.Mile == 0))
             if (card.TableUnitData is { } unit) card.Mile = GetMile(unit.gradeType);

@@ -48,7 +48,7 @@ function hoop() {
   return {
     defs: radial("linen", [0, "#FFF8E6"], [.8, "#FBEBC8"], [1, "#E6CB9C"]) + fall("middle", [0, "#7CC4F6"], [.75, "#DDF2FC"], [.75, "#9AD255"], [1, "#74B83E"])
       + '<clipPath id="edge"><rect x="2" y="2" width="628" height="596" rx="18"/></clipPath>',
-    svg: `<g clip-path="url(#edge)">${quilt}${at(316, 308, 1, frame, weave, stitches)}${at(50, 548, 1.15, reel("#4A9BF0"))}${at(44, 46, .8, button("#E0503C"))}${needle}</g>`
+    svg: `<g clip-path="url(#edge)">${quilt}${at(316, 308, 1, frame, weave, stitches)}${at(50, 548, 1.15, reel("#4A9BF0"))}${at(46, 50, .95, patch(cloths.scorched))}${at(588, 50, 1, reel("#A95FE8"))}${needle}</g>`
       + box(2, 2, 628, 596, "none", 4, 18),
   };
 }
@@ -58,7 +58,7 @@ function blackboard() {
   return {
     defs: fall("slate", [0, "#3E6A5C"], [1, "#2A4A46"]),
     svg: box(2, 2, 628, 196, "#B8763A", 4, 14) + stroke("M16 7.500H616", "#E0A864", 3) + box(13, 13, 606, 172, "url(#slate)", 3, 6)
-      + smear("M50 150Q150 40 270 70", 54) + smear("M360 140Q470 150 580 50", 46) + seam("M292 30V168", "#ffffff55")
+      + smear("M50 150Q150 40 270 70", 54) + smear("M360 140Q470 150 580 50", 46) + seam("M340 30V168", "#ffffff55")
       + blob("M4 186H628V194Q628 200 620 200H12Q4 200 4 194Z", "#D09450", 6) + box(236, 176, 32, 9, "#FFFFFF", 2.5, 4) + box(30, 176, 20, 9, "#FFC4D4", 2.5, 4),
   };
 }

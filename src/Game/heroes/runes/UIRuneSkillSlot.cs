@@ -33,7 +33,7 @@ public sealed class UIRuneSkillSlot : Component
         if (rune is { runeType: RUNE_TYPE.ADD_SKILL or RUNE_TYPE.CHANGE_SKILL, skillTarget: > 0 } && ladder.Skills.Count > 0)
         {
             var stage = Math.Max(0, ladder.StageAt(UserDataManager.UserHero.FindHero(hero.Key)?.DisplayLv ?? 0));
-            UIStateManager.Send(EventMessageKeys.OpenSkillDetailPopup, EventParam.Create(ladder, stage, rune.Key, hero.Key));
+            UIStateManager.Send(EventMessageKeys.OpenSkillDetailPopup, UISkillDetailPopupParam.Create(ladder.Skills, ladder.Levels, stage, rune.Key, hero.Key));
         }
         else UIPopRuneInfomationParam.Open(rune.Key, hero.Key);
     }

@@ -1,0 +1,70 @@
+namespace Tovrin;
+
+/// <summary>One product that is sold for something won in play.</summary>
+public sealed class UIDimensionShopCell : UIBaseCell
+{
+    private UIInventoryCell InventoryCell = null!;
+    private Label NameText = null!;
+    private Label DescText = null!;
+    private Label CostText = null!;
+    private Picture CostImg = null!;
+    private Picture BottomObj = null!;
+    private SceneObject LockObj = null!;
+    private SceneObject LimitObj = null!;
+    private TableShopData? _row;
+    private bool _isLocked;
+
+    private ProductData? Offer => UserDataManager.UserShop.GetProductData(Key);
+
+    public override void Initialize(string key)
+    {
+        base.Initialize(key);
+        (_row, _isLocked) = (TableAccess.GetTableShopData(key), false);
+        Refresh();
+    }
+
+    public void SetLock()
+    {
+        _isLocked = true;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (_row is not { rewardKeyList: [var item, ..], amountMinList: [var amount, ..] } row) return;
+        InventoryCell.Initialize(new RewardData(item, UtilDunmere.ToIntRound(amount)));
+        NameText.Text = UtilDunmere.Localize(TableAccess.GetTableItemData(item)?.name ?? row.nameKey);
+
+        var left = row.purchaseCount - (Offer?.Count ?? 0);
+        var isSoldOut = !_isLocked && row.purchaseCount > 0 && left <= 0;
+        DescText.Text = row.purchaseCount > 0 ? UtilDunmere.LocalizeFormat("LocalizeUIDimensionShop000002", left) : UtilDunmere.Localize("LocalizeShopCommon000018");
+        LockObj.SetActive(_isLocked);
+        LimitObj.SetActive(isSoldOut);
+        BottomObj.Object.SetActive(!_isLocked && !isSoldOut);
+
+        var (currency, price) = (ProductData.CurrencyOf(row.priceType), UtilDunmere.ToIntRound(row.price));
+        var canPay = UserDataManager.User.GetResource(currency) >= price;
+        CostImg.Sprite = TableAccess.GetResourceItemSprite(currency);
+        CostText.ShowPrice(price, canPay);
+        BottomObj.Sprite = ResourceManager.GetSprite(canPay ? "button-yellow" : "button-grey");
+    }
+
+    public override void OnClickItem()
+    {
+        if (_row is not { } row || Offer is not { } offer) return;
+        if (!BottomObj.Object.IsSwitchedOn) Toast.Show("LocalizeUIToast000014");
+        else if (UserDataManager.User.CheckResource(ProductData.CurrencyOf(row.priceType), UtilDunmere.ToIntRound(row.price), true))
+        {
+            var (title, question) = (UtilDunmere.Localize("LocalizeUIItemPurchase000000"), UtilDunmere.Localize("LocalizeUIItemPurchase000002"));
+            question = $"{NameText.Text} ×{UtilDunmere.ToIntRound(row.amountMinList[0])}\n{question}";
+            UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, question, () => offer.Purchase(Announce), static () => { }, anim: true));
+        }
+    }
+
+    private static void Announce(bool isBought)
+    {
+        if (!isBought) return;
+        UIStateManager.Send(EventMessageKeys.UpdateMileage);
+        Toast.Show("LocalizeUIDimensionShop000004");
+    }
+}
