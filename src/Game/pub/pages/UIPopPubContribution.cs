@@ -3,7 +3,11 @@ namespace Tovrin;
 /// <summary>What the levels of the office are worth in the pub.</summary>
 public class UIPopPubContributionParam : UIBasePopupParam<UIPopPubContributionParam>
 {
-    public override void Sample(SampleContent content) => HeroSamples.Load(content);
+    public override void Sample(SampleContent content)
+    {
+        HeroSamples.Load(content);
+        if (content != SampleContent.Empty) UserDataManager.User.contributionData.contributionLevel = 4;
+    }
 }
 
 public class UIPopPubContributionModel : UIBasePopupModel<UIPopPubContributionParam>;
