@@ -109,7 +109,11 @@ public class PubPagesTests : HeroScreenTest
     [Fact]
     public void ChancesAndStandingOpenFromTheStage()
     {
-        OpenPub(static () => UserDataManager.UserQuest.CurrentQuest!.key = "Quest000046");
+        OpenPub();
+        PressInTurn("Standing");
+        Assert.IsType<UIPubPopupState>(Eyes.Popup);
+        UserDataManager.UserQuest.CurrentMain!.key = "Quest000046";
+        Assert.True(QuestEx.IsClearFameCondiQuest());
 
         PressInTurn("Chances");
         Assert.Contains(OnTop<UIHeroCell>(), cell => cell.Key == Hush);
