@@ -1,7 +1,7 @@
 // The first world: the grounds around the house, in the order of the road. tools/maps/README.md explains the words.
 import { spot } from "../../tools/maps/shapes.mjs";
 
-const fire = spot(92, -28), hearth = spot(96, 2), spout = spot(180, -29), stilts = spot(238, -72), seam = spot(334, 49), door = spot(462, 13);
+const fire = spot(92, -28), hearth = spot(96, 2), spout = spot(180, -29), stilts = spot(238, -72), seam = spot(334, 49), door = spot(459.5, 13.5);
 
 const road = (region, points, more) => ({ region, points: points.map(point => spot(...point)), ...more });
 /** A trodden way off the road; `at` says how far through its region it branches off. */
@@ -59,19 +59,19 @@ export default {
       id: "candle moor", lamp: "WorldBuilding099124", ground: "ground_wax", rise: "rise_wax", hills: 0.06, woods: 0.4,
       plants: ["stiffgrass", "wax_stub", "pebbles", "lost_small", "stiffgrass"], flowers: ["flower_yellow", "stiffgrass", "flower_red"],
       edges: ["wax_stub", "bush", "wax_stub", "rock_gold"], onHills: ["tree_autumn", "wax_stub", "tree_plum", "tree_autumn", "rock_gold"],
-      beasts: pack([214, 26], [218, 27], [222, 28], [225, 29]), gives: [["STONE", 3], ["TREE", 3]],
+      beasts: pack([214, 25], [218, 26], [222, 27], [225, 28]), gives: [["STONE", 3], ["TREE", 3]],
     },
     {
       id: "quilt downs", lamp: "WorldBuilding099133", ground: "ground_quilt", reach: 9, woods: 0.45, onWater: ["lily"],
       plants: ["lost_socks", "tuft", "bush", "tuft"], flowers: ["flower_red", "flower_white", "flower_blue", "flower_yellow"],
       edges: ["bush"], onHills: ["tree_apple", "tree_blossom", "tree_lime", "tree_apple"],
-      beasts: pack([203, 31], [211, 32], [219, 33], [233, 34]), gives: [["TREE", 4], ["STONE", 3]],
+      beasts: pack([203, 29], [211, 30], [219, 31], [233, 32]), gives: [["TREE", 4], ["STONE", 3]],
     },
     {
       id: "rain porch", lamp: "WorldBuilding099966", ground: "ground_porch", rise: "rise_porch", hills: 0.04,
       plants: ["puddle", "tuft", "lost_rain", "pebbles", "puddle"], flowers: ["tuft", "flower_blue", "puddle"],
       edges: ["bush", "lost_rain", "rock"], onHills: ["pine", "tree_plum", "pine", "rock"],
-      beasts: pack([227, 36], [238, 38], [710, 39]), gives: [["STONE", 4], ["TREE", 4]],
+      beasts: pack([227, 33], [238, 34], [710, 35]), gives: [["STONE", 4], ["TREE", 4]],
     },
   ],
   roads: [
@@ -101,14 +101,16 @@ export default {
     { middle: spot(94, -27), radius: 6 }, { middle: hearth, radius: 7 }, { middle: spot(96, 5), radius: 5.5 }, { middle: spot(95, -8), radius: 5 },
     ...[spout, stilts, seam, spot(459, 7)].map(middle => ({ middle, radius: 8 })), { middle: [113, 209], radius: 5 }, { middle: [267, 98], radius: 5 },
   ],
-  quiet: [spout, stilts, seam, spot(459, 7)].map(middle => ({ middle, radius: 10 })),
+  quiet: [spout, stilts, seam, spot(459, 7), spot(229, -66)].map(middle => ({ middle, radius: 10 })),
   lakes: [
     pond(89, -32.5, 2.6, 3.2), pond(109, -8, 3.2, 2.6), pond(143, 13, 3, 4), pond(196, 36, 3.5), pond(163, -21, 9, 7.5), pond(201, -4, 3, 4), pond(196, -34, 3.5, 3),
     pond(292, -95, 4.5, 3.5), pond(313, -27, 3), pond(348, 36, 4), pond(364, 70, 4, 3), pond(410, 45, 4, 3), pond(430, 14, 3, 4.5),
   ],
   landmarks: [
     { ...mark("wel", 94, -9), flat: true }, mark("key", 72, 7, 2), mark("button", 142, 28, 2.6), mark("kettle", 170, -14, 2.8),
-    mark("ship", 231, -63, 2.8), mark("tap", 261, -55, 1.5), mark("spoon", 297, -91, 1.8), { name: "mark_door", at: door, size: 3, open: 6 },
+    // The Patience is a building.
+    { ...mark("ship", 230, -63.5, 2), unseen: true },
+    mark("tap", 261, -55, 1.5), mark("spoon", 297, -91, 1.8), { name: "mark_door", at: door, size: 3, open: 6 },
   ],
   props: [
     props("tent", [88, -26], [174, -26], [243, -68.5], [329, 52.5]),
@@ -142,7 +144,7 @@ export default {
     lamp("099111", 208, 23),
     site("000002", 180, -29, { light: 6 }), site("009001", 175, -29.5, { size: 1.2 }), site("006003", 156, -41),
     lamp("099120", 195, -43),
-    site("000003", 238, -72, { light: 6 }), site("009002", 240, -76, { size: 1.2 }), site("093000", 226.5, -66), site("006004", 251, -58),
+    site("000003", 238, -72, { light: 6 }), site("009002", 240, -76, { size: 1.2 }), site("093000", 230, -65.5), site("006004", 251, -58),
     lamp("099123", 263, -87.5),
     lamp("099124", 297.5, -77), site("006005", 358, -35),
     lamp("099133", 321.5, 0),
@@ -154,6 +156,6 @@ export default {
     beasts(82, -12, 205, 1, 4), beasts(116, 4, 205, 1, 3), beasts(119, -2, 201, 1, 4), beasts(103, -9, 205, 1, 4),
     grove(80, -7.5, "TREE", 0, 6), grove(114, -6, "TREE", 0, 5), grove(111, 5.5, "STONE", 0, 5), grove(73, 1, "TREE", 0, 5),
     beasts(163, 10, 232, 4, 1, { spawnTime: 90 }), beasts(293, -107, 215, 22, 4), beasts(329, -85, 232, 22, 1, { spawnTime: 90 }),
-    beasts(459, 7, 616, 32, 1, { radius: 1.5, spawnTime: 300 }),
+    beasts(459, 7, 616, 36, 1, { radius: 1.5, spawnTime: 300 }),
   ],
 };

@@ -3,8 +3,8 @@ import { hash, noise } from "./noise.mjs";
 
 /** Landmarks and props stand where the map says, before anything else looks for room. */
 export function placeLandmarks(land) {
-  for (const { name, at, size = 1, flat } of land.map.landmarks ?? []) {
-    land.put(name, ...at);
+  for (const { name, at, size = 1, flat, unseen } of land.map.landmarks ?? []) {
+    if (!unseen) land.put(name, ...at);
     if (!flat) for (const cell of land.mark(land.taken, land.around(at, size))) land.put("br_unseen", ...cell);
   }
   for (const [name, ...places] of land.map.props ?? [])

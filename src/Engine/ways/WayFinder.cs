@@ -7,6 +7,8 @@ namespace Tovrin.Engine;
 /// </summary>
 public sealed class WayFinder(WalkGrid grid)
 {
+    public const int UsualBudget = 20_000;
+
     private const int Straight = 10;
     private const int Diagonal = 14;
 
@@ -21,7 +23,7 @@ public sealed class WayFinder(WalkGrid grid)
     /// budget of spots is spent, the way leads to the nearest spot seen.
     /// </summary>
     /// <returns>The spots looked at.</returns>
-    public int Find(Vector2 from, Vector2 to, List<Vector2> way, int budget = 20_000)
+    public int Find(Vector2 from, Vector2 to, List<Vector2> way, int budget = UsualBudget)
     {
         way.Clear();
         if (grid.NearestFree(from) is not { } start || grid.NearestFree(to) is not { } end) return 0;

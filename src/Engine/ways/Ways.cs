@@ -24,10 +24,11 @@ public static class Ways
     public static WalkGrid? GridAt(Vector2 place) => EntryAt(place).Grid;
 
     /// <summary>The way from one place to another, or nothing where no grid lies.</summary>
-    public static List<Vector2> Find(Vector2 from, Vector2 to)
+    /// <param name="budget">Spots to look at; when they are spent, the way ends short.</param>
+    public static List<Vector2> Find(Vector2 from, Vector2 to, int budget = WayFinder.UsualBudget)
     {
         var way = new List<Vector2>();
-        EntryAt(from).Finder?.Find(from, to, way);
+        EntryAt(from).Finder?.Find(from, to, way, budget);
         return way;
     }
 

@@ -28,6 +28,8 @@ internal static class QuestFace
         if (site.Kind() == BuildingCategory.Visitor && !string.IsNullOrEmpty(site.heroKey))
             return (ResourceManager.GetNPCIcon(site.heroKey), Line(5, UtilDunmere.GetNPCString(site.heroKey)));
         if (quest == QuestKeys.BuildHearth) return (Picture("hearth-1"), UtilDunmere.Localize("LocalizeQuestDescHearth"));
+        if (site.Kind() == BuildingCategory.Camp && site.TableTownData is { } town)
+            return (Picture("hearth-1"), UtilDunmere.LocalizeFormat("LocalizeQuestDescTown", UtilDunmere.Localize(town.name)));
         if (site.Kind() == BuildingCategory.Lamp) return (Picture("lamp"), UtilDunmere.Localize("LocalizeQuestDescLamp"));
         return site.TableBuildingData is { } building ? (Picture(building.icon), Line(0, UtilDunmere.Localize(building.name))) : null;
     }

@@ -16,11 +16,12 @@ public sealed class Diary
 
     public int Defeats { get; internal set; }
 
-    internal void Watch(string doing)
+    /// <param name="wantsNothing">It has itself chosen to get nothing just now.</param>
+    internal void Watch(string doing, bool wantsNothing)
     {
         var (news, worth) = WorldScene.IsRunning ? (Eyes.Progress, Eyes.Worth) : default;
         if (news != _lastNews) MinutesWithNews.Add((int)(Clock.RealTime / 60));
-        if (news != _lastNews || worth != _lastGain.Worth) (_lastNews, _lastGain) = (news, (worth, Clock.RealTime));
+        if (wantsNothing || news != _lastNews || worth != _lastGain.Worth) (_lastNews, _lastGain) = (news, (worth, Clock.RealTime));
         if (Clock.RealTime - _lastGain.Time is var lull && lull > LongestLull.Seconds) LongestLull = (lull, doing);
     }
 }

@@ -44,6 +44,8 @@ internal static class Eyes
     public static bool Saves(RESOURCE_TYPE type) => Quest is { TableQuestData: { } row } quest && (quest.Resource == type
         || MapManager.Instance.BaseBuildingActors.Exists(site => site.Key == row.questKey && site.CurrentDatas.Exists(need => need.ResourceType == type)));
 
+    public static bool CanRaise(string hero) => UserDataManager.UserHero.FindHero(hero)?.CheckLevelup() == true;
+
     public static bool Walks(string hero) => UserDataManager.UserHero.FindHero(hero)?.Index >= 0;
 
     private static User User => UserDataManager.User;
@@ -79,7 +81,9 @@ internal static class Eyes
         .MinBy(static actor => Vector2.DistanceSquared(actor.Object.Position, Here));
 
     /// <summary>Whether a way leads there.</summary>
-    public static bool CanGet(Vector2 place) => Ways.Find(Here, place) is [.., var end] && Vector2.Distance(end, place) < 3;
+    public static bool CanGet(Vector2 place) => WholeWay(Here, place) is [.., var end] && Vector2.Distance(end, place) < 3;
+
+    public static List<Vector2> WholeWay(Vector2 from, Vector2 to) => Ways.Find(from, to, int.MaxValue);
 
     private static bool CanReach(Button button) =>
         button.IsEnabled && button.Object.Layout?.CanvasBox.Middle is { X: > 0 and < GameView.Width, Y: > 0 and < GameView.Height } middle

@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>What it does in the field: it follows the quest box.</summary>
 public sealed partial class MachinePlayer
 {
-    private const double CampSeconds = 70;
+    private const double CampSeconds = 70, DangerSeconds = 75;
 
     /// <summary>With this much in the wallet it isn't stone that keeps it from training.</summary>
     private const int EnoughStone = 150;
@@ -16,7 +16,8 @@ public sealed partial class MachinePlayer
     private readonly Dictionary<Vector2, double> _emptyUntil = [];
     private bool _hasCamped;
     private double _campStart;
-    private Vector2? _danger;
+    private (Vector2 Place, double Until, int Tried) _danger;
+    private BuildingActor? _pressed;
 
     private static MapManager Maps => MapManager.Instance;
 
@@ -86,28 +87,30 @@ public sealed partial class MachinePlayer
         _doing = $"hunting {key}";
         var prey = Eyes.Nearest<UnitActor>(Maps.ActiveMonsterSpawners, unit => key.Length == 0 || unit.Key == key);
         if (prey is not null) await WalkTo(prey.Object.Position, _grip is null ? 4 : 2.5f);
-        else if (!await TakeRide(hint))
-            await Search(Haunts(spawner => spawner.SpawnerDatas.Exists(data => data.key == key)).Where(place => Vector2.Distance(place, hint) < HuntingGround).Append(hint));
+        else await Search(Haunts(spawner => spawner.SpawnerDatas.Exists(data => data.key == key)).Where(place => Vector2.Distance(place, hint) < HuntingGround).Append(hint));
     }
 
-    /// <summary>Wood and stone stand about; all else is carried by beasts.</summary>
+    /// <summary>Wood and stone stand about; all else is carried by beasts. It doesn't stoop for less than half of what the best grove gives.</summary>
     private async Task Gather(RESOURCE_TYPE type)
     {
         _doing = $"gathering {type}";
         var grows = type is RESOURCE_TYPE.TREE or RESOURCE_TYPE.STONE;
+        int Yield(ActorSpawner spawner) => !grows ? spawner is MonsterSpawner ? 1 : 0
+            : spawner.SpawnerDatas.Where(data => data.key == type.ToString()).Sum(static data => ResourceSpawner.GetResourceData(data.key, data.level)?.amount ?? 0);
+        var least = Math.Max(1, Maps.ActorSpawners.Where(static spawner => !spawner.WaitsForBuilding).Max(Yield) / 2);
         Actor? source = grows
-            ? Eyes.Nearest<ResourceActor>(Maps.ActiveResourceSpawners, resource => resource.ResourceData.ResourceType == type)
+            ? Eyes.Nearest<ResourceActor>(Maps.ActiveResourceSpawners.Where(spawner => Yield(spawner) >= least), static _ => true)
             : Eyes.Nearest<UnitActor>(Maps.ActiveMonsterSpawners, static _ => true);
         if (source is not null) await WalkTo(source.Object.Position, _grip is null ? 3 : 1.8f);
-        else await Search(Haunts(spawner => grows ? spawner.SpawnerDatas.Exists(data => data.key == type.ToString()) : spawner is MonsterSpawner));
+        else await Search(Haunts(spawner => Yield(spawner) >= least));
     }
 
     /// <summary>Goes to the nearest of the places that it hasn't just found empty.</summary>
     private async Task Search(IEnumerable<Vector2> places)
     {
         var place = places.OrderBy(place => Clock.RealTime < _emptyUntil.GetValueOrDefault(place))
-            .ThenBy(static place => Vector2.DistanceSquared(place, Eyes.Here)).FirstOrDefault(Eyes.CanGet, Eyes.Here);
-        if (await WalkTo(place, 4)) _emptyUntil[place] = Clock.RealTime + RegrowthSeconds;
+            .ThenBy(place => OnFoot(Eyes.Here, place)).FirstOrDefault(Eyes.Here);
+        if (!await TakeRide(place) && await WalkTo(place, 4)) _emptyUntil[place] = Clock.RealTime + RegrowthSeconds;
     }
 
     /// <summary>Where such spawners lie open.</summary>
@@ -161,12 +164,17 @@ public sealed partial class MachinePlayer
     {
         _doing = $"going to {building.Key}";
         var label = Eyes.ButtonsIn(building.BuildingUI?.WorldUI.OrNull()?.Object).FirstOrDefault();
-        if (label is null) await WalkTo(building.Object.Position);
+        // A label does nothing while a rock or a hill stands in between; so before a second press it walks right up.
+        if (label is null || _pressed == building)
+        {
+            if (await WalkTo(building.Object.Position)) _pressed = null;
+        }
         else if (_grip is not null) await LetGo();
-        else if (!await FightOn())
+        else if (building.BuildingType == BUILDING_TYPE.INSTANT_PORTAL || !await FightOn())
         {
             _doing = $"pressing the label of {building.Key}";
             await Press(label);
+            _pressed = HeroManager.Instance.IsMoving ? null : building;
         }
     }
 
@@ -185,16 +193,24 @@ public sealed partial class MachinePlayer
         if (await WalkTo(place, 3)) await Press(Eyes.Marked("FOCUS_CAMP").FirstOrDefault());
     }
 
-    /// <summary>It walks up to the strongest beasts that it can get to, and keeps the heroes running so that they don't strike back.</summary>
+    /// <summary>
+    /// It walks up to the strongest beasts that it can get to, and keeps the heroes running so that they don't strike back.
+    /// Where they hold out, it tries the next pack.
+    /// </summary>
     private async Task SeekDefeat()
     {
         if (!await CanAct()) return;
-        _danger ??= Maps.ActorSpawners.OfType<MonsterSpawner>().Where(static spawner => !spawner.WaitsForBuilding && spawner.index < 1)
-            .OrderByDescending(static spawner => spawner.SpawnerDatas.Max(static data => data.level))
-            .Select(static spawner => spawner.Object.Position).FirstOrDefault(static place => Maps.WorldMap.IsOpenGround(place) && Eyes.CanGet(place), Eyes.Here);
-        _doing = $"running into danger at {_danger}";
-        if (Vector2.Distance(Eyes.Here, _danger.Value) > 4 || _grip is not { } grip || !HeroManager.Instance.Joystick.isPointDown)
-            await WalkTo(_danger.Value + (Vector2.UnitX * 2), 0);
+        if (Clock.RealTime > _danger.Until)
+        {
+            var packs = Maps.ActorSpawners.OfType<MonsterSpawner>().Where(static spawner => !spawner.WaitsForBuilding && spawner.index < 1)
+                .OrderByDescending(static spawner => spawner.SpawnerDatas.Max(static data => data.level) * spawner.MaxCount);
+            var place = packs.Select(static spawner => spawner.Object.Position).Where(static place => Maps.WorldMap.IsOpenGround(place) && Eyes.CanGet(place))
+                .Skip(_danger.Tried).FirstOrDefault(Eyes.Here);
+            _danger = (place, Clock.RealTime + DangerSeconds, _danger.Tried + 1);
+        }
+        _doing = $"running into danger at {_danger.Place}";
+        if (Vector2.Distance(Eyes.Here, _danger.Place) > 3 || _grip is not { } grip || !HeroManager.Instance.Joystick.isPointDown)
+            await WalkTo(_danger.Place + Vector2.UnitX, 0, fights: false);
         else await Finish(_hand.MoveTo((2 * grip) - Pointer.Place), 0);
     }
 }

@@ -47,10 +47,11 @@ public sealed partial class MachinePlayer
     }
 
     /// <summary>Holds the stick towards the next bend of the way, and lets go on arrival.</summary>
+    /// <param name="fights">Whether the heroes may strike at beasts that hold them up.</param>
     /// <returns>Whether the party is there.</returns>
-    private async Task<bool> WalkTo(Vector2 goal, float nearEnough = 2)
+    private async Task<bool> WalkTo(Vector2 goal, float nearEnough = 2, bool fights = true)
     {
-        var way = Ways.Find(Eyes.Here, goal);
+        var way = Ways.Find(Eyes.Here, StageTowards(goal));
         var end = way is [.., var last] && Vector2.Distance(last, goal) < 3 ? last : goal;
         if (Vector2.Distance(Eyes.Here, goal) <= nearEnough || Vector2.Distance(Eyes.Here, end) <= 0.6f)
         {
@@ -64,7 +65,7 @@ public sealed partial class MachinePlayer
         if (_grip is not { } grip) return false;
         var bend = way.FirstOrDefault(static corner => Vector2.Distance(corner, Eyes.Here) > 1, goal);
         var (direction, isCaught) = (Vector2.Normalize(bend - Eyes.Here), IsCaught());
-        if (isCaught && await FightOn())
+        if (isCaught && fights && await FightOn())
         {
             await Delay.RealSeconds(4);
             return false;

@@ -25,6 +25,7 @@ public sealed partial class MachinePlayer
     private readonly Dictionary<string, double> _nextErrand = [];
     private readonly HashSet<string> _raised = [];
     private UIBasePopupView? _read;
+    private string _hero = "";
     private int _picks;
     private bool _hasTakenParcels;
     private int _triesToLeave;
@@ -63,7 +64,7 @@ public sealed partial class MachinePlayer
         if (_read != popup.OwnerView)
         {
             (_read, _moves, _triesToLeave) = (popup.OwnerView, 0, 0);
-            if (popup is UIDefeatPopupState) Diary.Defeats++;
+            if (popup is UIDefeatPopupState) LickWounds();
             await Delay.RealSeconds(ReadingSeconds);
             return;
         }
@@ -76,7 +77,7 @@ public sealed partial class MachinePlayer
             OpenFocusPopup or OpenBtnAnimPopup or OpenNewHeroPopup or OpenDefeatPopup => TapAnywhere(),
             OpenMailPopup when _moves == 1 => Press(Eyes.Marked("FOCUS_MAIL_ALL").FirstOrDefault()),
             OpenHeroManagementPopup => RaiseHeroes(),
-            OpenHeroInfoPopup when _moves <= 6 => Press(Eyes.Marked("FOCUS_HERO_LEVELUP").FirstOrDefault()),
+            OpenHeroInfoPopup when _moves <= 6 && Eyes.CanRaise(_hero) => Press(Eyes.Marked("FOCUS_HERO_LEVELUP").FirstOrDefault()),
             OpenIdleRewardPopup when !_hasTakenParcels => TakeParcels(),
             OpenTrainingPopup => Train(),
             OpenPubPopup when Asks(QUEST_TYPE.PUB) || (_picks < Picks && Eyes.Gold >= IdleGold / 2) => Pick(),
@@ -85,6 +86,13 @@ public sealed partial class MachinePlayer
             OpenTeleportPopup when popup.OwnerView is UITeleportPopupView towns => Ring(towns),
             _ => Leave(popup),
         });
+    }
+
+    /// <summary>After a defeat it looks at once for what would make the party stronger.</summary>
+    private void LickWounds()
+    {
+        Diary.Defeats++;
+        _nextErrand.Clear();
     }
 
     private static bool Asks(QUEST_TYPE type) => Eyes.Quest is { IsComplete: false } quest && quest.TableQuestData?.questType == type;
@@ -111,6 +119,7 @@ public sealed partial class MachinePlayer
         // Those who stay at home get what is left over.
         bool IsWorthIt(string hero) => (Eyes.Walks(hero) || Eyes.Gold > 2 * IdleGold) && _raised.Add(hero);
         var cell = Eyes.Marked("FOCUS_HERO_CELL").FirstOrDefault(button => Eyes.HasDot(button) && IsWorthIt(button.Get<UIFocusKey>()!.DetailKey));
+        _hero = cell?.Get<UIFocusKey>()!.DetailKey ?? "";
         if (await Press(cell)) return;
         _raised.Clear();
         await GoBack();

@@ -74,7 +74,7 @@ public sealed partial class MachinePlayer
     private IEnumerable<Goal> Outings() =>
     [
         new Goal("a camp", () => _hasCamped && !HeroManager.Instance.IsCamp && Eyes.Popup is null, Camp, 240),
-        new Goal("a defeat", () => Diary.Defeats > 0 && HeroManager.Instance is { IsDefeating: false, Control: true } && Eyes.Popup is null, SeekDefeat, 400),
+        new Goal("a defeat", () => Diary.Defeats > 0 && HeroManager.Instance is { IsDefeating: false, Control: true } && Eyes.Popup is null, SeekDefeat, 600),
     ];
 
     private async Task Play(IEnumerable<Goal> goals)
@@ -87,10 +87,10 @@ public sealed partial class MachinePlayer
             {
                 if (Clock.RealTime > start + goal.Patience)
                 {
-                    Failure = $"{Now} Stuck at {goal.Name}, while {_doing}. {Situation()}";
+                    Failure = $"{Now} Stuck at {goal.Name} ({Mostly(spent)}), while {_doing}. {Situation()}";
                     return;
                 }
-                Diary.Watch(_doing);
+                Diary.Watch(_doing, wantsNothing: goal.Move == SeekDefeat);
                 if (Eyes.Popup is { } popup) await Answer(popup);
                 else
                 {
@@ -100,14 +100,16 @@ public sealed partial class MachinePlayer
                 await Delay.RealSeconds(Glance);
                 spent[_doing] = spent.GetValueOrDefault(_doing) + Clock.RealTime - before;
             }
-            var most = spent.OrderByDescending(static entry => entry.Value).Take(3).Select(static entry => $"{entry.Value:0} {entry.Key}");
-            _tell($"{Now} {goal.Name} in {Clock.RealTime - start:0} s ({string.Join(", ", most)}). {Standing()}");
+            _tell($"{Now} {goal.Name} in {Clock.RealTime - start:0} s ({Mostly(spent)}). {Standing()}");
         }
         await LetGo();
         IsDone = true;
     }
 
     private static string Now => $"{TimeSpan.FromSeconds(Clock.RealTime):h\\:mm\\:ss}";
+
+    private static string Mostly(Dictionary<string, double> spent) =>
+        string.Join(", ", spent.OrderByDescending(static entry => entry.Value).Take(3).Select(static entry => $"{entry.Value:0} s {entry.Key}"));
 
     private string Standing()
     {

@@ -26,13 +26,15 @@ public partial class HeroManager
             WidenSenses();
             FlagEffect(Object.Position, UtilDunmere.Define("Define_CAMPING_RETURN_DIST"));
             UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
-            while (IsCamp && !IsCampExit)
+            // One wait for the whole camp: a new one in each of its frames would keep the collector busy.
+            await Delay.Until(() =>
             {
+                if (!IsCamp || IsCampExit) return true;
                 seconds += Clock.Delta;
                 CameraRig.Position = GetFollowTargetTr().Position;
                 if (UserDataManager.User.rCTime < 1) UIStateManager.Send(EventMessageKeys.Click_Exit_Camp);
-                await Delay.NextFrame();
-            }
+                return false;
+            });
             toast?.EndCloud();
             PoolManager.UIPool.Despawn(toast);
             LogCamp(seconds);
