@@ -31,11 +31,22 @@ internal static class FightExhibits
     {
         var arena = Open();
         arena.Muster(new MatchUp("", MatchUp.Crowd(Party), 30, [], 0));
-        var boss = (BossActor)UnitActor.Spawn(TableAccess.GetTableUnitData("Unit000840")!, arena.Object,
-            arena.Object.Position + new Vector2(2, 1), TEAM.ENEMY, 0, template: nameof(BossActor))!;
+        var boss = SpawnRaidBoss(arena, new Vector2(2, 1));
         arena.Monsters.Add(boss);
         boss.ChangeBoss(1);
         await Hold(3);
+    }
+
+    /// <summary>Above he stands and walks, below he strikes and is knocked out.</summary>
+    [Exhibit]
+    private static async Task RaidBossPoses()
+    {
+        var arena = Open();
+        HeroManager.Instance.Control = false;
+        string[] poses = ["{0}_Idle", "{0}_Move", "Monster_Latch_Attack", "{0}_Dead"];
+        foreach (var (i, pose) in poses.Index())
+            ((SkeletonBody)SpawnRaidBoss(arena, new Vector2((i % 2 * 6) - 3, 2 - (i / 2 * 9))).Body!).PlayAnimation([pose]);
+        await Hold(0.45f);
     }
 
     /// <summary>The eight kinds of crowd control and a shield; below them the three grades of elite.</summary>
@@ -97,7 +108,7 @@ internal static class FightExhibits
         var hud = HudExhibits.Alone();
         var bar = hud.UIGlobalSkill;
         bar.Object.Parent!.SetActive(true);
-        foreach (var key in new[] { "Item002001", "Item002002" }) bar.AddSkillItem(new InventoryItemData(key, 0, 1));
+        foreach (var key in new[] { "Item005000", "Item005001" }) bar.AddSkillItem(new InventoryItemData(key, 0, 1));
         foreach (var met in new[] { 2, 5 })
         {
             var ring = PoolManager.UIPool.Spawn<UIGlobalCondiSkill>(bar.Object)!;
@@ -177,6 +188,9 @@ internal static class FightExhibits
         await Delay.Until(() => giant.GetCurrentState() == UNIT_STATE.ACTION && giant.CurrentSkill?.TableSkillData?.skillCastTime > 0);
         await Hold(seconds);
     }
+
+    private static BossActor SpawnRaidBoss(Arena arena, Vector2 place) => (BossActor)UnitActor.Spawn(
+        TableAccess.GetTableUnitData("Unit000840")!, arena.Object, arena.Object.Position + place, TEAM.ENEMY, 0, template: nameof(BossActor))!;
 
     private static Arena Open()
     {

@@ -24,6 +24,18 @@ internal static class ModeExhibits
     [Exhibit]
     private static Task CupboardBoot() => Fight(4, 2);
 
+    /// <summary>A Cold Snap was just used; the other finds wait in the bar.</summary>
+    [Exhibit]
+    private static async Task CupboardFinds()
+    {
+        await Fight(5, 0);
+        UserDataManager.UserHero.AutoPlayType = 1;
+        await Delay.Seconds(1.5);
+        foreach (var find in new[] { "Item005001", "Item005000", "Item005001", "Item005002" }) UserDataManager.UserInventory.AddInventoryItem(find, 0, 1, RSN_KEY.DROP);
+        UIWorldMainView.Current!.UIGlobalSkill.SkillItems[0].OnClickItem();
+        await Delay.Seconds(0.3);
+    }
+
     [Exhibit]
     private static async Task CupboardKeeper()
     {
@@ -36,6 +48,7 @@ internal static class ModeExhibits
     private static async Task CupboardNextDoor()
     {
         await Fight(0, 3);
+        UserDataManager.UserInventory.AddInventoryItem("Item005002", 0, 1, RSN_KEY.DROP);
         BeatAll();
     }
 

@@ -52,6 +52,18 @@ public class CupboardTests : ModeTest
     }
 
     [Fact]
+    public void Spawners_that_kill_their_own_clear_the_room_once()
+    {
+        Start();
+        Enter();
+        var room = Modes.CurrentMapData!;
+        var monsters = room.UnitActors.Count;
+        foreach (var spawner in room.Spawners.OfType<MonsterSpawner>()) spawner.OnKill();
+        Assert.Equal((true, 0, monsters), (room.MapClear, room.UnitActors.Count, room.DeadActors.Count));
+        Until(() => IsRunning && Modes.CurrentMapData!.Index == 1, "the next room is played");
+    }
+
+    [Fact]
     public void Steered_by_hand_the_party_walks_and_stays_in_the_room()
     {
         Start();

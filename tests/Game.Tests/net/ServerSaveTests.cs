@@ -90,6 +90,26 @@ public class ServerSaveTests : OnlineTest
     }
 
     [Fact]
+    public void Saves_of_one_frame_go_out_in_order_each_with_the_signature_answered_before()
+    {
+        Login();
+        Wiretap.Requests.Clear();
+        List<string?> answered = [];
+        Task Save(int floor) => SaveAsync(() =>
+        {
+            answered.Add(Saves.LastSignature);
+            User.TwLv = floor;
+        });
+        Wait(Task.WhenAll(Save(1), Save(2), Save(3)));
+
+        var sent = Wiretap.Requests.Select(request => Wire.Read<PatchPlayDataRequest>(request.Body)!).ToList();
+        Assert.Equal([65, 65, 65], sent.Select(patch => patch.DataVersion));
+        Assert.Equal(answered, sent.Select(patch => patch.BeforeSignature));
+        Assert.Distinct(answered.Append(Saves.LastSignature));
+        Assert.Equal(3, UserDataManager.ReadOther(Wait(Api.ApiClient.GetPlayerAsync())!.PlayData).user.TwLv);
+    }
+
+    [Fact]
     public void Saves_keep_their_order_and_take_back_only_what_they_did()
     {
         Login();

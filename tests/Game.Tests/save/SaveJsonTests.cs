@@ -32,6 +32,26 @@ public class SaveJsonTests : GameTest
         Assert.Equal((0, false), (back.userHero.HeroDatas["Unit000001"].Index, back.userEvent.ltvSuccess[3]));
     }
 
+    [Fact]
+    public void Runes_presets_and_gear_options_come_back_with_their_zeros()
+    {
+        SampleGame.Load();
+        var game = UserDataManager.UserData;
+        var (hero, piece) = (game.userHero.HeroDatas["Unit000001"], game.userInventory.EquipmentItemDatas[0]);
+        hero.rune = new() { ["first"] = 0, ["second"] = 3 };
+        (piece.Options, piece.GradeTypes, piece.MainOptions) = (["plain", "", "fine"], [GRADE_TYPE.NORMAL, GRADE_TYPE.NONE, GRADE_TYPE.LEGEND], ["main"]);
+        game.userInventory.PresetDatas = new() { [0] = new() { ArtifactDictionary = { ["jug"] = hero.HeroKey } }, [2] = new() { CharmDictionary = { ["bead"] = hero.HeroKey } } };
+        game.userInventory.PresetIndex = 2;
+
+        var back = Reload(game);
+        var (bag, worn) = (back.userInventory, back.userInventory.EquipmentItemDatas[0]);
+        Assert.Equal(hero.rune, back.userHero.HeroDatas[hero.HeroKey].rune);
+        Assert.Equal(piece.Options, worn.Options);
+        Assert.Equal(piece.GradeTypes, worn.GradeTypes);
+        Assert.Equal(piece.MainOptions, worn.MainOptions);
+        Assert.Equal((2, hero.HeroKey, hero.HeroKey), (bag.PresetIndex, bag.PresetDatas[0].ArtifactDictionary["jug"], bag.PresetDatas[2].CharmDictionary["bead"]));
+    }
+
     [Theory]
     [InlineData(1f / 3, "0.333")]
     [InlineData(1f / 16, "0.062")]

@@ -37,6 +37,7 @@ public partial class MapManager
         ClearAllItem();
         PoolManager.WorldUIPool.DespawnAll("WorldUIHPBar");
         PoolManager.WorldUIPool.DespawnAll("WorldUIBossHPBar");
+        if (CurrentField.HasFlag(FIELD_TYPE.ABYSS)) UIManager.Instance.DeActiveAutoPopup();
         UserDataManager.UserInventory.UpdateArtifactPart(FIELD_TYPE.NONE);
         UserDataManager.User.UpdateLevelStat();
         UserDataManager.UserInventory.UpdatePassive(false);
@@ -45,6 +46,7 @@ public partial class MapManager
         UserDataManager.UserHero.InstantInVincibilityOff();
         foreach (var hero in UnitManager.Instance.HeroUnits.ToArray())
         {
+            hero.Shadow?.Tint = ColorSet.ShadowColor;
             hero.ResetUnit(true, false);
             hero.SetIdle();
         }

@@ -4,7 +4,7 @@ namespace Tovrin;
 public sealed partial class UserDataManager
 {
     /// <summary>Their lists of what can still be made today are out of date with the day.</summary>
-    private static readonly string[] CraftPopups = ["UICraftPopupState", "UICraftInfoPopupState", "UICraftItemSelectPopupState"];
+    private static readonly Type[] CraftPopups = [typeof(UICraftPopupState), typeof(UICraftInfoPopupState), typeof(UICraftItemSelectPopupState)];
 
     public void ChangeDay()
     {
@@ -23,7 +23,6 @@ public sealed partial class UserDataManager
 
     public static void AllCraftPopupClear()
     {
-        foreach (var name in CraftPopups)
-            if (Type.GetType($"{nameof(Tovrin)}.{name}") is { } popup) UIStateManager.Send(EventMessageKeys.RemoveTypePopup, popup);
+        foreach (var popup in CraftPopups) UIStateManager.Send(EventMessageKeys.RemoveTypePopup, popup);
     }
 }

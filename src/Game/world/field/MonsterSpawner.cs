@@ -312,6 +312,11 @@ public sealed class MonsterSpawner : ActorSpawner
 
     public void OnKill()
     {
-        foreach (var unit in ActorList.OfType<UnitActor>().ToArray()) unit.SetState(UNIT_STATE.DEAD);
+        foreach (var unit in ActorList.OfType<UnitActor>().ToArray())
+        {
+            unit.SetState(UNIT_STATE.DEAD);
+            if (DungeonManager.CurrentSystem is not null) DungeonManager.Instance.CurrentMapData?.AddDeadMonster(unit);
+        }
+        DungeonManager.AddCheckDeadCount();
     }
 }

@@ -143,6 +143,9 @@ public class UIWorldMainState : BaseUISubState<UIWorldMainModel, UIWorldMainView
             case CLEAR_SKILL_ITEM:
                 view.UIGlobalSkill.ClearSkillItem();
                 break;
+            case EquipItem when msg.InParams.TryCast<EquipmentItemData>(out var worn):
+                LiveField.Map?.ResetStatue(worn);
+                break;
             case Click_Exit_Camp:
                 view.UIBottomTab.OnClickCampExit();
                 break;
