@@ -16,6 +16,9 @@ internal static class TalentExhibits
     private static async Task RuneRoulette() => (await OpenPage(UIHeroInfoState.RUNE)).OnClickUpgrade();
 
     [Exhibit]
+    private static async Task Wardrobe() => (await OpenPage(UIHeroInfoState.SKIN)).Select("UnitSkin001001");
+
+    [Exhibit]
     private static Task RegularsPub() => OpenPub();
 
     [Exhibit]

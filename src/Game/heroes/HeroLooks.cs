@@ -6,9 +6,11 @@ public static class HeroLooks
     public static TableUnitSkinData? WornSkin(string heroKey) =>
         UserDataManager.UserHero.FindHero(heroKey)?.Skin is { Length: > 0 } skin ? TableAccess.GetTableUnitSkinData(skin) : null;
 
-    public static Sprite? Portrait(TableUnitData unit) => Dressed(unit, unit.icon);
+    public static Sprite? Portrait(TableUnitData unit) => Dressed(unit.icon, WornSkin(unit.Key));
 
-    public static Sprite? Illustration(TableUnitData unit) => Dressed(unit, unit.illust);
+    public static Sprite? Illustration(TableUnitData unit) => Illustration(unit, WornSkin(unit.Key));
+
+    public static Sprite? Illustration(TableUnitData unit, TableUnitSkinData? skin) => Dressed(unit.illust, skin);
 
     /// <summary>Without a colour of its own, for plates that have one.</summary>
     public static string GradeName(GRADE_TYPE grade) => UtilDunmere.Localize($"LocalizeUIGrade{Math.Max(0, (int)grade):D6}");
@@ -30,6 +32,5 @@ public static class HeroLooks
         _ => "ribbon-silver",
     });
 
-    private static Sprite? Dressed(TableUnitData unit, string picture) =>
-        ResourceManager.GetSprite(WornSkin(unit.Key) is { } skin ? $"{picture}_{skin.skin}" : picture);
+    private static Sprite? Dressed(string picture, TableUnitSkinData? skin) => ResourceManager.GetSprite(skin is null ? picture : $"{picture}_{skin.skin}");
 }

@@ -53,12 +53,13 @@ public sealed class UIDimensionShopCell : UIBaseCell
     {
         if (_row is not { } row || Offer is not { } offer) return;
         if (!BottomObj.Object.IsSwitchedOn) Toast.Show("LocalizeUIToast000014");
-        else if (UserDataManager.User.CheckResource(ProductData.CurrencyOf(row.priceType), UtilDunmere.ToIntRound(row.price), true))
+        else if (UserDataManager.User.CheckResource(ProductData.CurrencyOf(row.priceType), UtilDunmere.ToIntRound(row.price), false))
         {
             var (title, question) = (UtilDunmere.Localize("LocalizeUIItemPurchase000000"), UtilDunmere.Localize("LocalizeUIItemPurchase000002"));
             question = $"{NameText.Text} ×{UtilDunmere.ToIntRound(row.amountMinList[0])}\n{question}";
             UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, question, () => offer.Purchase(Announce), static () => { }, anim: true));
         }
+        else Toast.Show("LocalizeUIToast000000");
     }
 
     private static void Announce(bool isBought)

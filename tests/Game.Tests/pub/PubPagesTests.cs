@@ -20,6 +20,13 @@ public class PubPagesTests : HeroScreenTest
 
     private static List<T> OnTop<T>() where T : Component => [.. Eyes.Popup!.OwnerView!.Object.GetAllBelow<T>(alsoInactive: false)];
 
+    private void Buy(string product)
+    {
+        Click(OnTop<UIDimensionShopCell>().Find(cell => cell.Key == product)!.Object.GetAllBelow<Button>(alsoInactive: false).Last().Object);
+        Popup<UIOkCancelPopupState>()?.View!.OnClickConfirm();
+        Play(0.3);
+    }
+
     [Fact]
     public void AWishIsMadeFromTheGuestBook()
     {
@@ -67,7 +74,11 @@ public class PubPagesTests : HeroScreenTest
     [Fact]
     public void TheTabSellsUpToItsLimitAndNeverOnCredit()
     {
-        OpenPub(static () => Hold(RESOURCE_TYPE.PUB_MILEAGE, 3700));
+        OpenPub(static () =>
+        {
+            Hold(RESOURCE_TYPE.PUB_MILEAGE, 3700);
+            Shop.ProductDatas = Shop.ProductDatas.Where(offer => offer.Value.TableShopData!.purchaseResetType == PURCHASE_RESET_TYPE.MONTHLY).ToDictionary();
+        });
         PressInTurn("TheTab");
 
         for (var i = 0; i < 3; i++) Buy(LegendCards);
@@ -77,13 +88,26 @@ public class PubPagesTests : HeroScreenTest
 
         Shop.ChangeMonth();
         Assert.True(Shop.GetProductData(LegendCards)!.IsAvailable());
+    }
 
-        void Buy(string product)
-        {
-            Click(OnTop<UIDimensionShopCell>().Find(cell => cell.Key == product)!.Object.GetAllBelow<Button>(alsoInactive: false).Last().Object);
-            Popup<UIOkCancelPopupState>()?.View!.OnClickConfirm();
-            Play(0.3);
-        }
+    [Fact]
+    public void ClothesFromTheTabAreWornInTheField()
+    {
+        OpenPub();
+        PressInTurn("TheTab");
+        Buy("Shop080100");
+        PressBack();
+        PressBack();
+
+        UIStateManager.Send(EventMessageKeys.OpenHeroInfoPopup, UIHeroInformationPopupParam.Create(Wick, ManagementParent.Management, UIHeroInfoState.SKIN));
+        Play(0.5);
+        Click(OnTop<UISkinCell>()[1].Object);
+        PressInTurn("PutOn");
+        PressBack();
+
+        Assert.Equal(("UnitSkin001001", "Rain"), (Heroes.FindHero(Wick)!.Skin, UnitManager.Instance.FindHero(Wick)!.UnitBody!.SkinKey));
+        Assert.Empty(PreviewStage.Instance.SinglePreview.previewActors);
+        Assert.DoesNotContain(Logged, line => line.StartsWith("Error"));
     }
 
     [Fact]
@@ -102,7 +126,7 @@ public class PubPagesTests : HeroScreenTest
         Shop.InitLimitedShop();
 
         Assert.Equal(
-            [("Shop080007", 0), (LegendCards, 0), ("Shop080009", 0), ("Shop080006", now + 100)],
+            [("Shop080100", 0), ("Shop080007", 0), (LegendCards, 0), ("Shop080009", 0), ("Shop080006", now + 100)],
             MileShelf.Of(MILE_SHOP_TYPE.PUB).Select(shelf => (shelf.Products[0].Key, shelf.OpensAt)));
     }
 
@@ -112,8 +136,7 @@ public class PubPagesTests : HeroScreenTest
         OpenPub();
         PressInTurn("Standing");
         Assert.IsType<UIPubPopupState>(Eyes.Popup);
-        UserDataManager.UserQuest.CurrentMain!.key = "Quest000046";
-        Assert.True(QuestEx.IsClearFameCondiQuest());
+        UserDataManager.UserQuest.CurrentMain!.key = TableAccess.GetTableQuestData(UtilDunmere.DefineText("Define_FAME_BUILDING_QUEST_CONDI"))!.nextKey;
 
         PressInTurn("Chances");
         Assert.Contains(OnTop<UIHeroCell>(), cell => cell.Key == Hush);

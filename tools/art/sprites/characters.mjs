@@ -4,7 +4,11 @@ import { figure, recipes } from "../figures.mjs";
 import { beastClips, personClips, timing } from "../poses.mjs";
 
 const roster = JSON.parse(readFileSync(new URL("../../../content/roster.json", import.meta.url), "utf8"));
-const models = new Map(Object.values(roster).map(({ model, recipe }) => [model, recipeOf(recipe)]));
+// A skin is a model of its own, "Hero_Wick_Rain"; only its two pictures carry its name last: "Hero_Wick_Img_Rain".
+const models = new Map(Object.values(roster).flatMap(({ model, recipe, skins = {} }) => [
+  [model, { ...recipeOf(recipe), picture: kind => `${model}_${kind}` }],
+  ...Object.entries(skins).map(([skin, dressed]) => [`${model}_${skin}`, { ...recipeOf(dressed), picture: kind => `${model}_${kind}_${skin}` }]),
+]));
 
 /** A recipe may build on another one: { "like": "GreyLint", "palette": { ... } }. */
 function recipeOf(name) {
@@ -26,8 +30,8 @@ export async function sprites(kit) {
       name: `${model}_${clip}_${i + 1}`, company: model, box: canvas, anchor, ppu: kit.FIGURE_UNIT * .9 / Math.sqrt(reach), unit: kit.FIGURE_UNIT,
       svg: `<g transform="translate(200 0) scale(-1 1)">${figure(recipe, pose)}</g>`, // units face left in the field
     }));
-    made.push({ name: `${model}_Img`, company: model, box: canvas, anchor, ppu: 2, unit: 1, svg: figure(recipe) });
-    made.push({ name: `${model}_Icon`, box: [0, 0, 100, 100], anchor: [50, 50], ppu: 1.28, page: "interface", keep: true, svg: portrait(kit, figure(recipe), recipe) });
+    made.push({ name: recipe.picture("Img"), company: model, box: canvas, anchor, ppu: 2, unit: 1, svg: figure(recipe) });
+    made.push({ name: recipe.picture("Icon"), box: [0, 0, 100, 100], anchor: [50, 50], ppu: 1.28, page: "interface", keep: true, svg: portrait(kit, figure(recipe), recipe) });
   }
   const shadow = `<g fill="#8A6A4C"><path d="M52 80C52 48 74 32 102 32C132 32 152 50 152 82C152 109 130 122 104 122C76 122 52 110 52 80Z"/><path d="M40 210C44 150 70 128 102 128C134 128 158 150 162 210Z"/></g>`;
   made.push({ name: "Hero_01_Icon", box: [0, 0, 100, 100], anchor: [50, 50], ppu: 1.28, page: "interface", keep: true, svg: portrait(kit, shadow, { portrait: "#CDB08A" }) });

@@ -106,11 +106,9 @@ public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopup
         ManagementParent = param.ManagementParent;
         WorldBehind.IsTopBarShown = false;
 
-        IlluImg.Sprite = HeroLooks.Illustration(UnitData);
         StageFrame.Sprite = ResourceManager.GetBGSprite(UnitData.gradeType);
         GradeImg.Sprite = HeroLooks.GradeTag(UnitData.gradeType);
         GradeText.Text = HeroLooks.GradeName(UnitData.gradeType);
-        txtName.Text = GetHeroName();
         txtIntro.Text = UtilDunmere.Localize(UnitData.intro1);
 
         infoBase.ForEach(tab => tab.OnEnter(this));
@@ -132,6 +130,9 @@ public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopup
     public void OnRefreshResHandler(UIHeroInfoResHandler.RES_TYPE resType) => resHandler.OnRefresh(resType, UnitData);
 
     public string GetHeroName() => UtilDunmere.Localize(HeroLooks.WornSkin(Key)?.name ?? UnitData.name);
+
+    /// <summary>Dresses the hero on the stage, worn or only tried on.</summary>
+    public void ShowLook(TableUnitSkinData? skin) => (IlluImg.Sprite, txtName.Text) = (HeroLooks.Illustration(UnitData, skin), GetHeroName());
 
     public void OnClickTransTab(int idx)
     {
@@ -213,6 +214,7 @@ public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopup
     private void OnTabTransition(UIHeroInfoState state)
     {
         curState = state;
+        ShowLook(HeroLooks.WornSkin(Key));
         Tabs.Chosen = (int)state;
         StageFrame.Object.SetActive(state != UIHeroInfoState.RUNE);
         goHeroInfo.Object.SetActive(state is UIHeroInfoState.HERO or UIHeroInfoState.POTENTIAL);

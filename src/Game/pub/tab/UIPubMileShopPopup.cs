@@ -22,7 +22,7 @@ public class UIPubMileShopPopupParam : UIBasePopupParam<UIPubMileShopPopupParam>
     {
         TalentSamples.Load();
         if (content == SampleContent.Empty) type = MILE_SHOP_TYPE.CHARM;
-        else if (content == SampleContent.Longest) MileShelf.Of(type)[0].Products.ForEach(static offer => offer.Count = 2);
+        else if (content == SampleContent.Longest) MileShelf.Of(type)[0].Products[1].Count = 1;
     }
 }
 

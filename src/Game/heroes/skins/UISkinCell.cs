@@ -13,7 +13,7 @@ public sealed class UISkinCell : Component
     public void Initialize(TableUnitData tableUnitData, TableUnitSkinData? tableUnitSkinData, string currentKey, string selectKey, Action<string>? onClick)
     {
         (_skinKey, _onClick) = (tableUnitSkinData?.Key ?? "", onClick);
-        HeroImg.Sprite = ResourceManager.GetSprite(UtilDunmere.GetSkinName(tableUnitData.prefab, tableUnitSkinData?.skin, "Idle_1"));
+        HeroImg.Sprite = HeroLooks.Illustration(tableUnitData, tableUnitSkinData);
         Colours.SetGrey(_skinKey.Length > 0 && !UserDataManager.UserSkin.HasSkin(_skinKey));
         SetCurSkin(currentKey, selectKey);
     }
