@@ -123,7 +123,7 @@ export default {
   ],
   gardens: [{ middle: hearth, radius: 13 }, { middle: fire, radius: 5.5 }, ...[spout, stilts, seam].map(middle => ({ middle, radius: 7 }))],
   ornaments: [
-    props("lantern", [90, 3], [103, 0.5], [92, -6], [108, -5], [83, 2.5], [183, -29.5], [241, -71.5], [331, 49.5]),
+    props("lantern", [90, 3], [105, 0.5], [92, -6], [108, -5], [83, 2.5], [183, -29.5], [241, -71.5], [331, 49.5]),
     props("bunting", [96, -3.5], [178, -25], [236, -68], [335, 53.5]),
     props("washing", [104, 6], [81, -4.5]),
     props("flower_tub", [94, 5], [99, 3.5], [89, 6.5]),
