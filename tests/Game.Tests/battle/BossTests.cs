@@ -26,6 +26,7 @@ public class BossTests : ArenaTest
         var boss = AddRaidBoss();
         var body = (SkeletonBody)boss.Body!;
         string? Playing() => body.Skeleton.Current()?.Animation.Name;
+        string? Figure() => body.Skeleton.SpriteIn(body.Skeleton.Data!.Slots[0]);
         HeroManager.Instance.Control = false;
         Assert.Equal("{0}_Idle", Playing());
 
@@ -38,8 +39,10 @@ public class BossTests : ArenaTest
         Assert.True(body.OnAttack(_ => hits++, () => ends++));
         body.Move(from, false);
         Assert.Equal(body.AnimKey, Playing());
+        Frame.Run(3, () => hits > 0);
+        Assert.Equal("Monster_Latch_Attack_3", Figure());
         Frame.Run(3);
-        Assert.Equal((1, 1, "{0}_Idle"), (hits, ends, Playing()));
+        Assert.Equal((1, 1, "{0}_Idle", "Monster_Latch_Idle_1"), (hits, ends, Playing(), Figure()));
 
         _ = boss.SetGroggy(0);
         Frame.Run(1);

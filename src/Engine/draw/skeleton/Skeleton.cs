@@ -50,7 +50,14 @@ public sealed class Skeleton : WorldDrawable
             foreach (var (slot, sprite) in Data?.Skins.GetValueOrDefault(skin) ?? []) _worn[slot] = sprite;
     }
 
-    public string? SpriteIn(SkeletonData.Slot slot) => _worn.GetValueOrDefault(slot.Name) ?? slot.Sprite;
+    public string? SpriteIn(SkeletonData.Slot slot)
+    {
+        string? shown = null;
+        foreach (var entry in _tracks)
+            foreach (var key in entry?.Animation.Slots.GetValueOrDefault(slot.Name) ?? [])
+                if (key.Time <= entry!.Time) shown = key.Sprite;
+        return shown ?? _worn.GetValueOrDefault(slot.Name) ?? slot.Sprite;
+    }
 
     public TrackEntry Play(SkeletonAnimation animation, bool loops, int track)
     {

@@ -49,6 +49,8 @@ public sealed record SkeletonData
             if (bone.Parent is not null && !known.Contains(bone.Parent)) throw new InvalidDataException($"{path}: bone {bone.Name} stands before its parent {bone.Parent}");
             known.Add(bone.Name);
         }
+        if (data.Animations.SelectMany(animation => animation.Slots.Keys).Except(data.Slots.Select(slot => slot.Name)).FirstOrDefault() is { } stray)
+            throw new InvalidDataException($"{path}: there is no slot {stray}");
         var named = data.Slots.Select(slot => slot.Bone).Concat(data.Animations.SelectMany(animation => animation.Bones.Keys));
         return named.FirstOrDefault(bone => !known.Contains(bone)) is { } unknown ? throw new InvalidDataException($"{path}: there is no bone {unknown}") : data;
     }
@@ -59,11 +61,17 @@ public sealed record SkeletonAnimation(string Name, float Duration)
 {
     public Dictionary<string, BoneKeys> Bones { get; init; } = [];
 
+    /// <summary>Sprites that it shows in slots in place of the skin's, in the order of their times.</summary>
+    public Dictionary<string, SlotKey[]> Slots { get; init; } = [];
+
     /// <summary>In the order of their times.</summary>
     public IReadOnlyList<SkeletonEvent> Events { get; init; } = [];
 }
 
 public sealed record SkeletonEvent(float Time, string Name);
+
+/// <param name="Sprite">Null gives the slot back to the skin.</param>
+public sealed record SlotKey(float Time, string? Sprite = null);
 
 /// <summary>Each list holds keys of [time, value], in the order of their times.</summary>
 public sealed record BoneKeys(float[][]? Turn = null, float[][]? X = null, float[][]? Y = null, float[][]? Width = null, float[][]? Height = null)
