@@ -19,6 +19,18 @@ internal static class TalentExhibits
     private static async Task Wardrobe() => (await OpenPage(UIHeroInfoState.SKIN)).Select("UnitSkin001001");
 
     [Exhibit]
+    private static Task DressedParty() => RunningGame.Start(static () =>
+    {
+        TalentSamples.Load();
+        foreach (var hero in UserDataManager.UserHero.HeroDatas.Values)
+        {
+            if (UserDataManager.UserSkin.GetSkinDatas(hero.HeroKey) is not [var skin, ..]) continue;
+            UserDataManager.UserSkin.AddSkin(skin.Key, null);
+            UserDataManager.UserSkin.EquipSkin(hero, skin.Key);
+        }
+    });
+
+    [Exhibit]
     private static Task RegularsPub() => OpenPub();
 
     [Exhibit]

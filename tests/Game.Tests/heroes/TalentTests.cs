@@ -107,6 +107,20 @@ public class TalentTests : HeroScreenTest
     }
 
     [Fact]
+    public void StarsAndStitchesGoThroughTheServerAndOutlastARestart()
+    {
+        StartInWorld(SkipIntroductions);
+        Hold(RESOURCE_TYPE.RUNE_RARE, 5);
+        Bag.AddInventoryItem(Patch, 0, 20, null, show: false);
+
+        Wait(Logic_Potential.UpgradeAsync(Hero));
+        Wait(Logic_Rune.UpgradeAsync(Hero, "Rune000003"));
+        Restart();
+
+        Assert.Equal((1, 1, 0, 0), (Hero.potentialLv, Hero.GetRuneLevel("Rune000003"), Bag.GetInventoryItemCount(Patch), User.GetResource(RESOURCE_TYPE.RUNE_RARE)));
+    }
+
+    [Fact]
     public void WithoutThreadNothingIsSewn()
     {
         var page = OpenTab("RuneTab", static () => Hold(RESOURCE_TYPE.RUNE_UNIQUE, 37));

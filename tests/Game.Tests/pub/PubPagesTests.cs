@@ -60,6 +60,25 @@ public class PubPagesTests : HeroScreenTest
     }
 
     [Fact]
+    public void WhoCarriesAnotherArtifactPutsItDownOnlyAfterAYes()
+    {
+        StartSample(TalentSamples.Load);
+        var (bag, chosen) = (UserDataManager.UserInventory, "");
+        bag.AddArtifact(CC_TYPE.NONE, "Artifacts000", FIELD_TYPE.MAIN);
+        bag.CurPresetData.EquipArtifactHero("Artifacts000", Crock);
+        var question = new HeroSelectData(Wick, GRADE_TYPE.NONE, UIHeroSelectPopupType.ARTIFACT, UNIT_ATTRIBUTE.STR);
+        UIStateManager.Send(EventMessageKeys.OpenHeroSelectPopup, UIHeroSelectPopupParam.Create(question, (key, _) => chosen = key));
+        Play(0.5);
+        Click(OnTop<UIHeroRecCell>().Find(cell => cell.Key == Crock)!.Object);
+
+        PressInTurn("Confirm");
+        Assert.Equal(("", Crock), (chosen, bag.GetArtifactEquipHero("Artifacts000")));
+        Popup<UIOkCancelPopupState>()!.View!.OnClickConfirm();
+        Play(0.5);
+        Assert.Equal((Crock, ""), (chosen, bag.GetArtifactEquipHero("Artifacts000")));
+    }
+
+    [Fact]
     public void MileageFliesToTheTab()
     {
         var pub = OpenPub(static () => Shop.PubHeroDatas = [new(Wick, 8, false, 12), new("Unit000006", 5, false, 12), new("Unit000017", 5, false, 12)]);
