@@ -71,7 +71,7 @@ export default {
       id: "rain porch", lamp: "WorldBuilding099966", ground: "ground_porch", rise: "rise_porch", hills: 0.04,
       plants: ["puddle", "tuft", "lost_rain", "pebbles", "puddle"], flowers: ["tuft", "flower_blue", "puddle"],
       edges: ["bush", "lost_rain", "rock"], onHills: ["pine", "tree_plum", "pine", "rock"],
-      beasts: pack([227, 33], [238, 34], [710, 35]), gives: [["STONE", 4], ["TREE", 4]],
+      beasts: pack([227, 33], [238, 34], [710, 34]), gives: [["STONE", 4], ["TREE", 4]],
     },
   ],
   roads: [

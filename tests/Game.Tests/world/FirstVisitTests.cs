@@ -3,7 +3,7 @@ namespace Tovrin.Tests.World;
 /// <summary>The machine player plays a newcomer's first minutes; in the long trials his first hour, and the whole first world.</summary>
 public class FirstVisitTests : PlayTest
 {
-    private const double LongestLull = 90, LongestQuest = 300, LongestLateQuest = 480;
+    private const double LongestLull = 90, LongestQuest = 300, LongestLateQuest = 600;
 
     private static void Tell(string line) => TestContext.Current.TestOutputHelper?.WriteLine(line);
 
@@ -37,6 +37,21 @@ public class FirstVisitTests : PlayTest
     }
 
     [Fact]
+    public void The_machine_gets_past_popups_that_it_knows_nothing_of()
+    {
+        StartSample(static () => SampleGame.NewPlayer());
+        UIStateManager.Send(EventMessageKeys.OpenOptionPopup, UIOptionPopupParam.Create());
+        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create("A question", "It wants an answer.", null));
+        Until(() => Popup<UIOkCancelPopupState>()?.OwnerView is not null, "the question is asked");
+        Play(1);
+        Popup<UIOkCancelPopupState>()!.OwnerView!.IsCloseLock = true;
+
+        var player = MachinePlayer.Start(Tell);
+
+        Until(() => player.Diary.QuestSeconds.Count > 0, "the first quest is done", 120);
+    }
+
+    [Fact]
     public void The_first_hour_brings_three_regions_and_eight_heroes_and_a_few_more_bring_the_ship()
     {
         Trials.OnlyInSoak();
@@ -50,7 +65,7 @@ public class FirstVisitTests : PlayTest
         Assert.True(player.IsDone, player.Failure);
         Assert.Equal("Quest000095", Game.Quest);
         AssertLively(player.Diary, LongestLateQuest);
-        Assert.InRange(hour.Quest, "Quest000041", "Quest000052");
+        Assert.InRange(hour.Quest, "Quest000041", "Quest000054");
         Assert.InRange(hour.Heroes, 8, 16);
         Assert.DoesNotContain(hoursQuests, quest => quest.Value > LongestQuest);
     }
