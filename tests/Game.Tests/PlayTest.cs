@@ -132,6 +132,7 @@ public abstract class PlayTest : GameTest
     {
         Faults.Strict = true;
         Chance.Source = new Random(7);
+        UtilDunmere.AddressOpener = static _ => { };
         Log.ToConsole = false;
         Log.Listener = (level, line) => Logged.Add($"{level}: {line}");
         DataFolder.Path = Path.Combine(_folder, "home");

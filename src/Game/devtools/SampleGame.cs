@@ -36,6 +36,12 @@ public static partial class SampleGame
     public static void Load()
     {
         NewPlayer();
+        Furnish();
+    }
+
+    /// <summary>Gives the game that is loaded all that the sample player has.</summary>
+    public static void Furnish()
+    {
         AddProfile(UserDataManager.User);
         var shares = typeof(SampleGame).GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
             .Where(static method => method.IsDefined(typeof(SampleShareAttribute)))

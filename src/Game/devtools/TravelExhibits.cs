@@ -91,6 +91,11 @@ internal static class TravelExhibits
     {
         SampleGame.Load();
         foreach (var lesson in UserDataManager.UserTutorial.TutorialDatas) lesson.complete = true;
+        BuildTowns(hasShip);
+    }
+
+    internal static void BuildTowns(bool hasShip = true)
+    {
         foreach (var key in hasShip ? [.. Built, BuildingKeys.Ship] : Built) UserDataManager.UserMainWorldBuilding.AddBuilding(key, 0);
     }
 

@@ -74,6 +74,7 @@ public sealed partial class MachinePlayer
             _ when popup is UIDialogPopupState => TapAnywhere(),
             OpenFadeSoftPopup => Task.CompletedTask,
             _ when popup is UITermsPopupState => Press(Eyes.Named("Accept")),
+            OpenPortraitPopup when Eyes.Named("Cancel") is null && Eyes.Named("Sign") is { } sign => Sign(sign),
             OpenFocusPopup or OpenBtnAnimPopup or OpenNewHeroPopup or OpenDefeatPopup => TapAnywhere(),
             OpenMailPopup when _moves == 1 => Press(Eyes.Marked("FOCUS_MAIL_ALL").FirstOrDefault()),
             OpenHeroManagementPopup => RaiseHeroes(),
@@ -110,6 +111,14 @@ public sealed partial class MachinePlayer
             await Press(round % 2 == 1 && harmless is not null ? harmless : buttons[(round - 1) / 2 % buttons.Count]);
         }
         else await (turn == 4 || popup.OwnerView?.IsCloseLock == true || UserDataManager.UserTutorial?.IsPlaying() == true ? TapAnywhere() : GoBack());
+    }
+
+    /// <summary>The question for a name takes no other answer.</summary>
+    private async Task Sign(Button sign)
+    {
+        if (_read!.Object.GetAllBelow<TextField>(alsoInactive: false) is not [var field, ..]) return;
+        await Finish(_hand.Click(field.Object).Tap(Key.A, control: true).Type("Marrow"));
+        await Press(sign);
     }
 
     private async Task TakeParcels() => _hasTakenParcels = await Press(Eyes.Named("Take"));

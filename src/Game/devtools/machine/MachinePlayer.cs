@@ -44,6 +44,17 @@ public sealed partial class MachinePlayer
     public static MachinePlayer ComeBack(Action<string> tell) =>
         Begin(tell, static player => player.Opening(), static player => player.Doorstep(), static player => player.Quests(static _ => true));
 
+    /// <summary>Takes over a game in any state, and stops when the test holds. It answers popups, and follows the prologue and lessons.</summary>
+    /// <param name="followsQuests">Otherwise it only waits when nothing asks for it.</param>
+    public static MachinePlayer TakeOver(string name, Func<bool> isReached, double patience, bool followsQuests) =>
+        Begin(static _ => { }, player => [new Goal(name, isReached, () => player.PlayOn(followsQuests), patience)]);
+
+    private Task PlayOn(bool followsQuests) =>
+        !WorldScene.IsRunning ? PassTitle()
+        : UserDataManager.User.IsPrologue() ? WalkPrologue()
+        : (followsQuests || UserDataManager.UserTutorial.IsPlaying()) && MapManager.Instance.IsWorld && Eyes.Quest is { complete: false } ? PlayQuest()
+        : Task.CompletedTask;
+
     private static MachinePlayer Begin(Action<string> tell, params Func<MachinePlayer, IEnumerable<Goal>>[] chapters)
     {
         var player = new MachinePlayer(tell);

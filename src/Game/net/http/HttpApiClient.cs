@@ -20,6 +20,8 @@ public sealed partial class HttpApiClient(
 
     private static readonly Held<RequestLimits> TimeLimits = new(() => new RequestLimits());
 
+    private static readonly Held<double> HeldLag = new(() => 0);
+
     private readonly HttpClient _http = new() { Timeout = Timeout.InfiniteTimeSpan };
     private readonly IApiLogger _apiLogger = apiLogger ?? new BasicApiLogger();
     private ulong _requestId;
@@ -102,8 +104,16 @@ public sealed partial class HttpApiClient(
                 Log.Warning($"No answer from {path}: {error.Message}");
             }
         }
+        if (Lag > 0) await Delay.RealSeconds(Lag);
         _apiLogger.AfterResponse(number, shown, secret ? "***" : reply.Text);
         return reply;
+    }
+
+    /// <summary>Seconds for which a headless game plays on before an answer reaches it, as it does in a window. Only trials set it.</summary>
+    internal static double Lag
+    {
+        get => HeldLag.Value;
+        set => HeldLag.Value = value;
     }
 
     private static bool IsSecret(string path) =>

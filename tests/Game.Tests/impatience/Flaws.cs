@@ -1,0 +1,52 @@
+using System.Text.RegularExpressions;
+
+namespace Tovrin.Tests.Impatience;
+
+/// <summary>What must never be seen, whatever the player does.</summary>
+internal static partial class Flaws
+{
+    public static IEnumerable<string> InLog(IEnumerable<string> lines) =>
+        lines.Where(static line => line.StartsWith("Error", StringComparison.Ordinal) || line.Contains("No popup opens") || line.Contains("Not Find"));
+
+    public static IEnumerable<string> OnScreen() => Canvases.All
+        .SelectMany(static canvas => canvas.Object.GetAllBelow<Label>(alsoInactive: false))
+        .Where(static label => RawText().IsMatch(label.Text))
+        .Select(static label => $"{label.Object.Parent?.Name}/{label.Name} reads \"{label.Text}\"");
+
+    public static IEnumerable<string> InGoods()
+    {
+        if (!UserDataManager.IsLoaded) return [];
+        (string Name, long Amount)[] goods =
+        [
+            .. UserDataManager.User.ResourcesValue.Select(static good => ($"{good.Key}", good.Value.value)),
+            .. UserDataManager.UserInventory.InventoryItemDatas.Select(static stack => (stack.key, stack.count)),
+            .. UserDataManager.UserHero.HeroDatas.Values.Select(static hero => (hero.HeroKey, hero.Count)),
+        ];
+        return goods.Where(static good => good.Amount < 0).Select(static good => $"He has {good.Amount} of {good.Name}");
+    }
+
+    /// <summary>All that keeps the player from playing on; each of them is right for a while.</summary>
+    public static IEnumerable<string> Hindrances()
+    {
+        if (!WorldScene.IsRunning) return ["the world doesn't stand"];
+        var (ui, saves) = (UIManager.Instance, UserDataManager.Instance);
+        (bool Holds, string What)[] all =
+        [
+            (Eyes.Popup is not null, "a popup"),
+            (!HeroManager.Instance.Control, "no control"),
+            (ui.IsBlocked, "the blocker"),
+            (ui.IsLoading, "the loading cover"),
+            (Eyes.FreePlace() is null, "the field is covered"),
+            (!UserDataManager.User.IsPrologue() && !Eyes.Buttons.Any(), "no button"),
+            (UIStateManager.Instance.BackKeyIgnore, "the back key is off"),
+            (Clock.Scale == 0, "time stands still"),
+            (UserDataManager.UserTutorial.IsPlaying(), "a lesson"),
+            (saves.SaveStop || saves.Block_SAVE, "saving is stopped"),
+            (UserDataAPIManager.Instance.IsBusy, "an open save"),
+        ];
+        return all.Where(static one => one.Holds).Select(static one => one.What);
+    }
+
+    [GeneratedRegex(@"Not Find|Localize[A-Z]|[A-Za-z]{4}\d{6}\b|\{\d[:}]|\bNaN\b")]
+    private static partial Regex RawText();
+}

@@ -1,0 +1,125 @@
+using Tovrin.Server;
+
+namespace Tovrin.Tests.Impatience;
+
+/// <summary>
+/// A <see cref="Fidget"/> plays in bouts, on a slow server that refuses now and then. Nothing may break, and after each bout
+/// the machine player must find a way back to the field. TOVRIN_SEED repeats a run.
+/// </summary>
+public class ImpatienceTrial : PlayTest
+{
+    private const int MovesInBout = 60, MovesRemembered = 25;
+    private const double SecondsToCalmDown = 150;
+
+    private readonly Random _dice = Trials.Dice();
+    private readonly Queue<string> _lastMoves = new();
+    private readonly SortedSet<string> _popupsSeen = [];
+
+    public enum Beginning
+    {
+        Title,
+        FirstWorld,
+        WellOff,
+    }
+
+    [Theory]
+    [InlineData(Beginning.Title, 6)]
+    [InlineData(Beginning.FirstWorld, 6)]
+    [InlineData(Beginning.WellOff, 14)]
+    public void Nothing_that_an_impatient_player_does_breaks_the_game_or_leaves_him_stuck(Beginning beginning, int bouts)
+    {
+        var fidget = new Fidget(_dice);
+        try
+        {
+            if (beginning == Beginning.Title) Launch();
+            else StartInWorld(beginning == Beginning.WellOff ? MakeWellOff : null);
+            for (var bout = 0; bout < Trials.Rounds(bouts, 6 * bouts); bout++)
+            {
+                Chance.Source = new Random(_dice.Next());
+                Bout(fidget);
+                if (HostApplication.IsQuitting || _dice.Next(8) == 0) StartAgain(fidget);
+                CalmDown();
+                if (beginning != Beginning.WellOff || _dice.Next(4) == 0) FollowQuests(_dice.Next(5, 30));
+            }
+        }
+        catch (Exception error)
+        {
+            Assert.Fail($"{error}\nThe last moves:\n{string.Join('\n', _lastMoves)}");
+        }
+        TestContext.Current.TestOutputHelper?.WriteLine($"Until {Eyes.Quest?.key} he saw {string.Join(' ', _popupsSeen)}");
+    }
+
+    private static void MakeWellOff()
+    {
+        SampleGame.Furnish();
+        TravelExhibits.BuildTowns();
+        foreach (var key in (string[])["WorldBuilding025000", "WorldBuilding099211"]) UserDataManager.UserMainWorldBuilding.AddBuilding(key, 0);
+    }
+
+    private void Bout(Fidget fidget)
+    {
+        Pointer.Source = Hand;
+        HttpApiClient.Lag = _dice.Next(3) * 0.4;
+        for (var move = 0; move < MovesInBout && !HostApplication.IsQuitting; move++)
+        {
+            if (_dice.Next(25) == 0) RefuseNextSave();
+            Note(fidget.Move(Hand));
+            Until(() => Hand.IsIdle, "the hand has moved");
+            Inspect();
+        }
+        Server.Faults.Clear();
+    }
+
+    private void RefuseNextSave()
+    {
+        Note("(the server will refuse a save)");
+        Server.Faults.Next(new Fault { Path = "/api/player", Method = "PATCH", Status = 503 });
+    }
+
+    private void StartAgain(Fidget fidget)
+    {
+        var away = TimeSpan.FromMinutes(_dice.Next(3) == 0 ? _dice.Next(3000) : 1);
+        Note($"(closes the game for {away})");
+        Restart(away, whileLoading: () =>
+        {
+            if (Hand.IsIdle && !Clock.IsHeld) Note(fidget.Move(Hand));
+        });
+        Until(() => Hand.IsIdle, "the hand has moved");
+    }
+
+    private void CalmDown()
+    {
+        Note("(calms down)");
+        var player = HandOver("the way back", static () => !Flaws.Hindrances().Any(), SecondsToCalmDown, followsQuests: false);
+        Assert.True(player.IsDone, $"A dead end: {string.Join(", ", Flaws.Hindrances())}. {player.Failure}");
+    }
+
+    /// <summary>So that the next bout falls into a later lesson or show.</summary>
+    private void FollowQuests(double seconds)
+    {
+        Note($"(follows the quests for {seconds} s)");
+        var end = Clock.RealTime + seconds;
+        HandOver("the quests", () => Clock.RealTime > end, double.MaxValue, followsQuests: true);
+    }
+
+    private MachinePlayer HandOver(string goal, Func<bool> isReached, double patience, bool followsQuests)
+    {
+        var player = MachinePlayer.TakeOver(goal, () => HostApplication.IsQuitting || isReached(), patience, followsQuests);
+        while (!Frame.Run(1, () => player.IsDone || player.Failure is not null)) Inspect();
+        return player;
+    }
+
+    private void Inspect()
+    {
+        if (Eyes.Popup is { } popup) _popupsSeen.Add(popup.GetType().Name);
+        string[] flaws = [.. Flaws.InLog(Logged), .. Flaws.OnScreen(), .. Flaws.InGoods()];
+        Logged.Clear();
+        if (flaws.Length > 0) Assert.Fail(string.Join('\n', flaws));
+    }
+
+    private void Note(string move)
+    {
+        _lastMoves.Enqueue($"{Clock.RealTime,7:0.00} {Eyes.Screen?.CurPopup?.GetType().Name ?? "field"}: {move}");
+        if (_lastMoves.Count > MovesRemembered) _lastMoves.Dequeue();
+    }
+}
