@@ -5,6 +5,9 @@ public static class OpenPopups
 {
     private static BaseUIState? Screen => UIStateManager.IsValid() ? UIStateManager.Instance.GetCurState() : null;
 
+    /// <summary>The newest popup is a question, or is locked.</summary>
+    public static bool TopInsists => Screen?.CurPopup is IFrontPopup or { OwnerView.IsCloseLock: true };
+
     public static bool Any() => Screen?.FindSubPopup(typeof(BaseUISubState)) is not null;
 
     public static bool Any(params string[] messages) => Screen is { } screen && messages.Any(screen.IsOpen);

@@ -81,7 +81,8 @@ public class UITopTab : UIBase
     public void OnClickPortrait()
     {
         if (UserDataManager.User.IsPrologue() || UserDataManager.UserTutorial.IsPlaying() || UIBtnAnimPopupState.IsShown) return;
-        if (UIStateManager.Instance.GetCurState()?.IsOpen(PortraitBtn.Opens) == true) return;
+        // The top bar stays above popups, but is no way around a question or a show.
+        if (OpenPopups.Any(PortraitBtn.Opens) || OpenPopups.TopInsists) return;
         if (objPortraitNoti.IsSwitchedOn) PlayerPrefsManager.PortraitNote = true;
         objPortraitNoti.SetActive(false);
         APIManager.Instance.SetNickname(PortraitBtn.Open);
