@@ -44,7 +44,9 @@ public class TutorialData
     public bool Next()
     {
         step++;
-        if (CurrentStep is null) return false;
+        if (CurrentStep is not { } row) return false;
+        // A show may have lowered the blocker meanwhile; a quick hand would get through between two steps.
+        if (row.tutorialType != TUTORIAL_TYPE.WAIT_EVENT) UIManager.SetBlock(true);
         PlayAfter(FramesBetweenSteps);
         return true;
     }
@@ -65,6 +67,8 @@ public class TutorialData
         switch (row.tutorialType)
         {
             case TUTORIAL_TYPE.DIALOG:
+                // It would lie over the talk, and in a lesson no touch closes it.
+                PopoverManager.Instance.Close();
                 UIStateManager.Send(EventMessageKeys.DIALOG_POPUP, row.talkStr, row.talkUnit);
                 break;
             case TUTORIAL_TYPE.FOCUS:

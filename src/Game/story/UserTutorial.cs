@@ -91,6 +91,7 @@ public class UserTutorial : UserDataBase
     private bool Begin(TutorialData? lesson)
     {
         if (lesson is null || IsPlaying()) return false;
+        PopoverManager.Instance.Close();
         UIManager.SetBlock(true);
         WaitEventKeys.Clear();
         CurrentTutorialData = lesson;

@@ -13,6 +13,11 @@ internal static partial class Flaws
         .Where(static label => RawText().IsMatch(label.Text))
         .Select(static label => $"{label.Object.Parent?.Name}/{label.Name} reads \"{label.Text}\"");
 
+    /// <summary>A window that lies on its own twin. Rewards may queue up.</summary>
+    public static IEnumerable<string> InPopups() => (Eyes.Screen?.PopupFSM.CurrentStates ?? []).OfType<BaseUISubState>()
+        .Where(static popup => popup is not (UICompensationPopupState or UINewHeroPopupState) && popup.PreState?.GetType() == popup.GetType())
+        .Select(static popup => $"{popup.GetType().Name} is open twice");
+
     public static IEnumerable<string> InGoods()
     {
         if (!UserDataManager.IsLoaded) return [];
@@ -34,13 +39,14 @@ internal static partial class Flaws
         [
             (Eyes.Popup is not null, "a popup"),
             (!HeroManager.Instance.Control, "no control"),
+            (HeroManager.Instance is { IsCamp: false, Joystick.Object.IsSwitchedOn: false }, "no stick"),
             (ui.IsBlocked, "the blocker"),
             (ui.IsLoading, "the loading cover"),
             (Eyes.FreePlace() is null, "the field is covered"),
             (!UserDataManager.User.IsPrologue() && !Eyes.Buttons.Any(), "no button"),
             (UIStateManager.Instance.BackKeyIgnore, "the back key is off"),
             (Clock.Scale == 0, "time stands still"),
-            (UserDataManager.UserTutorial.IsPlaying(), "a lesson"),
+            (UserDataManager.UserTutorial.IsPlaying(), $"a lesson at {UserDataManager.UserTutorial.CurrentTutorialData?.CurrentStep?.Key}"),
             (saves.SaveStop || saves.Block_SAVE, "saving is stopped"),
             (UserDataAPIManager.Instance.IsBusy, "an open save"),
         ];

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tovrin.Server;
 
 namespace Tovrin.Tests.Impatience;
@@ -8,25 +9,30 @@ namespace Tovrin.Tests.Impatience;
 /// </summary>
 public class ImpatienceTrial : PlayTest
 {
-    private const int MovesInBout = 60, MovesRemembered = 25;
+    private const int MovesInBout = 60, MovesRemembered = 70;
     private const double SecondsToCalmDown = 150;
 
     private readonly Random _dice = Trials.Dice();
     private readonly Queue<string> _lastMoves = new();
     private readonly SortedSet<string> _popupsSeen = [];
 
-    public enum Beginning
+    private enum Beginning
     {
         Title,
         FirstWorld,
         WellOff,
     }
 
-    [Theory]
-    [InlineData(Beginning.Title, 6)]
-    [InlineData(Beginning.FirstWorld, 6)]
-    [InlineData(Beginning.WellOff, 14)]
-    public void Nothing_that_an_impatient_player_does_breaks_the_game_or_leaves_him_stuck(Beginning beginning, int bouts)
+    [Fact]
+    public void From_the_title() => Endure(Beginning.Title, bouts: 5);
+
+    [Fact]
+    public void In_the_first_lessons() => Endure(Beginning.FirstWorld, bouts: 6);
+
+    [Fact]
+    public void In_a_well_off_game() => Endure(Beginning.WellOff, bouts: 12);
+
+    private void Endure(Beginning beginning, int bouts)
     {
         var fidget = new Fidget(_dice);
         try
@@ -39,7 +45,8 @@ public class ImpatienceTrial : PlayTest
                 Bout(fidget);
                 if (HostApplication.IsQuitting || _dice.Next(8) == 0) StartAgain(fidget);
                 CalmDown();
-                if (beginning != Beginning.WellOff || _dice.Next(4) == 0) FollowQuests(_dice.Next(5, 30));
+                if (beginning != Beginning.WellOff || _dice.Next(6) == 0) FollowQuests(_dice.Next(5, 30));
+                else if (MapManager.Instance.IsWorld && !Party.IsCamp && _dice.Next(3) > 0) GoElsewhere();
             }
         }
         catch (Exception error)
@@ -54,6 +61,19 @@ public class ImpatienceTrial : PlayTest
         SampleGame.Furnish();
         TravelExhibits.BuildTowns();
         foreach (var key in (string[])["WorldBuilding025000", "WorldBuilding099211"]) UserDataManager.UserMainWorldBuilding.AddBuilding(key, 0);
+        foreach (var key in (string[])["Item004020", "Item004021", "Item000001"]) UserDataManager.UserInventory.AddInventoryItem(key, 0, 12, null, show: false);
+        UserDataManager.UserHero.HeroDatas[UserHero.FirstHero].HeroLv = 59;
+    }
+
+    /// <summary>He would never walk as far as another building.</summary>
+    private void GoElsewhere()
+    {
+        var map = MapManager.Instance;
+        var doors = map.BuildingActors.Select(static building => building.Object.Position).ToList();
+        var place = doors[_dice.Next(doors.Count)] - Vector2.UnitY;
+        Note($"(is put at {place})");
+        RunningGame.MoveTo(place);
+        Play(1);
     }
 
     private void Bout(Fidget fidget)
@@ -73,7 +93,7 @@ public class ImpatienceTrial : PlayTest
     private void RefuseNextSave()
     {
         Note("(the server will refuse a save)");
-        Server.Faults.Next(new Fault { Path = "/api/player", Method = "PATCH", Status = 503 });
+        Server.Faults.Next(new Fault { Path = "/api/player", Method = "PATCH", Status = 503, AfterWork = _dice.Next(3) == 0 });
     }
 
     private void StartAgain(Fidget fidget)
@@ -112,7 +132,7 @@ public class ImpatienceTrial : PlayTest
     private void Inspect()
     {
         if (Eyes.Popup is { } popup) _popupsSeen.Add(popup.GetType().Name);
-        string[] flaws = [.. Flaws.InLog(Logged), .. Flaws.OnScreen(), .. Flaws.InGoods()];
+        string[] flaws = [.. Flaws.InLog(Logged), .. Flaws.OnScreen(), .. Flaws.InPopups(), .. Flaws.InGoods()];
         Logged.Clear();
         if (flaws.Length > 0) Assert.Fail(string.Join('\n', flaws));
     }

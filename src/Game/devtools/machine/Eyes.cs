@@ -5,16 +5,7 @@ internal static class Eyes
 {
     public static BaseUIState? Screen => UIStateManager.Instance.GetCurState();
 
-    /// <summary>The popup that a player must deal with; those that only lie over the game don't count.</summary>
-    public static BaseUISubState? Popup
-    {
-        get
-        {
-            var popup = Screen?.CurPopup;
-            while (popup is UIProloguePopupState or UILevelupPopupState or UIFameLvUpPopupState or UIFocusBoxPopupState) popup = popup.PreState;
-            return popup;
-        }
-    }
+    public static BaseUISubState? Popup => OpenPopups.Window;
 
     /// <summary>The middle of the screen, which is where the party is.</summary>
     public static Vector2 Here => CameraManager.Instance.Object.Position;

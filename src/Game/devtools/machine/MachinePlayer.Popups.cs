@@ -79,7 +79,7 @@ public sealed partial class MachinePlayer
             OpenMailPopup when _moves == 1 => Press(Eyes.Marked("FOCUS_MAIL_ALL").FirstOrDefault()),
             OpenHeroManagementPopup => RaiseHeroes(),
             OpenHeroInfoPopup when _moves <= 6 && Eyes.CanRaise(_hero) => Press(Eyes.Marked("FOCUS_HERO_LEVELUP").FirstOrDefault()),
-            OpenIdleRewardPopup when !_hasTakenParcels => TakeParcels(),
+            OpenIdleRewardPopup when !_hasTakenParcels && _moves <= 10 => TakeParcels(),
             OpenTrainingPopup => Train(),
             OpenPubPopup when Asks(QUEST_TYPE.PUB) || (_picks < Picks && Eyes.Gold >= IdleGold / 2) => Pick(),
             OpenBonfirePopup when _moves == 3 => Press(Eyes.Marked("FOCUS_PARTY_AUTO").FirstOrDefault()),

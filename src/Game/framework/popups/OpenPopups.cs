@@ -5,6 +5,17 @@ public static class OpenPopups
 {
     private static BaseUIState? Screen => UIStateManager.IsValid() ? UIStateManager.Instance.GetCurState() : null;
 
+    /// <summary>The popup that the player must deal with; those that only lie over the game don't count.</summary>
+    public static BaseUISubState? Window
+    {
+        get
+        {
+            var popup = Screen?.CurPopup;
+            while (popup is UIProloguePopupState or UILevelupPopupState or UIFameLvUpPopupState or UIFocusBoxPopupState) popup = popup.PreState;
+            return popup;
+        }
+    }
+
     /// <summary>The newest popup is a question, or is locked.</summary>
     public static bool TopInsists => Screen?.CurPopup is IFrontPopup or { OwnerView.IsCloseLock: true };
 

@@ -22,7 +22,6 @@ public static class Logic_ItemNavigation
     /// <summary>Does nothing for an item that has no row in table ItemNavigation.</summary>
     public static void Open(string key, int needed)
     {
-        if (TableAccess.GetTableItemNavigationDictionary()?.Find(row => row.itemKey == key) is { } row)
-            UIStateManager.Send(EventMessageKeys.OpenItemNaviPopup, UIPopItemNavigationParam.Create(row.Key, needed, null));
+        if (TableAccess.GetTableItemNavigationDictionary()?.Find(row => row.itemKey == key) is { } row) Shortage.ShowSources(row, needed);
     }
 }

@@ -27,8 +27,13 @@ internal static class Shortage
         var item = Logic_InventoryCheck.GetItemKey(type);
         if (TableAccess.GetTableItemNavigationDictionary()?.Values.FirstOrDefault(row => row.itemKey == item) is not { } sources) return false;
         PopoverManager.Instance.Close();
+        ShowSources(sources, amount);
+        return true;
+    }
+
+    public static void ShowSources(TableItemNavigationData sources, int amount)
+    {
         if (PopupRoutes.Find(EventMessageKeys.OpenItemNaviPopup) is null) Toast();
         else UIStateManager.Send(EventMessageKeys.OpenItemNaviPopup, UIPopItemNavigationParam.Create(sources.Key, amount, null));
-        return true;
     }
 }

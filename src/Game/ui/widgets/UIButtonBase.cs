@@ -8,6 +8,8 @@ public class UIButtonBase : Button
     /// <summary>The punch runs on game time: switch it off for what must be pressed while the game stands still.</summary>
     public bool Anim { get; set; } = true;
 
+    private bool IsInReach => IsEnabled && Object.Layout is { } layout && Touches.Find(layout.CanvasBox.Middle)?.GetAbove<Button>() == this;
+
     public static void PlayClick(Button button) => SoundManager.OnPlay(button.IsEnabled ? "SOUND_BTN_0000" : "SOUND_BTN_0001");
 
     public override void Click()
@@ -20,8 +22,17 @@ public class UIButtonBase : Button
     public void OnClickButton()
     {
         Heard?.Invoke(this);
-        if (Anim) _punch.Play(Object, () => Clicked?.Invoke());
-        else Clicked?.Invoke();
+        if (!Anim)
+        {
+            Clicked?.Invoke();
+            return;
+        }
+        var wasInReach = IsInReach;
+        _punch.Play(Object, () =>
+        {
+            // Another button, a lesson or a show has come first.
+            if (IsInReach || !wasInReach) Clicked?.Invoke();
+        });
     }
 
     protected override void OnSwitchedOff()

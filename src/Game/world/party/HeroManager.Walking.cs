@@ -36,6 +36,8 @@ public partial class HeroManager
             Object.Position = Vector2.Lerp(Object.Position, goal, Clock.PhysicsSeconds * WalkRate * 0.5f);
             yield return null;
             if (!building.IsActive || building.LifeCount != life) yield break;
+            // The player has turned to something else on the way; the door would open on top of it.
+            if (building.BuildingType != BUILDING_TYPE.BASE && (OpenPopups.Window is not null || DungeonManager.IsEntering)) yield break;
         }
         while (left > 1);
 
