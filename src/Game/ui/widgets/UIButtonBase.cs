@@ -8,8 +8,6 @@ public class UIButtonBase : Button
     /// <summary>The punch runs on game time: switch it off for what must be pressed while the game stands still.</summary>
     public bool Anim { get; set; } = true;
 
-    private bool IsInReach => IsEnabled && Object.Layout is { } layout && Touches.Find(layout.CanvasBox.Middle)?.GetAbove<Button>() == this;
-
     public static void PlayClick(Button button) => SoundManager.OnPlay(button.IsEnabled ? "SOUND_BTN_0000" : "SOUND_BTN_0001");
 
     public override void Click()
@@ -27,11 +25,11 @@ public class UIButtonBase : Button
             Clicked?.Invoke();
             return;
         }
-        var wasInReach = IsInReach;
+        var wasInReach = IsInReach();
         _punch.Play(Object, () =>
         {
             // Another button, a lesson or a show has come first.
-            if (IsInReach || !wasInReach) Clicked?.Invoke();
+            if (IsInReach() || !wasInReach) Clicked?.Invoke();
         });
     }
 
@@ -39,5 +37,12 @@ public class UIButtonBase : Button
     {
         base.OnSwitchedOff();
         _punch.Cancel(Object);
+    }
+
+    private bool IsInReach()
+    {
+        // A popup of this very frame has no size yet.
+        Layouts.Refresh();
+        return IsEnabled && Object.Layout is { } layout && Touches.Find(layout.CanvasBox.Middle)?.GetAbove<Button>() == this;
     }
 }
