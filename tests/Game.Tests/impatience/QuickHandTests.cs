@@ -40,10 +40,12 @@ public class QuickHandTests : PlayTest
     public void The_portrait_above_a_question_opens_nothing_behind_it()
     {
         StartInTown();
-        PressBack();
+        UIStateManager.Send(EventMessageKeys.OpenOptionPopup);
+        UIStateManager.PauseGame();
+        Play(0.5);
         Click(Eyes.Named("Portrait")!.Object);
         Play(0.5);
-        Assert.Equal([nameof(UIOkCancelPopupState)], Windows);
+        Assert.Equal([nameof(UIOptionPopupState), nameof(UIOkCancelPopupState)], Windows);
     }
 
     [Fact]
