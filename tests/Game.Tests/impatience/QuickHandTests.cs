@@ -37,13 +37,24 @@ public class QuickHandTests : PlayTest
     }
 
     [Fact]
+    public void A_double_click_opens_the_pub_once_also_before_its_lesson()
+    {
+        StartSample();
+        var offers = UIWorldMainView.Current!.Object.GetBelow<UIPackage>()!;
+        offers.OnClickPub();
+        offers.OnClickPub();
+        Play(0.5);
+        Assert.Single(Windows, nameof(UIPubPopupState));
+    }
+
+    [Fact]
     public void The_portrait_above_a_question_opens_nothing_behind_it()
     {
         StartInTown();
         UIStateManager.Send(EventMessageKeys.OpenOptionPopup);
         UIStateManager.PauseGame();
         Play(0.5);
-        Click(Eyes.Named("Portrait")!.Object);
+        UIWorldMainView.Current!.UITopTab.OnClickPortrait();
         Play(0.5);
         Assert.Equal([nameof(UIOptionPopupState), nameof(UIOkCancelPopupState)], Windows);
     }

@@ -60,7 +60,11 @@ public class UIPackage : UIBase
         else UIManager.ShowToast(UtilDunmere.Localize("LocalizeUIIdleReward000010"));
     }
 
-    public static void OpenPub() => UIStateManager.Send(EventMessageKeys.OpenPubPopup, UIPubPopupParam.Create(PubState.HERO, "BTN"));
+    /// <summary>Once only: before the pub's lesson it opens late enough for a second click.</summary>
+    public static void OpenPub()
+    {
+        if (!OpenPopups.Any(EventMessageKeys.OpenPubPopup)) UIStateManager.Send(EventMessageKeys.OpenPubPopup, UIPubPopupParam.Create(PubState.HERO, "BTN"));
+    }
 
     private IEnumerator CorIdleReward()
     {
