@@ -53,7 +53,7 @@ public class ImpatienceTrial : PlayTest
         {
             Assert.Fail($"{error}\nThe last moves:\n{string.Join('\n', _lastMoves)}");
         }
-        TestContext.Current.TestOutputHelper?.WriteLine($"Until {Eyes.Quest?.key} he saw {string.Join(' ', _popupsSeen)}");
+        TestContext.Current.TestOutputHelper?.WriteLine($"At {Clock.RealTime:0.00} s: {Eyes.Quest?.key}, {Eyes.Gold} gold. He saw {string.Join(' ', _popupsSeen)}");
     }
 
     private static void MakeWellOff()
