@@ -30,6 +30,8 @@ internal static class TableDownload
     /// <param name="download">Gives a file of the set, or null.</param>
     public static async Task<bool> InstallAsync(int version, Manifest manifest, Func<string, Task<byte[]?>> download)
     {
+        // A game without a window must not run on while the disk works.
+        using var hold = Clock.Hold();
         Remove(Fresh);
         Directory.CreateDirectory(Fresh);
         foreach (var file in manifest.Files ?? [])

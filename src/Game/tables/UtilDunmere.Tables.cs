@@ -61,6 +61,7 @@ public static partial class UtilDunmere
             Log.Error("Not Found File: " + path);
             return null;
         }
+        using var hold = Clock.Hold();
         var text = await File.ReadAllTextAsync(path);
         if (text.Length == 0)
         {
