@@ -6,7 +6,8 @@ namespace Tovrin.Gallery;
 /// <summary>One picture of the gallery: its name and how it is set up.</summary>
 internal sealed record Exhibit(string Name, Func<SceneObject, Task?> SetUp)
 {
-    public bool OnlyByName => Name.StartsWith("Pool/", StringComparison.Ordinal);
+    /// <summary>Patterns of the pools and layouts that popups share are empty until the game fills them.</summary>
+    public bool OnlyByName => Name.StartsWith("Pool/", StringComparison.Ordinal) || Name.StartsWith("UI/Popup/", StringComparison.Ordinal);
 
     private static readonly SampleContent[] Contents = Enum.GetValues<SampleContent>();
 
@@ -25,7 +26,6 @@ internal sealed record Exhibit(string Name, Func<SceneObject, Task?> SetUp)
         foreach (var path in ContentRoots.FilesBelow("Prefab", "*.xml").Select(file => file[..^4]))
         {
             if (SeenElsewhere.Any(folder => path.StartsWith(folder, StringComparison.Ordinal)) || views.Any(path.EndsWith)) continue;
-            // Patterns of the pools are empty until the game fills them: only who asks for one sees it.
             yield return new Exhibit(path["Prefab/".Length..], root => Place(path, root, SampleContent.Usual));
         }
         foreach (var method in typeof(ExhibitAttribute).Assembly.GetTypes()
