@@ -68,4 +68,13 @@ public class PoolTests : GameTest
         Assert.Equal(half, Easing.At(type, 0.5f), 0.0001f);
         Assert.Equal((2, 4), (Easing.Ease(type, 2, 4, -1), Easing.Ease(type, 2, 4, 2)));
     }
+
+    [Theory]
+    [InlineData(-1, 2)]
+    [InlineData(0.25f, 4)]
+    [InlineData(0.5f, 6)]
+    [InlineData(0.75f, 5)]
+    [InlineData(2, 4)]
+    public void A_drawn_curve_may_overshoot_and_still_ends_at_its_goal(float t, float value) =>
+        Assert.Equal(value, Easing.Ease(new EasingCurve(new(0, 0), new(0.5f, 2), new(1, 1)), 2, 4, t), 0.0001f);
 }

@@ -78,6 +78,7 @@ public sealed class CheckerTests : IDisposable
 
         List<Problem> problems = [];
         Assert.Equal(["Town.tsv"], Workbook.Import(Tables, book, problems));
+        Assert.Equal(1, new DBExcelDataHelper(book).GetFieldTypeRowForSheet("Town"));
         Assert.Equal(edited, File.ReadAllText(FileOf("Town")));
     }
 

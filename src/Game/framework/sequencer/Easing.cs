@@ -44,6 +44,14 @@ public static class Easing
 
     public static Color Ease(EaseType type, Color from, Color to, float t) => Color.Mix(from, to, At(type, t));
 
+    public static float Ease(EasingType type, float from, float to, float t) => from + ((to - from) * type.At(t));
+
+    public static Vector2 Ease(EasingType type, Vector2 from, Vector2 to, float t) => from + ((to - from) * type.At(t));
+
+    public static Color Ease(EasingType type, Color from, Color to, float t) => Color.Mix(from, to, type.At(t));
+
+    public static float Ease(EasingCurve curve, float from, float to, float t) => Ease(new EasingType(EasingType.EasingKind.Curve, curve: curve), from, to, t);
+
     /// <summary>The point of a curve from a to c that bends towards b.</summary>
     public static Vector2 Bezier(EaseType type, Vector2 a, Vector2 b, Vector2 c, float t)
     {

@@ -2,12 +2,18 @@ using System.Text.Json;
 
 namespace Tovrin;
 
+public enum ePathType { ResourceSprite, ResourceFont }
+
 /// <summary>Keeps single objects in JSON files.</summary>
 public static class IOHelper
 {
     private static readonly JsonSerializerOptions Options = new() { IncludeFields = true };
 
     public static string GetFileFullPath(string folder, string fileName) => $"{folder}/{fileName}.txt";
+
+    public static string GetFileFullPath(ePathType pathType, string fileName) => GetFileFullPath(GetDirectoryPath(pathType), fileName);
+
+    public static string GetDirectoryPath(ePathType pathType) => Enum.IsDefined(pathType) ? "Level" : DataFolder.Path;
 
     /// <summary>False, and the value untouched, when there is no such file.</summary>
     public static bool LoadFile<T>(string fullPath, ref T? t)

@@ -41,4 +41,14 @@ public static partial class Util
     public static SceneObject? GetFar(SceneObject t, IEnumerable<SceneObject> items) => GetFar(items, item => Vector2.Distance(t.Position, item.Position));
 
     private static float Radians(float degrees) => degrees * (MathF.PI / 180);
+
+    public static SceneObject? GetNearX(SceneObject t, IEnumerable<SceneObject> items) => GetNear(items, item => MathF.Abs(t.Position.X - item.Position.X));
+
+    public static SceneObject? GetFarX(SceneObject t, IEnumerable<SceneObject> items) => GetFar(items, item => MathF.Abs(t.Position.X - item.Position.X));
+
+    public static SceneObject? GetNearY(SceneObject t, IEnumerable<SceneObject> items) => GetNear(items, item => MathF.Abs(t.Position.Y - item.Position.Y));
+
+    public static SceneObject? GetFarY(SceneObject t, IEnumerable<SceneObject> items) => GetFar(items, item => MathF.Abs(t.Position.Y - item.Position.Y));
+
+    public static Vector3 GetAddVector(Vector3 v, float x, float y, float z) => v + new Vector3(x, y, z);
 }

@@ -42,6 +42,20 @@ public static partial class Util
         (dest.LocalPosition, dest.LocalRotation, dest.LocalScale) = (src.LocalPosition, src.LocalRotation, src.LocalScale);
     }
 
+    public static void TransformIdentity(SceneObject? p, SceneObject t, Vector2 position = default, float rotation = 0, Vector2? scale = null) =>
+        t.Identity(p, position, rotation, scale);
+
+    public static void TransformIdentityLocal(SceneObject? p, SceneObject t, Vector2 position = default, float rotation = 0, Vector2? scale = null) =>
+        t.IdentityLocal(p, position, rotation, scale);
+
+    /// <summary>Makes a copy a plain child. Not for pooled objects: their pool knows them by their names.</summary>
+    public static void SetInstancingObject(SceneObject? copy, SceneObject? parent)
+    {
+        if (copy == null || parent == null) return;
+        copy.IdentityLocal(parent, copy.LocalPosition, copy.LocalRotation);
+        copy.Name = copy.Name.Replace("(Clone)", "", StringComparison.Ordinal);
+    }
+
     private static void ForEachBelow(SceneObject? at, Action<SceneObject> action)
     {
         if (at == null) return;

@@ -3,10 +3,12 @@ namespace Tovrin;
 /// <summary>The framework's general helpers: one file for each concern.</summary>
 public static partial class Util
 {
+    public static Prefab? LoadPrefab(string path) => Assets.Load<Prefab>(path);
+
     /// <summary>A copy of the prefab at this path; null, and an error line, when there is none.</summary>
     public static SceneObject? LoadInstantiate(string? path, SceneObject? parent = null)
     {
-        if (!string.IsNullOrEmpty(path)) return Assets.Load<Prefab>(path)?.Create(parent);
+        if (!string.IsNullOrEmpty(path)) return LoadPrefab(path)?.Create(parent);
         Log.Error("fullName is invalid !!");
         return null;
     }
