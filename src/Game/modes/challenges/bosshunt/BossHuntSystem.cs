@@ -1,0 +1,6 @@
+namespace Tovrin;
+
+public partial class BossHuntSystem : DungeonSystem
+{
+    public TableBossHuntDungeonData? TableBossHuntDungeonData { get; protected set; }
+}

@@ -1,0 +1,6 @@
+namespace Tovrin;
+
+public partial class EventTowerSystem : DungeonSystem
+{
+    public TableEventTowerData? TableEventTowerData { get; protected set; }
+}
