@@ -4,10 +4,11 @@ import { availableParallelism } from "node:os";
 import { Worker } from "node:worker_threads";
 import { join } from "node:path";
 import { importPackage, packageFolder } from "../packages.mjs";
+import { readList } from "../lists.mjs";
 import { png } from "./png.mjs";
 import * as kit from "./kit.mjs";
 
-export const inputs = ["tools/art", "content/art", "content/roster.json", "tools/maps", "content/maps", "content/ground"];
+export const inputs = ["tools/art", "content/art", "tools/lists.mjs", "content/roster", "tools/maps", "content/maps", "content/ground"];
 const PAGE = { width: 4096, height: 2048 }, COMPANY_PAGE = { width: 2048, height: 2048 }, GAP = 4, GROUPS = ["world", "interface", "late"];
 
 export async function build(outDir) {
@@ -65,9 +66,9 @@ function companies(drawn, pack) {
 /** The game's code knows many pictures by names of its own: the same drawing under a second name. */
 function otherNames(rows) {
   const drawn = new Map(rows.map(row => [row[0], row]));
-  return Object.entries(JSON.parse(readFileSync(new URL("../../content/art/pictures.json", import.meta.url), "utf8"))).map(([name, drawing]) => {
-    if (drawn.has(name)) throw new Error(`pictures.json: "${name}" is a drawing already`);
-    if (!drawn.has(drawing)) throw new Error(`pictures.json: "${name}" wants the unknown drawing "${drawing}"`);
+  return Object.entries(readList("art/pictures")).map(([name, drawing]) => {
+    if (drawn.has(name)) throw new Error(`content/art/pictures: "${name}" is a drawing already`);
+    if (!drawn.has(drawing)) throw new Error(`content/art/pictures: "${name}" wants the unknown drawing "${drawing}"`);
     return [name, ...drawn.get(drawing).slice(1)];
   });
 }

@@ -1,7 +1,7 @@
-// Builds characters from the parts of content/art/parts.svg and the recipes of content/art/characters.json.
+// Builds characters from the parts of content/art/parts.svg and the recipes of content/art/characters.
 // Canvas 200x240, soles at (100,222), looking right. Arms hang from their shoulder, tools grow upwards from the grip.
-import { readFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
+import { readList } from "../lists.mjs";
 import { read } from "./arrange.mjs";
 import { mix } from "./kit.mjs";
 
@@ -9,7 +9,7 @@ const art = name => fileURLToPath(new URL(`../../content/art/${name}`, import.me
 const { style: classes, drawings } = read(art("parts.svg"));
 let shades = 0;
 export const parts = Object.fromEntries(drawings.map(({ id, svg }) => [id, shaded(svg)]));
-export const recipes = JSON.parse(readFileSync(art("characters.json"), "utf8"));
+export const recipes = readList("art/characters");
 const style = classes.match(/<style>(.*?)<\/style>/s)[1].replace(/\.[a-z]\d?\{fill:#[^}]*\}/g, "");
 const colours = { s: "#FFD8B4", h: "#B5532B", a: "#3F7FE0", b: "#E0443E", t: "#FFC94D", m: "#E2EAF1", l: "#8A5A34", e: "#3F7FE0", w: "#7FE3FF" };
 

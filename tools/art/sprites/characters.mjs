@@ -1,9 +1,9 @@
-// Heroes, beasts and neighbours: every unit of content/roster.json with its clips, portrait and large picture.
-import { readFileSync } from "node:fs";
+// Heroes, beasts and neighbours: every unit of content/roster with its clips, portrait and large picture.
+import { readList } from "../../lists.mjs";
 import { figure, recipes } from "../figures.mjs";
 import { beastClips, personClips, timing } from "../poses.mjs";
 
-const roster = JSON.parse(readFileSync(new URL("../../../content/roster.json", import.meta.url), "utf8"));
+const roster = readList("roster");
 // A skin is a model of its own, "Hero_Wick_Rain"; only its two pictures carry its name last: "Hero_Wick_Img_Rain".
 const models = new Map(Object.values(roster).flatMap(({ model, recipe, skins = {} }) => [
   [model, { ...recipeOf(recipe), picture: kind => `${model}_${kind}` }],
@@ -13,7 +13,7 @@ const models = new Map(Object.values(roster).flatMap(({ model, recipe, skins = {
 /** A recipe may build on another one: { "like": "GreyLint", "palette": { ... } }. */
 function recipeOf(name) {
   const recipe = recipes[name];
-  if (!recipe) throw new Error(`characters.json has no recipe "${name}"`);
+  if (!recipe) throw new Error(`content/art/characters has no recipe "${name}"`);
   if (!recipe.like) return recipe;
   const model = recipeOf(recipe.like);
   return { ...model, ...recipe, palette: { ...model.palette, ...recipe.palette } };
