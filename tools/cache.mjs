@@ -6,22 +6,34 @@ import { setTimeout as wait } from "node:timers/promises";
 
 export const cacheRoot = process.env.TOVRIN_CACHE || join(homedir(), ".cache", "tovrin-wilds");
 
-const ABANDONED = 60_000, UNUSED = 3 * 86_400_000, KEPT = 24;
-const age = path => { try { return Date.now() - statSync(path).mtimeMs; } catch { return 0; } };
+const ABANDONED = 60_000,
+  UNUSED = 3 * 86_400_000,
+  KEPT = 24;
+const age = path => {
+  try {
+    return Date.now() - statSync(path).mtimeMs;
+  } catch {
+    return 0;
+  }
+};
 const touch = path => utimesSync(path, new Date(), new Date());
 
 /** Folder with the result of `make(folder)`; made once for each name and hash, also when several processes ask at once. */
 export async function cached(name, hash, make) {
-  const folder = join(cacheRoot, `${name}-${hash}`), lock = folder + ".lock";
+  const folder = join(cacheRoot, `${name}-${hash}`),
+    lock = folder + ".lock";
   mkdirSync(cacheRoot, { recursive: true });
   while (!existsSync(folder)) {
-    try { mkdirSync(lock); } catch (error) {
+    try {
+      mkdirSync(lock);
+    } catch (error) {
       if (error.code !== "EEXIST") throw error;
       if (age(lock) > ABANDONED) rmSync(lock, { recursive: true, force: true });
       else await wait(200);
       continue;
     }
-    const alive = setInterval(() => touch(lock), 5000), unfinished = `${folder}.${process.pid}.part`;
+    const alive = setInterval(() => touch(lock), 5000),
+      unfinished = `${folder}.${process.pid}.part`;
     try {
       if (existsSync(folder)) break;
       mkdirSync(unfinished, { recursive: true });
@@ -40,8 +52,12 @@ export async function cached(name, hash, make) {
 
 /** A build that still needs a forgotten folder makes it again. */
 function forgetUnused(name) {
-  const folders = readdirSync(cacheRoot).filter(entry => entry.startsWith(name + "-") && !/\.(lock|part)$/.test(entry)).map(entry => join(cacheRoot, entry));
-  folders.sort((a, b) => age(a) - age(b)).forEach((path, i) => {
-    if (i >= KEPT || age(path) > UNUSED) rmSync(path, { recursive: true, force: true });
-  });
+  const folders = readdirSync(cacheRoot)
+    .filter(entry => entry.startsWith(name + "-") && !/\.(lock|part)$/.test(entry))
+    .map(entry => join(cacheRoot, entry));
+  folders
+    .sort((a, b) => age(a) - age(b))
+    .forEach((path, i) => {
+      if (i >= KEPT || age(path) > UNUSED) rmSync(path, { recursive: true, force: true });
+    });
 }

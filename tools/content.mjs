@@ -8,24 +8,39 @@ import { dirname, join, relative, resolve, sep } from "node:path";
 import { fileURLToPath, pathToFileURL } from "node:url";
 import { cached } from "./cache.mjs";
 
-const tools = dirname(fileURLToPath(import.meta.url)), repository = dirname(tools);
+const tools = dirname(fileURLToPath(import.meta.url)),
+  repository = dirname(tools);
 
-const filesOf = path => !existsSync(path) ? [] : !statSync(path).isDirectory() ? [path]
-  : readdirSync(path).filter(name => name !== "node_modules").sort().flatMap(name => filesOf(join(path, name)));
+const filesOf = path =>
+  !existsSync(path)
+    ? []
+    : !statSync(path).isDirectory()
+      ? [path]
+      : readdirSync(path)
+          .filter(name => name !== "node_modules")
+          .sort()
+          .flatMap(name => filesOf(join(path, name)));
 
 function hashOf(inputs) {
   const hash = createHash("sha256");
   for (const path of [...inputs, "tools/package-lock.json"].flatMap(input => filesOf(join(repository, input)))) {
-    const bytes = readFileSync(path), name = relative(repository, path).split(sep).join("/");
+    const bytes = readFileSync(path),
+      name = relative(repository, path).split(sep).join("/");
     // a checkout with Windows line ends is the same content
-    hash.update(`${name}\0`).update(bytes.includes(0) ? bytes : bytes.toString("latin1").replaceAll("\r\n", "\n")).update("\0");
+    hash
+      .update(`${name}\0`)
+      .update(bytes.includes(0) ? bytes : bytes.toString("latin1").replaceAll("\r\n", "\n"))
+      .update("\0");
   }
   return hash.digest("hex").slice(0, 16);
 }
 
-const at = process.argv.indexOf("--index"), index = at < 0 ? null : resolve(process.argv[at + 1]);
+const at = process.argv.indexOf("--index"),
+  index = at < 0 ? null : resolve(process.argv[at + 1]);
 const lines = [];
-for (const stage of readdirSync(tools).filter(name => existsSync(join(tools, name, "build.mjs"))).sort()) {
+for (const stage of readdirSync(tools)
+  .filter(name => existsSync(join(tools, name, "build.mjs")))
+  .sort()) {
   const { inputs, build } = await import(pathToFileURL(join(tools, stage, "build.mjs")));
   const began = Date.now();
   const folder = await cached(stage, hashOf(inputs), build);

@@ -15,11 +15,11 @@ let folder;
 export function packageFolder() {
   const hash = createHash("sha256").update(process.platform + process.arch);
   for (const name of manifests) hash.update(readFileSync(file(name), "utf8").replaceAll("\r", ""));
-  return folder ??= cached("packages", hash.digest("hex").slice(0, 16), path => {
+  return (folder ??= cached("packages", hash.digest("hex").slice(0, 16), path => {
     for (const name of manifests) copyFileSync(file(name), join(path, name));
     const windows = process.platform === "win32";
     execFileSync(windows ? "npm.cmd" : "npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"], { cwd: path, stdio: "inherit", shell: windows });
-  });
+  }));
 }
 
 /** Path of a file in an installed package: `await packageFile("@iconify-json/game-icons/icons.json")`. */

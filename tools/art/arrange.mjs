@@ -3,23 +3,37 @@
 //   node tools/art/arrange.mjs content/art/scenery.svg
 import { readFileSync, writeFileSync } from "node:fs";
 
-const width = 1200, gap = 12;
+const width = 1200,
+  gap = 12;
 
 function indented(body) {
   let depth = 1;
-  return body.match(/<[^>]+>|[^<]+/g).map(t => t.trim()).filter(Boolean).map(tag => {
-    if (tag.startsWith("</")) depth--;
-    const row = "  ".repeat(depth) + tag.replace(/(\.\d*?)0+(?=[^\d])/g, "$1").replace(/\.(?=[^\d])/g, (dot, i, all) => /\d/.test(all[i - 1] ?? "") ? "" : dot);
-    if (/^<[^/][^>]*[^/]>$|^<\w+>$/.test(tag)) depth++;
-    return row;
-  }).join("\n");
+  return body
+    .match(/<[^>]+>|[^<]+/g)
+    .map(t => t.trim())
+    .filter(Boolean)
+    .map(tag => {
+      if (tag.startsWith("</")) depth--;
+      const row =
+        "  ".repeat(depth) + tag.replace(/(\.\d*?)0+(?=[^\d])/g, "$1").replace(/\.(?=[^\d])/g, (dot, i, all) => (/\d/.test(all[i - 1] ?? "") ? "" : dot));
+      if (/^<[^/][^>]*[^/]>$|^<\w+>$/.test(tag)) depth++;
+      return row;
+    })
+    .join("\n");
 }
 
 /** Writes drawings ({id, box, svg}) as one file; they may share a style element. */
 export function sheet(drawings, title, style = "") {
-  let x = gap, y = gap, row = 0, body = "";
+  let x = gap,
+    y = gap,
+    row = 0,
+    body = "";
   for (const { id, box, svg } of drawings) {
-    if (x + box[2] + gap > width && x > gap) { x = gap; y += row + gap; row = 0; }
+    if (x + box[2] + gap > width && x > gap) {
+      x = gap;
+      y += row + gap;
+      row = 0;
+    }
     body += `<g id="${id}" data-box="${box.join(" ")}" transform="translate(${x - box[0]} ${y - box[1]})">\n${indented(svg)}\n</g>\n`;
     x += box[2] + gap;
     row = Math.max(row, box[3]);
@@ -33,8 +47,11 @@ export function read(file) {
   return {
     title: source.match(/<!-- (.*?) -->/s)?.[1] ?? "",
     style: source.match(/<style>.*?<\/style>\n/s)?.[0],
-    drawings: [...source.matchAll(/<g id="([^"]+)" data-box="([^"]+)"[^>]*>\n([\s\S]*?)\n<\/g>/g)]
-      .map(([, id, box, svg]) => ({ id, box: box.trim().split(/\s+/).map(Number), svg })),
+    drawings: [...source.matchAll(/<g id="([^"]+)" data-box="([^"]+)"[^>]*>\n([\s\S]*?)\n<\/g>/g)].map(([, id, box, svg]) => ({
+      id,
+      box: box.trim().split(/\s+/).map(Number),
+      svg,
+    })),
   };
 }
 

@@ -41,8 +41,8 @@ export const mirrored = (...parts) => group("scale(-1 1)", ...parts);
 
 export const repeat = (count, draw) => Array.from({ length: count }, (_, i) => draw(i)).join("");
 
-const stops = list => list.map(([offset, colour, opacity = 1]) =>
-  `<stop offset="${offset}" stop-color="${colour}"${opacity === 1 ? "" : ` stop-opacity="${opacity}"`}/>`).join("");
+const stops = list =>
+  list.map(([offset, colour, opacity = 1]) => `<stop offset="${offset}" stop-color="${colour}"${opacity === 1 ? "" : ` stop-opacity="${opacity}"`}/>`).join("");
 /** Colours from top to bottom: [offset, colour, opacity]. */
 export const fall = (id, ...list) => `<linearGradient id="${id}" x2="0" y2="1">${stops(list)}</linearGradient>`;
 export const radial = (id, ...list) => `<radialGradient id="${id}">${stops(list)}</radialGradient>`;
@@ -60,8 +60,7 @@ export const iso = (x, y, height = 0) => [(x - y) * 64, (x + y) * 32 - height];
 export const lift = (point, height) => [point[0], point[1] - height];
 export const outline = points => "M" + points.map(p => p.map(num).join(" ")).join("L");
 export const polygon = (points, fill, width = 3, extra = "") => path(outline(points) + "Z", fill, width, extra);
-export const line = (a, b, colour, width = 2, opacity = 1) =>
-  stroke(outline([a, b]), colour, width, opacity === 1 ? "" : `opacity="${opacity}"`);
+export const line = (a, b, colour, width = 2, opacity = 1) => stroke(outline([a, b]), colour, width, opacity === 1 ? "" : `opacity="${opacity}"`);
 /** A beam between two points, with an outline. */
 export const beam = (a, b, colour, width = 5, edge = 2.5) => rod(outline([a, b]), colour, width, edge);
 
@@ -92,12 +91,14 @@ export function drawings(file) {
  * Draw the blocks of one thing from the back to the front.
  */
 export function block([x0, y0, z0], [x1, y1, z1], colour, width = 3) {
-  return polygon([iso(x0, y1, z0), iso(x1, y1, z0), iso(x1, y1, z1), iso(x0, y1, z1)], colour, width)
-    + polygon([iso(x1, y1, z0), iso(x1, y0, z0), iso(x1, y0, z1), iso(x1, y1, z1)], mix(colour, "#5a2a50", .3), width)
-    + polygon([iso(x0, y0, z1), iso(x1, y0, z1), iso(x1, y1, z1), iso(x0, y1, z1)], lighter(colour, .28), width);
+  return (
+    polygon([iso(x0, y1, z0), iso(x1, y1, z0), iso(x1, y1, z1), iso(x0, y1, z1)], colour, width) +
+    polygon([iso(x1, y1, z0), iso(x1, y0, z0), iso(x1, y0, z1), iso(x1, y1, z1)], mix(colour, "#5a2a50", 0.3), width) +
+    polygon([iso(x0, y0, z1), iso(x1, y0, z1), iso(x1, y1, z1), iso(x0, y1, z1)], lighter(colour, 0.28), width)
+  );
 }
 
 /** The soft shade under whatever is too large for the common shadow; it needs `softShade` in its defs. The light comes from the top left. */
-export const softShade = radial("shade", [0, "#1A3326", .62], [.72, "#1A3326", .46], [1, "#1E3A1A", 0]);
-export const shadeBelow = (x, y, reach, flat = .52) =>
-  `<ellipse cx="${num(x + reach * .06)}" cy="${num(y + reach * .04)}" rx="${num(reach)}" ry="${num(reach * flat)}" fill="url(#shade)"/>`;
+export const softShade = radial("shade", [0, "#1A3326", 0.62], [0.72, "#1A3326", 0.46], [1, "#1E3A1A", 0]);
+export const shadeBelow = (x, y, reach, flat = 0.52) =>
+  `<ellipse cx="${num(x + reach * 0.06)}" cy="${num(y + reach * 0.04)}" rx="${num(reach)}" ry="${num(reach * flat)}" fill="url(#shade)"/>`;

@@ -8,8 +8,16 @@ export async function stampsOf(kit, ...modules) {
   return paint => {
     const used = new Map();
     const svg = paint((name, x, y, size) => {
-      const { svg, defs = "", anchor: [ax, ay] = [0, 0] } = known.get(name) ?? (() => { throw new Error(`no drawing "${name}"`); })();
-      if (!used.has(name)) used.set(name, `<g id="stamp-${name}" transform="translate(${num(-ax)} ${num(-ay)})">${prefixIds(`<defs>${defs}</defs>${svg}`, name + "-")}</g>`);
+      const {
+        svg,
+        defs = "",
+        anchor: [ax, ay] = [0, 0],
+      } = known.get(name) ??
+      (() => {
+        throw new Error(`no drawing "${name}"`);
+      })();
+      if (!used.has(name))
+        used.set(name, `<g id="stamp-${name}" transform="translate(${num(-ax)} ${num(-ay)})">${prefixIds(`<defs>${defs}</defs>${svg}`, name + "-")}</g>`);
       return `<use href="#stamp-${name}" transform="translate(${num(x)} ${num(y)}) scale(${num(size)})"/>`;
     });
     return { svg, defs: [...used.values()].join("") };
@@ -17,4 +25,8 @@ export async function stampsOf(kit, ...modules) {
 }
 
 /** Things as [name, x, y, size]: the nearer cover the farther. */
-export const standing = (stamp, things) => things.toSorted((a, b) => a[2] - b[2]).map(thing => stamp(...thing)).join("");
+export const standing = (stamp, things) =>
+  things
+    .toSorted((a, b) => a[2] - b[2])
+    .map(thing => stamp(...thing))
+    .join("");

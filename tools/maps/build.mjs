@@ -6,14 +6,21 @@ import { layOut } from "./map.mjs";
 import { picture } from "./picture.mjs";
 import { layOutRoom } from "./room.mjs";
 
-const content = join(dirname(fileURLToPath(import.meta.url)), "../../content"), descriptions = join(content, "maps");
+const content = join(dirname(fileURLToPath(import.meta.url)), "../../content"),
+  descriptions = join(content, "maps");
 
 export const inputs = ["tools/maps", "content/maps", "content/ground"];
 
 export async function build(outDir) {
-  const knownTiles = new Set(readFileSync(join(content, "ground/tiles.tsv"), "utf8").split("\n").map(line => line.split("\t")[0]));
+  const knownTiles = new Set(
+    readFileSync(join(content, "ground/tiles.tsv"), "utf8")
+      .split("\n")
+      .map(line => line.split("\t")[0]),
+  );
   mkdirSync(join(outDir, "Data/World"), { recursive: true });
-  for (const file of readdirSync(descriptions).filter(file => file.endsWith(".mjs")).sort()) {
+  for (const file of readdirSync(descriptions)
+    .filter(file => file.endsWith(".mjs"))
+    .sort()) {
     const map = (await import(pathToFileURL(join(descriptions, file)))).default;
     const level = layOut(map, knownTiles);
     writeFileSync(join(outDir, `Data/World/${map.name}.json`), JSON.stringify(level));

@@ -8,7 +8,8 @@ import { placeSpawners } from "./spawners.mjs";
 import { shape } from "./terrain.mjs";
 
 export function layOut(map, knownTiles) {
-  const land = new Land(map), camp = map.camp ?? land.fail("has no camp");
+  const land = new Land(map),
+    camp = map.camp ?? land.fail("has no camp");
   shape(land);
   land.mark(land.taken, land.around(camp.at, 1.5));
   const sites = placeSites(land);

@@ -10,7 +10,10 @@ const soft = t => t * t * (3 - 2 * t);
 
 /** Smooth noise from 0 to 1. */
 export function noise(x, y, seed = 0) {
-  const i = Math.floor(x), j = Math.floor(y), u = soft(x - i), v = soft(y - j);
+  const i = Math.floor(x),
+    j = Math.floor(y),
+    u = soft(x - i),
+    v = soft(y - j);
   const mix = (a, b, t) => a + (b - a) * t;
   return mix(mix(hash(i, j, seed), hash(i + 1, j, seed), u), mix(hash(i, j + 1, seed), hash(i + 1, j + 1, seed), u), v);
 }

@@ -7,27 +7,44 @@ const margin = 14;
 
 const cell = ([u, v]) => ({ x: u, y: -v });
 const tile = (n, place) => ({ n, ...cell(place) });
-const beside = [[1, 0], [-1, 0], [0, 1], [0, -1]];
+const beside = [
+  [1, 0],
+  [-1, 0],
+  [0, 1],
+  [0, -1],
+];
 
 export function layOutRoom({ name, plan, look, packs, seed = 1 }, knownTiles) {
-  const fail = message => { throw Error(`Room ${name}: ${message}`); };
-  const rows = plan.split("\n").filter(row => row.trim()), size = Math.max(rows.length, ...rows.map(row => row.length)) + 2 * margin;
+  const fail = message => {
+    throw Error(`Room ${name}: ${message}`);
+  };
+  const rows = plan.split("\n").filter(row => row.trim()),
+    size = Math.max(rows.length, ...rows.map(row => row.length)) + 2 * margin;
   const signAt = (u, v) => rows[v - margin]?.[u - margin] ?? " ";
   const all = Array.from({ length: size * size }, (_, k) => [k % size, Math.floor(k / size)]);
   const marked = signs => all.filter(place => signs.includes(signAt(...place)));
-  const isFloor = (u, v) => signAt(u, v) !== " ", isOpen = (u, v) => !" ~P".includes(signAt(u, v));
+  const isFloor = (u, v) => signAt(u, v) !== " ",
+    isOpen = (u, v) => !" ~P".includes(signAt(u, v));
   // Walls stand only behind the floor: before it they would hide the party.
-  const isWall = (u, v) => !isFloor(u, v) && [[-1, 0], [0, 1], [-1, 1]].some(([i, j]) => isFloor(u + i, v + j));
+  const isWall = (u, v) =>
+    !isFloor(u, v) &&
+    [
+      [-1, 0],
+      [0, 1],
+      [-1, 1],
+    ].some(([i, j]) => isFloor(u + i, v + j));
   const pick = (list, place) => list[Math.floor(hash(...place, seed) * list.length)];
 
   const entry = marked("@")[0] ?? fail("has no entry");
   if (disc(entry, 1.5, isOpen).length < 9) fail("its entry needs three by three free cells");
   const reached = reachedFrom(entry, isOpen);
-  const spawners = Object.entries(packs).flatMap(([sign, groups]) => marked(sign).map(middle => {
-    if (!reached.has(String(middle))) fail(`the pack "${sign}" cannot be reached`);
-    const SpawnerDatas = groups.map(([key, weight]) => ({ type: 0, key, level: weight }));
-    return { SpawnerType: 0, IncludeTiles: disc(middle, 1.5, (u, v) => reached.has(String([u, v]))).map(cell), SpawnerDatas, EventKey: "" };
-  }));
+  const spawners = Object.entries(packs).flatMap(([sign, groups]) =>
+    marked(sign).map(middle => {
+      if (!reached.has(String(middle))) fail(`the pack "${sign}" cannot be reached`);
+      const SpawnerDatas = groups.map(([key, weight]) => ({ type: 0, key, level: weight }));
+      return { SpawnerType: 0, IncludeTiles: disc(middle, 1.5, (u, v) => reached.has(String([u, v]))).map(cell), SpawnerDatas, EventKey: "" };
+    }),
+  );
   if (!spawners.length) fail("has no pack");
 
   const isAtWall = (u, v) => beside.some(([i, j]) => isWall(u + i, v + j));
@@ -42,8 +59,10 @@ export function layOutRoom({ name, plan, look, packs, seed = 1 }, knownTiles) {
     waterData: marked("~").map(place => tile(look.pool, place)),
     decoData: [...marked("P").map(place => tile(look.pillar, place)), ...marked("t").map(place => tile(look.light, place)), ...strewn],
     Spawners: spawners,
-    BonfirePos: { x, y, z: 0 }, BonfireTile: { ...cell(entry), z: 0 },
-    Map: { x: 1, y: 1 }, Tile: { x: size, y: size },
+    BonfirePos: { x, y, z: 0 },
+    BonfireTile: { ...cell(entry), z: 0 },
+    Map: { x: 1, y: 1 },
+    Tile: { x: size, y: size },
   };
   for (const { n } of [level.mapData, level.blockData, level.waterData, level.decoData].flat()) if (!knownTiles.has(n)) fail(`there is no tile "${n}"`);
   return level;
@@ -51,7 +70,6 @@ export function layOutRoom({ name, plan, look, packs, seed = 1 }, knownTiles) {
 
 function reachedFrom(start, isOpen) {
   const reached = new Map([[String(start), start]]);
-  for (const [u, v] of reached.values())
-    for (const [i, j] of beside) if (isOpen(u + i, v + j)) reached.set(String([u + i, v + j]), [u + i, v + j]);
+  for (const [u, v] of reached.values()) for (const [i, j] of beside) if (isOpen(u + i, v + j)) reached.set(String([u + i, v + j]), [u + i, v + j]);
   return reached;
 }

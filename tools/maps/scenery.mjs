@@ -7,8 +7,7 @@ export function placeLandmarks(land) {
     if (!unseen) land.put(name, ...at);
     if (!flat) for (const cell of land.mark(land.taken, land.around(at, size))) land.put("br_unseen", ...cell);
   }
-  for (const [name, ...places] of land.map.props ?? [])
-    for (const place of land.mark(land.taken, places)) land.put(name, ...place);
+  for (const [name, ...places] of land.map.props ?? []) for (const place of land.mark(land.taken, places)) land.put(name, ...place);
 }
 
 export function grow(land) {
@@ -25,12 +24,23 @@ export function grow(land) {
 
 /** What may grow on a cell, and on what share of such cells. */
 function bedOf(land, u, v) {
-  const k = land.at(u, v), region = land.regionAt(u, v), growth = region.growth ?? 1;
+  const k = land.at(u, v),
+    region = land.regionAt(u, v),
+    growth = region.growth ?? 1;
   if (land.water[k]) return [region.onWater, land.touches(land.water, u, v) === 4 ? 0.09 : 0];
   if (land.block[k]) {
     // Trees at a cliff's far edge would hide whoever walks behind them.
-    const hides = [[1, 0], [0, -1], [1, -1], [2, -1], [1, -2], [2, -2]].some(([i, j]) => land.isGround(u + i, v + j));
-    return hides ? [region.edges ?? region.plants, 0.3 * Math.min(growth, 1)] : [region.onHills, (region.woods ?? 0.6) * (land.touches(land.block, u, v) === 4 ? 1 : 0.5)];
+    const hides = [
+      [1, 0],
+      [0, -1],
+      [1, -1],
+      [2, -1],
+      [1, -2],
+      [2, -2],
+    ].some(([i, j]) => land.isGround(u + i, v + j));
+    return hides
+      ? [region.edges ?? region.plants, 0.3 * Math.min(growth, 1)]
+      : [region.onHills, (region.woods ?? 0.6) * (land.touches(land.block, u, v) === 4 ? 1 : 0.5)];
   }
   if (land.map.gardens?.some(({ middle, radius }) => Math.hypot(u - middle[0], v - middle[1]) < radius)) return gardenBedOf(land, u, v);
   if (land.taken[k]) return [region.flowers, 0.2 * Math.min(growth, 1)];

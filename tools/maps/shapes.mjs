@@ -8,12 +8,14 @@ export const spot = (x, y) => [x / 2 + y, x / 2 - y];
 
 /** A smooth line through all points, in steps of about half a cell. */
 export function curve(points) {
-  const line = [], at = i => points[Math.max(0, Math.min(points.length - 1, i))];
+  const line = [],
+    at = i => points[Math.max(0, Math.min(points.length - 1, i))];
   for (let i = 0; i + 1 < points.length; i++) {
     const [a, b, c, d] = [at(i - 1), at(i), at(i + 1), at(i + 2)];
     const steps = Math.max(2, Math.ceil(Math.hypot(c[0] - b[0], c[1] - b[1]) * 2));
     for (let s = 0; s < steps; s++) {
-      const t = s / steps, f = k => 0.5 * (2 * b[k] + (c[k] - a[k]) * t + (2 * a[k] - 5 * b[k] + 4 * c[k] - d[k]) * t * t + (3 * b[k] - a[k] - 3 * c[k] + d[k]) * t * t * t);
+      const t = s / steps,
+        f = k => 0.5 * (2 * b[k] + (c[k] - a[k]) * t + (2 * a[k] - 5 * b[k] + 4 * c[k] - d[k]) * t * t + (3 * b[k] - a[k] - 3 * c[k] + d[k]) * t * t * t);
       line.push([f(0), f(1)]);
     }
   }
@@ -25,7 +27,6 @@ export function curve(points) {
 export function disc([u, v], radius, keep = () => true) {
   const cells = [];
   for (let i = Math.ceil(u - radius); i <= u + radius; i++)
-    for (let j = Math.ceil(v - radius); j <= v + radius; j++)
-      if (Math.hypot(i - u, j - v) <= radius && keep(i, j)) cells.push([i, j]);
+    for (let j = Math.ceil(v - radius); j <= v + radius; j++) if (Math.hypot(i - u, j - v) <= radius && keep(i, j)) cells.push([i, j]);
   return cells.sort((a, b) => Math.hypot(a[0] - u, a[1] - v) - Math.hypot(b[0] - u, b[1] - v));
 }

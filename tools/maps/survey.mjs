@@ -15,8 +15,9 @@ export function survey(map) {
 }
 
 function edges(land, keep) {
-  const isIn = (u, v) => land.has(u, v) && keep(u, v, land.at(u, v)), steps = new Map();
-  const add = (from, to) => steps.set(String(from), [...steps.get(String(from)) ?? [], to]);
+  const isIn = (u, v) => land.has(u, v) && keep(u, v, land.at(u, v)),
+    steps = new Map();
+  const add = (from, to) => steps.set(String(from), [...(steps.get(String(from)) ?? []), to]);
   for (const [u, v] of land.cells(keep)) {
     if (!isIn(u, v - 1)) add([u, v], [u + 1, v]);
     if (!isIn(u + 1, v)) add([u + 1, v], [u + 1, v + 1]);

@@ -14,14 +14,25 @@ const places = {
   porch: { a: "#F2BE2E", b: "#4F86C0", t: "#FFF4DA" },
 };
 /** Where the emblem sits on a slot's shape: x, y, size. */
-const emblems = { helmet: [0, -15, .78], coat: [10, -3, .62], boots: [-10, -1, .62], cape: [0, 5, 1.05], shield: [0, 0, 1.35], ring: [0, -14, .85], locket: [0, 13, .8] };
+const emblems = {
+  helmet: [0, -15, 0.78],
+  coat: [10, -3, 0.62],
+  boots: [-10, -1, 0.62],
+  cape: [0, 5, 1.05],
+  shield: [0, 0, 1.35],
+  ring: [0, -14, 0.85],
+  locket: [0, 13, 0.8],
+};
 
 export async function sprites() {
-  const shapes = Object.fromEntries(read(fileURLToPath(new URL("../../../content/art/gear.svg", import.meta.url))).drawings.map(({ id, svg }) => [id, shaded(svg)]));
+  const shapes = Object.fromEntries(
+    read(fileURLToPath(new URL("../../../content/art/gear.svg", import.meta.url))).drawings.map(({ id, svg }) => [id, shaded(svg)]),
+  );
   const icon = (name, colours, svg) => ({ name, page: "interface", keep: true, box: [-34, -34, 68, 68], ppu: 2, svg: palette(colours) + svg });
   return Object.entries(places).flatMap(([place, colours]) => [
     ...Object.entries(emblems).map(([slot, [x, y, size]]) =>
-      icon(`gear-${place}-${slot}`, colours, `${shapes[slot]}<g transform="translate(${x} ${y}) scale(${size})">${shapes[`emblem-${place}`]}</g>`)),
+      icon(`gear-${place}-${slot}`, colours, `${shapes[slot]}<g transform="translate(${x} ${y}) scale(${size})">${shapes[`emblem-${place}`]}</g>`),
+    ),
     icon(`gear-${place}-poker`, colours, `<g transform="translate(-5 5) rotate(42) scale(.9)">${shapes[`poker-${place}`]}</g>`),
   ]);
 }

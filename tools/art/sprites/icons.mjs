@@ -17,7 +17,9 @@ const coloured = `
   fishing-pole sailboat anchor ladder brick mirror magnet puzzle-piece test-tube
   globe-showing-europe-africa speaker-high-volume muted-speaker musical-notes television movie-camera battery bar-chart chart-increasing magnifying-glass-tilted-left
   check-mark-button cross-mark prohibited warning information red-question-mark red-exclamation-mark plus counterclockwise-arrows-button fast-forward-button pause-button play-button up-arrow down-arrow
-`.trim().split(/\s+/);
+`
+  .trim()
+  .split(/\s+/);
 
 // Filter areas with fractions make the renderer stumble: all of them get the whole place.
 const place = 'filterUnits="userSpaceOnUse" color-interpolation-filters="sRGB" x="-2" y="-2" width="36" height="36"';
@@ -26,34 +28,70 @@ const outline = `<filter id="outline" ${place}><feGaussianBlur in="SourceAlpha" 
 
 /** `s-…`: skill discs, 60 units wide. What a hero does, in that hero's colour. */
 const skills = {
-  "#E0A030": { "lights-on": "lantern-flame", "up-we-go": "ladder" }, "#C05A3C": { "dinners-ready": "camp-cooking-pot", "second-helping": "hot-meal" },
-  "#D8443C": { "fan-mail": "love-letter", "return-to-sender": "return-arrow" }, "#E8B030": { "spoonful": "honey-jar", "the-girls": "bee" },
-  "#2FA098": { "running-stitch": "sewing-needle", "gather-in": "yarn" }, "#5A9A3A": { "carry-the-one": "abacus", "long-division": "divided-square" },
-  "#7A62A8": { "not-today": "top-hat", "six-feet": "trench-spade" }, "#C98430": { "last-orders": "barrel", "out-you-go": "boot-kick" },
-  "#3C7BE0": { "as-seen-on-posters": "rosa-shield", "undefeated": "laurels-trophy" }, "#8E56D8": { "meteor-roughly": "burning-meteor", "was-that-you": "crystal-ball" },
-  "#4FA84A": { "with-feeling": "high-shot", "rain-check": "arrow-cluster" }, "#B8643A": { "whirl": "spinning-blades", "homesick": "drakkar" },
-  "#4FB0DC": { "soak": "bubbles", "rinse": "soap" }, "#8A5A9A": { "yours": "robber-hand", "not-me": "dodging" }, "#4CB8A0": { "open-wide": "tooth", "a-little-pinch": "pincers" },
-  "#3A4E8E": { "it-might": "firework-rocket", "finale": "explosion-rays" }, "#C9A040": { "compost": "plant-roots", "flatmates": "raven" }, "#E07AA0": { "brain-freeze": "ice-cream-cone", "sprinkles": "ice-cream-scoop" },
-  "#4A5AA8": { "five-more-minutes": "night-sleep", "turns-over": "pillow" }, "#9A3C50": { "shh": "silence", "overdue": "book-pile" }, "#6A7A8A": { "gold-star": "star-medal", "corner": "teacher" },
-  "#A98A3C": { "open-up": "padlock-open", "wrong-door": "exit-door" }, "#C94A5A": { "full-gallop": "snail", "trail": "snail-eyes" }, "#8A5A34": { "ahead-of-time": "stopwatch", "quarter-past": "cuckoo-clock" },
+  "#E0A030": { "lights-on": "lantern-flame", "up-we-go": "ladder" },
+  "#C05A3C": { "dinners-ready": "camp-cooking-pot", "second-helping": "hot-meal" },
+  "#D8443C": { "fan-mail": "love-letter", "return-to-sender": "return-arrow" },
+  "#E8B030": { spoonful: "honey-jar", "the-girls": "bee" },
+  "#2FA098": { "running-stitch": "sewing-needle", "gather-in": "yarn" },
+  "#5A9A3A": { "carry-the-one": "abacus", "long-division": "divided-square" },
+  "#7A62A8": { "not-today": "top-hat", "six-feet": "trench-spade" },
+  "#C98430": { "last-orders": "barrel", "out-you-go": "boot-kick" },
+  "#3C7BE0": { "as-seen-on-posters": "rosa-shield", undefeated: "laurels-trophy" },
+  "#8E56D8": { "meteor-roughly": "burning-meteor", "was-that-you": "crystal-ball" },
+  "#4FA84A": { "with-feeling": "high-shot", "rain-check": "arrow-cluster" },
+  "#B8643A": { whirl: "spinning-blades", homesick: "drakkar" },
+  "#4FB0DC": { soak: "bubbles", rinse: "soap" },
+  "#8A5A9A": { yours: "robber-hand", "not-me": "dodging" },
+  "#4CB8A0": { "open-wide": "tooth", "a-little-pinch": "pincers" },
+  "#3A4E8E": { "it-might": "firework-rocket", finale: "explosion-rays" },
+  "#C9A040": { compost: "plant-roots", flatmates: "raven" },
+  "#E07AA0": { "brain-freeze": "ice-cream-cone", sprinkles: "ice-cream-scoop" },
+  "#4A5AA8": { "five-more-minutes": "night-sleep", "turns-over": "pillow" },
+  "#9A3C50": { shh: "silence", overdue: "book-pile" },
+  "#6A7A8A": { "gold-star": "star-medal", corner: "teacher" },
+  "#A98A3C": { "open-up": "padlock-open", "wrong-door": "exit-door" },
+  "#C94A5A": { "full-gallop": "snail", trail: "snail-eyes" },
+  "#8A5A34": { "ahead-of-time": "stopwatch", "quarter-past": "cuckoo-clock" },
   // for everybody
-  "#E8A33A": { "shield-bash": "shield-bash", "fist": "fist" }, "#35A9DC": { "frozen-orb": "frozen-orb", "droplets": "droplets" }, "#48B89A": { "wind-slap": "wind-slap", "dashing": "sprint" }, "#E8402E": { "fire-ring": "fire-ring", "battle-axe": "battle-axe" },
-  "#FF7A9A": { "healing": "healing", "hearts": "hearts" }, "#9A62E0": { "lightning-helix": "lightning-helix", "magic-swirl": "magic-swirl" }, "#4A86D8": { "sword-slice": "sword-slice", "armour": "checked-shield" },
+  "#E8A33A": { "shield-bash": "shield-bash", fist: "fist" },
+  "#35A9DC": { "frozen-orb": "frozen-orb", droplets: "droplets" },
+  "#48B89A": { "wind-slap": "wind-slap", dashing: "sprint" },
+  "#E8402E": { "fire-ring": "fire-ring", "battle-axe": "battle-axe" },
+  "#FF7A9A": { healing: "healing", hearts: "hearts" },
+  "#9A62E0": { "lightning-helix": "lightning-helix", "magic-swirl": "magic-swirl" },
+  "#4A86D8": { "sword-slice": "sword-slice", armour: "checked-shield" },
 };
 
 export async function sprites(kit) {
   const icons = coloured.map(async name => ({
-    name: `i-${name}`, page: "interface", ppu: 2, box: [-2, -2, 36, 36], anchor: [16, 16], keep: true,
-    defs: outline, svg: `<g filter="url(#outline)">${wholeFilters(await kit.icon("fluent-emoji", name))}</g>`,
+    name: `i-${name}`,
+    page: "interface",
+    ppu: 2,
+    box: [-2, -2, 36, 36],
+    anchor: [16, 16],
+    keep: true,
+    defs: outline,
+    svg: `<g filter="url(#outline)">${wholeFilters(await kit.icon("fluent-emoji", name))}</g>`,
   }));
-  const discs = Object.entries(skills).flatMap(([colour, list]) => Object.entries(list).map(entry => [...entry, colour])).map(async ([name, drawing, colour]) => {
-    const sign = await kit.icon("game-icons", drawing);
-    return {
-      name: `s-${name}`, page: "interface", ppu: 2, box: [-33, -33, 66, 66], keep: true,
-      defs: fall("disc", [0, lighter(colour, .3)], [1, darker(colour, .25)]),
-      svg: `<circle r="30" fill="url(#disc)" stroke="${ink}" stroke-width="4"/><circle r="27" fill="none" stroke="#FFE9B0" stroke-width="2.5"/>`
-        + group("translate(-20 -20) scale(.078125)", `<g fill="none" stroke="${ink}" stroke-width="46" stroke-linejoin="round" opacity=".55">${sign.replace(/fill="[^"]*"/g, 'fill="none"')}</g>`, `<g color="#fff">${sign}</g>`),
-    };
-  });
+  const discs = Object.entries(skills)
+    .flatMap(([colour, list]) => Object.entries(list).map(entry => [...entry, colour]))
+    .map(async ([name, drawing, colour]) => {
+      const sign = await kit.icon("game-icons", drawing);
+      return {
+        name: `s-${name}`,
+        page: "interface",
+        ppu: 2,
+        box: [-33, -33, 66, 66],
+        keep: true,
+        defs: fall("disc", [0, lighter(colour, 0.3)], [1, darker(colour, 0.25)]),
+        svg:
+          `<circle r="30" fill="url(#disc)" stroke="${ink}" stroke-width="4"/><circle r="27" fill="none" stroke="#FFE9B0" stroke-width="2.5"/>` +
+          group(
+            "translate(-20 -20) scale(.078125)",
+            `<g fill="none" stroke="${ink}" stroke-width="46" stroke-linejoin="round" opacity=".55">${sign.replace(/fill="[^"]*"/g, 'fill="none"')}</g>`,
+            `<g color="#fff">${sign}</g>`,
+          ),
+      };
+    });
   return Promise.all([...icons, ...discs]);
 }
