@@ -84,6 +84,7 @@ internal sealed class Session(Options options)
     private void StartGame()
     {
         if (options.Language is { } language) SystemLanguages.OfDevice = language;
+        if (options.Installer is { } installer) Services.Store = new Till(installer);
         WorldScene.Start();
         if (options.Language is { } chosen) After(Delay.Until(static () => UserDataManager.IsLoaded), () => LocalizeManager.Instance.ChangeLanguage(chosen)).Forget();
         if (options.Seconds is { } seconds) After(Delay.RealSeconds(seconds), HostApplication.Quit).Forget();
