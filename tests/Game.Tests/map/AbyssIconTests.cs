@@ -10,6 +10,7 @@ public sealed class AbyssIconTests : RowTest
         var now = APIManager.GetNowUnixTime();
         Rows("AbyssSchedule", ["this", $"endTime={now + 3}", $"rewardTime={now + 6}"], ["next", $"startTime={now + 900}", $"endTime={now + 1000}"]);
         (UserDataManager.User.CurrentWorld, UserDataManager.UserAbyss.AbsSeasonKey) = (Logic_Abyss.World, "this");
+        UserDataManager.UserAbyss.AbsSeasonEnd = UserDataManager.UserAbyss.AbsSeasonReward = true;
         UserDataManager.UserAbyss.OnStart();
         UIStateManager.Instance.SetNextStateImmediately<EmptyScreen>();
         UIStateManager.Send(EventMessageKeys.OpenWorldMapPopup);

@@ -89,7 +89,7 @@ public sealed class AbyssSchedule(UserAbyss abyss)
     private void Pay(TableAbyssScheduleData season)
     {
         var now = APIManager.GetNowUnixTime();
-        if (!_payment.IsCompleted || Math.Abs(now - _lastTry) < RetrySeconds) return;
+        if (season.GetState() != AbyssEventState.RewardComplete || !_payment.IsCompleted || Math.Abs(now - _lastTry) < RetrySeconds) return;
         _lastTry = now;
         _payment = UserDataManager.Instance.AbyssSeasonReward(season);
         _payment.Forget();
