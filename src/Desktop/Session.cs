@@ -49,6 +49,7 @@ internal sealed class Session(Options options)
         {
             SpriteSheet.Teach();
             using var window = _album is null ? new GameWindow("Tovrin Wilds") : new GameWindow("Tovrin Wilds", (int)GameView.Width, (int)GameView.Height);
+            window.Painter.WaitsForPages = _album is not null;
             if (!options.IsMachine) ShowLogo(window, starting ?? Task.CompletedTask);
             ServerAddresses.Game = options.Server ?? starting!.GetAwaiter().GetResult().Address;
             ServerAddresses.IsOwn = options.Server is null;
