@@ -22,7 +22,11 @@ function room(place, wall, light, sky, things) {
 /** A brass plate on a door, and through its keyhole a summer that is not there. */
 function keyhole(place) {
   const hole = "M276 186A82 82 0 1 1 356 186L392 326H240Z";
-  const defs = fall("door", [0, "#2A1E52"], [1, "#5A3A80"]) + fall("sky", [0, "#7FD4FF"], [0.7, "#FFF3C8"]) + pool("#B98CFF") + `<clipPath id="hole"><path d="${hole}"/></clipPath>`;
+  const defs =
+    fall("door", [0, "#2A1E52"], [1, "#5A3A80"]) +
+    fall("sky", [0, "#7FD4FF"], [0.7, "#FFF3C8"]) +
+    pool("#B98CFF") +
+    `<clipPath id="hole"><path d="${hole}"/></clipPath>`;
   let s = `<rect width="632" height="360" fill="url(#door)"/>` + repeat(8, i => stroke(`M${i * 84 + 22} 0V360`, "#1E1440", 4, 'opacity=".6"'));
   s += ellipse(316, 180, 310, 240, "url(#light)") + path("M196 40Q316 -20 436 40V330Q316 380 196 330Z", "#E0A030", 5);
   s += repeat(4, i => circle(216 + (i % 2) * 200, i < 2 ? 58 : 312, 7, "#B8700E", 3));
@@ -40,7 +44,13 @@ function keyhole(place) {
 /** The porch by night, under a clock at five to twelve. */
 function closing(place) {
   const roll = dice(9);
-  const clock = group("translate(104 96)", circle(0, 0, 58, "#B8763A", 4), circle(0, 0, 47, "#FFF3DC", 3), stroke("M0 -30V0L-19 -34", ink, 5), circle(0, 0, 5, ink));
+  const clock = group(
+    "translate(104 96)",
+    circle(0, 0, 58, "#B8763A", 4),
+    circle(0, 0, 47, "#FFF3DC", 3),
+    stroke("M0 -30V0L-19 -34", ink, 5),
+    circle(0, 0, 5, ink),
+  );
   let s = `<rect width="632" height="280" fill="url(#night)"/>` + path("M206 280V70a110 80 0 0 1 220 0V280Z", "#4A2E24", 5);
   s += stroke("M316 -8V280", "#FFD46A", 5) + boards(280, "#3E5660") + ellipse(316, 190, 240, 200, "url(#light)") + clock;
   s += place("lamp-post-lit", 540, 330, 1.1) + place("umbrella-yellow", 96, 340, 1) + place("puddle", 440, 338, 1);
