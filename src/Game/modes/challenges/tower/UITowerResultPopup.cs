@@ -115,7 +115,7 @@ public class UITowerResultPopupView : UIBasePopupView<UITowerResultPopupModel>
     }
 
     /// <summary>An event's floor shows its prizes only the first time.</summary>
-    private static IEnumerable<RewardData> FirstPrizes(TableEventTowerData row) => Logic_Event.curEWorldData?.getRewards.Contains(row.floor - 1) == false
+    private static IEnumerable<RewardData> FirstPrizes(TableEventTowerData row) => Logic_Event.curEWorldData?.IsReceivedReward(row.floor - 1) == false
         ? RewardData.FromLists(row.firstReward, row.reawrdCount).Concat(HeroManager.Instance.DropItems.Select(static drop => new RewardData(drop.Key, drop.Value)))
         : [];
 
