@@ -25,6 +25,7 @@ public partial class MapManager
             await Build();
             onComplete?.Invoke();
             Init = true;
+            UserDataManager.Instance.OnMapStands();
         }
         finally
         {
