@@ -46,7 +46,7 @@ public static class ItemRoutes
         "IDLEREWARD" when User.tBtn && Doorstep.Record.IsActive() => [Step.To(OpenIdleRewardPopup)],
         "TOVRINPASS" when HasPass => [Step.To(OpenSeasonPassPopup)],
         "LEVELPASS" when HasPass => [Step.To(OpenSeasonPassPopup)],
-        "ABYSSPASS" when UserDataManager.UserAbyss.Season is not null && Logic_Abyss.IsEnterAbyssFull() => [Step.To(OpenSeasonPassPopup)],
+        "ABYSSPASS" when UserDataManager.UserAbyss.HasOpenAbyssSeason() && Logic_Abyss.IsEnterAbyssFull() => [Step.To(OpenSeasonPassPopup)],
         Shop => [Step.To(OpenShopPopup, UIShopPopupParam.Create)],
         "PUB" => [Pub],
         "MILEAGE_SHOP" => [Pub, Step.To(OpenPubMilePopup, static () => UIPubMileShopPopupParam.Create(MILE_SHOP_TYPE.PUB))],

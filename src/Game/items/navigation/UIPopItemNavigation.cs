@@ -78,7 +78,7 @@ public class UIPopItemNavigationView : UIBasePopupView<UIPopItemNavigationModel>
             UtilDunmere.WaitFrame(CloseSelf, 1);
             return;
         }
-        var name = $"<size=130%><color=#{UtilDunmere.GetItemTextColor(item.itemGrade).ToHex()}>{UtilDunmere.Localize(item.name)}</color></size>";
+        var name = $"<size=130%><color=#{GearTexts.ColorOnDark(item.itemGrade).ToHex()}>{UtilDunmere.Localize(item.name)}</color></size>";
         TitleText.Text = UtilDunmere.LocalizeFormat("LocalizeInfoGuideui000001", name);
         DescText.Text = item.uDesc.Length > 0 ? UtilDunmere.Localize(item.uDesc) : "";
         var held = Logic_ItemNavigation.GetItemCount(item.Key);
