@@ -26,6 +26,7 @@ public sealed partial class UserDataManager
         RankingWorldView? ranking = null;
         if (!await TryRequestAsync(async () => ranking = await api.ApiClient.GetAbyssRankingsAsync(scheduleInfo.rankingLeague, Text(scheduleInfo.eventCategory)))) return;
 
+        if (UserAbyss.AbsSeasonReward || UserAbyss.AbsSeasonKey != scheduleInfo.Key) return; // a second call was quicker
         UserAbyss.AbsSeasonReward = true;
         if (ranking?.PlayerRank?.Rank is not ({ } rank and not (0 or AbyssUnranked)) || FindRankReward(scheduleInfo.worldID, rank) is not { } row) return;
         var now = APIManager.GetNowUnixTime();

@@ -23,8 +23,7 @@ internal static class Homecoming
         if (map.CurrentField.HasFlag(FIELD_TYPE.WORLD | FIELD_TYPE.ABYSS) && UserDataManager.UserAbyss.AbsSeasonEnd)
         {
             party.InstantDungeonPopup = FIELD_TYPE.NONE;
-            UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-                UtilDunmere.Localize("LocalizeAbyssUI000018"), UtilDunmere.Localize("LocalizeAbyssUI000019"), () => map.ChangeMap(1, 0, false)));
+            AbyssScheduleData.AskToClimbOut();
         }
         if (party.InstantDungeonPopup != FIELD_TYPE.NONE)
         {
