@@ -1,6 +1,6 @@
 // Finished build results, shared by all work trees of this machine: one folder for each name and hash of inputs.
-import { mkdirSync, existsSync, renameSync, rmSync, statSync, utimesSync, readdirSync } from "node:fs";
-import { join } from "node:path";
+import { copyFileSync, linkSync, mkdirSync, existsSync, renameSync, rmSync, statSync, utimesSync, readdirSync } from "node:fs";
+import { basename, dirname, join } from "node:path";
 import { homedir } from "node:os";
 import { setTimeout as wait } from "node:timers/promises";
 
@@ -8,7 +8,7 @@ export const cacheRoot = process.env.TOVRIN_CACHE || join(homedir(), ".cache", "
 
 const ABANDONED = 60_000,
   UNUSED = 3 * 86_400_000,
-  KEPT = 24;
+  KEPT = 48;
 const age = path => {
   try {
     return Date.now() - statSync(path).mtimeMs;
@@ -19,10 +19,10 @@ const age = path => {
 const touch = path => utimesSync(path, new Date(), new Date());
 
 /** Folder with the result of `make(folder)`; made once for each name and hash, also when several processes ask at once. */
-export async function cached(name, hash, make) {
+export async function cached(name, hash, make, { kept = KEPT } = {}) {
   const folder = join(cacheRoot, `${name}-${hash}`),
     lock = folder + ".lock";
-  mkdirSync(cacheRoot, { recursive: true });
+  mkdirSync(dirname(folder), { recursive: true });
   while (!existsSync(folder)) {
     try {
       mkdirSync(lock);
@@ -39,7 +39,7 @@ export async function cached(name, hash, make) {
       mkdirSync(unfinished, { recursive: true });
       await make(unfinished);
       renameSync(unfinished, folder);
-      forgetUnused(name);
+      forgetUnused(join(cacheRoot, name), kept);
     } finally {
       clearInterval(alive);
       rmSync(unfinished, { recursive: true, force: true });
@@ -51,13 +51,23 @@ export async function cached(name, hash, make) {
 }
 
 /** A build that still needs a forgotten folder makes it again. */
-function forgetUnused(name) {
-  const folders = readdirSync(cacheRoot)
-    .filter(entry => entry.startsWith(name + "-") && !/\.(lock|part)$/.test(entry))
-    .map(entry => join(cacheRoot, entry));
+function forgetUnused(family, kept) {
+  const folders = readdirSync(dirname(family))
+    .filter(entry => entry.startsWith(basename(family) + "-") && !/\.(lock|part)$/.test(entry))
+    .map(entry => join(dirname(family), entry));
   folders
-    .sort((a, b) => age(a) - age(b))
-    .forEach((path, i) => {
-      if (i >= KEPT || age(path) > UNUSED) rmSync(path, { recursive: true, force: true });
+    .map(path => [path, age(path)])
+    .sort((a, b) => a[1] - b[1])
+    .forEach(([path, unusedFor], i) => {
+      if (i >= kept || unusedFor > UNUSED) rmSync(path, { recursive: true, force: true });
     });
+}
+
+/** One result may be part of another without taking room twice. */
+export function linkOrCopy(from, to) {
+  try {
+    linkSync(from, to);
+  } catch {
+    copyFileSync(from, to);
+  }
 }

@@ -1,3 +1,5 @@
+using Raylib_cs;
+
 namespace Tovrin.Bench;
 
 internal static class Measure
@@ -40,6 +42,16 @@ internal static class Measure
         TextMaker.Teach();
         Prefab.Teach();
         return new GameWindow("Tovrin Wilds: speed", 720, 1280, hidden: true);
+    }
+
+    /// <summary>The page of a sprite as the library alone would hold it.</summary>
+    public static unsafe Texture2D BareTexture(Sprite sprite)
+    {
+        var page = SpriteSheet.Current.Pages[sprite.Page];
+        var pixels = new byte[page.Bytes];
+        using (var stream = page.OpenPixels()) stream.ReadExactly(pixels);
+        fixed (byte* data = pixels)
+            return Raylib.LoadTextureFromImage(new Image { Data = data, Width = page.Width, Height = page.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }
 
     public static double Median(List<double> values)

@@ -25,7 +25,7 @@ internal sealed class MovingSprites : IDisposable
     {
         _window = window;
         _sprites = [.. Names.Select(name => Assets.Load<Sprite>(name) ?? throw new InvalidOperationException($"no sprite {name}"))];
-        _page = Raylib.LoadTexture(ContentRoots.Find($"atlas-{_sprites[0].Page}.png"));
+        _page = Measure.BareTexture(_sprites[0]);
         Raylib.SetTextureFilter(_page, TextureFilter.Bilinear);
         new SceneObject("Camera", _root).Add<WorldCamera>();
         var chance = new Random(7);

@@ -31,7 +31,7 @@ internal static class Widgets
         window.Draw();
         var quads = window.Painter.Counts.Quads;
         var sprite = Assets.Load<Sprite>("button-green")!;
-        var page = Raylib.LoadTexture(ContentRoots.Find($"atlas-{sprite.Page}.png"));
+        var page = Measure.BareTexture(sprite);
         var result = Measure.Compare(
             () => Picture(window),
             () =>

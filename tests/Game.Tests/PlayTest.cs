@@ -59,15 +59,21 @@ public abstract class PlayTest : GameTest
         Until(() => HostApplication.IsQuitting, "the game has ended");
         UserDataManager.FinishWriting();
         between?.Invoke();
-        Time.Skip(TimeSpan.FromSeconds(Clock.RealTime) + away);
-        Holders.Reset();
-        Prepare();
-        Launch();
+        KillAndLaunch(away);
         Until(() =>
         {
             whileLoading?.Invoke();
             return WorldScene.IsRunning;
         }, "the world stands again");
+    }
+
+    /// <summary>The program ends without a word, and is started again some time later; its title stands.</summary>
+    protected void KillAndLaunch(TimeSpan away = default)
+    {
+        Time.Skip(TimeSpan.FromSeconds(Clock.RealTime) + away);
+        Holders.Reset();
+        Prepare();
+        Launch();
     }
 
     protected static void Play(double seconds) => Frame.Run(seconds);

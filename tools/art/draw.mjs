@@ -3,12 +3,12 @@ import { parentPort, workerData } from "node:worker_threads";
 import { createRequire } from "node:module";
 const { Resvg } = createRequire(workerData.packages + "/index.js")("@resvg/resvg-js");
 
-parentPort.on("message", ({ id, sprite }) => {
+parentPort.on("message", sprite => {
   try {
     const drawn = draw(sprite);
-    parentPort.postMessage({ id, drawn }, [drawn.pixels.buffer]);
+    parentPort.postMessage({ drawn }, [drawn.pixels.buffer]);
   } catch (error) {
-    parentPort.postMessage({ id, error: `sprite ${sprite.name}: ${error.message}` });
+    parentPort.postMessage({ error: `sprite ${sprite.name}: ${error.message}` });
   }
 });
 

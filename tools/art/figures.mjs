@@ -1,13 +1,13 @@
 // Builds characters from the parts of content/art/parts.svg and the recipes of content/art/characters.
 // Canvas 200x240, soles at (100,222), looking right. Arms hang from their shoulder, tools grow upwards from the grip.
 import { fileURLToPath } from "node:url";
+import { crc32 } from "node:zlib";
 import { readList } from "../lists.mjs";
 import { read } from "./arrange.mjs";
 import { mix } from "./kit.mjs";
 
 const art = name => fileURLToPath(new URL(`../../content/art/${name}`, import.meta.url));
 const { style: classes, drawings } = read(art("parts.svg"));
-let shades = 0;
 export const parts = Object.fromEntries(drawings.map(({ id, svg }) => [id, shaded(svg)]));
 export const recipes = readList("art/characters");
 const style = classes.match(/<style>(.*?)<\/style>/s)[1].replace(/\.[a-z]\d?\{fill:#[^}]*\}/g, "");
@@ -17,7 +17,7 @@ const colours = { s: "#FFD8B4", h: "#B5532B", a: "#3F7FE0", b: "#E0443E", t: "#F
 export function shaded(markup) {
   return markup.replace(/<path class="(\w)([^"]*)"([^>]*?) data-shade="([^"]+)"([^>]*)\/>/g, (_, slot, more, before, light, after) => {
     const outline = (before + after).match(/ d="[^"]+"/)[0],
-      id = `lit${shades++}`;
+      id = `lit${crc32(outline)}`;
     return `<path class="${slot}2${more}"${before}${after}/><clipPath id="${id}"><path${outline}/></clipPath><g clip-path="url(#${id})"><path class="${slot}" transform="translate(${light})"${outline}/></g>`;
   });
 }

@@ -1,13 +1,14 @@
 // Contact sheet of sprites, to judge drawings: node tools/art/sheet.mjs OUT.png PATTERN [zoom = 1] [width = 1500]
 import { writeFileSync } from "node:fs";
-import { collect, drawAll } from "./build.mjs";
+import { collect } from "./collect.mjs";
+import { withPainters } from "./painters.mjs";
 import { png } from "./png.mjs";
 
 const [out, pattern = ".", zoom = "1", limit = "1500"] = process.argv.slice(2),
   gap = 8;
 const wanted = (await collect()).sprites.filter(sprite => new RegExp(`^(${pattern})$`).test(sprite.name));
 if (!wanted.length) throw new Error(`no sprite matches ${pattern}`);
-const drawn = await drawAll(wanted.map(sprite => ({ ...sprite, scale: sprite.scale * zoom })));
+const drawn = await withPainters(draw => Promise.all(wanted.map(sprite => draw({ ...sprite, scale: sprite.scale * zoom }))));
 
 // rows of sprites that stand on one line
 const rows = [[]];

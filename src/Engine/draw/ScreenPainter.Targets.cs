@@ -35,6 +35,7 @@ public sealed unsafe partial class ScreenPainter
     public void BeginPicture(int width, int height, Box area, float scale)
     {
         Rlgl.DrawRenderBatchActive();
+        _pages.BeginPicture();
         _quads.ResetCounts();
         _views.Clear();
         _masks.Clear();

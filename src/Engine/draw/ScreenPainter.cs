@@ -27,6 +27,19 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
     /// <summary>Quads and draw calls of the last picture.</summary>
     public (int Quads, int Calls) Counts => (_quads.Quads, _quads.Calls);
 
+    /// <summary>
+    /// Whether a picture waits for the pages of its sprites, as those of the gallery and of tests must. In play it doesn't: a sprite
+    /// joins the picture when its page has come.
+    /// </summary>
+    public bool WaitsForPages
+    {
+        get => _pages.Waits;
+        set => _pages.Waits = value;
+    }
+
+    /// <summary>What all textures take on the graphics card.</summary>
+    public long TextureBytes => _gl.TextureBytes;
+
     public override void Draw(Sprite sprite, in Matrix3x2 place, Color tint, SpriteLook? look = null)
     {
         var unit = 1 / sprite.PixelsPerUnit;
@@ -123,15 +136,16 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
     private void FillRound(Sprite sprite, in Matrix3x2 to, Box area, uint tint, bool clockwise, float part)
     {
         ref readonly var page = ref _pages[sprite.Page];
+        if (page.Stack is null) return;
         var end = part * 8;
         for (var i = 0; i < end; i++)
         {
             var from = OnEdge(i, clockwise);
             var until = OnEdge(MathF.Min(i + 1, end), clockwise);
-            var corner = _quads.Add(page.Stack!, false);
-            Put(corner, sprite, to, area, new Vector2(.5f), tint, page.Layer);
-            Put(corner + 1, sprite, to, area, from, tint, page.Layer);
-            Put(corner + 2, sprite, to, area, until, tint, page.Layer);
+            var corner = _quads.Add(page.Stack, false);
+            Put(corner, sprite, to, area, new Vector2(.5f), tint, page);
+            Put(corner + 1, sprite, to, area, from, tint, page);
+            Put(corner + 2, sprite, to, area, until, tint, page);
             corner[3] = corner[2];
         }
     }
@@ -144,15 +158,15 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
         return new Vector2(.5f + ((clockwise ? sin : -sin) * reach), .5f - (cos * reach));
     }
 
-    private static void Put(Corner* corner, Sprite sprite, in Matrix3x2 to, Box area, Vector2 part, uint tint, byte layer)
+    private static void Put(Corner* corner, Sprite sprite, in Matrix3x2 to, Box area, Vector2 part, uint tint, in PageTable.Place page)
     {
         var at = Vector2.Transform(new Vector2(area.X + (part.X * area.Width), area.Y + (part.Y * area.Height)), to);
         corner->X = at.X;
         corner->Y = at.Y;
-        corner->U = (ushort)((sprite.X + (part.X * sprite.Width)) * Corner.PixelParts);
-        corner->V = (ushort)((sprite.Y + (part.Y * sprite.Height)) * Corner.PixelParts);
+        corner->U = (ushort)((page.X + sprite.X + (part.X * sprite.Width)) * Corner.PixelParts);
+        corner->V = (ushort)((page.Y + sprite.Y + (part.Y * sprite.Height)) * Corner.PixelParts);
         corner->Tint = tint;
-        corner->Page = layer;
+        corner->Page = page.Layer;
         corner->Look = 0;
     }
 
@@ -181,11 +195,12 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
             MathF.Min(MathF.Min(ay, ay + ry), MathF.Min(ay + dy, ay + ry + dy)) > _clip.Bottom) return;
 
         ref readonly var page = ref _pages[sprite.Page];
-        var corner = _quads.Add(page.Stack!, look != 0);
-        var left = (ushort)((sprite.X + u) * Corner.PixelParts);
-        var top = (ushort)((sprite.Y + v) * Corner.PixelParts);
-        var right = (ushort)((sprite.X + u + across) * Corner.PixelParts);
-        var bottom = (ushort)((sprite.Y + v + down) * Corner.PixelParts);
+        if (page.Stack is null) return;
+        var corner = _quads.Add(page.Stack, look != 0);
+        var left = (ushort)((page.X + sprite.X + u) * Corner.PixelParts);
+        var top = (ushort)((page.Y + sprite.Y + v) * Corner.PixelParts);
+        var right = (ushort)((page.X + sprite.X + u + across) * Corner.PixelParts);
+        var bottom = (ushort)((page.Y + sprite.Y + v + down) * Corner.PixelParts);
         Set(corner, ax, ay, left, top, tint, page.Layer, look);
         Set(corner + 1, ax + rx, ay + ry, right, top, tint, page.Layer, look);
         Set(corner + 2, ax + rx + dx, ay + ry + dy, right, bottom, tint, page.Layer, look);

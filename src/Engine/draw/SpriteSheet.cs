@@ -16,7 +16,7 @@ public sealed class SpriteSheet
 
     public IReadOnlyCollection<Sprite> Sprites => _sprites.Values;
 
-    internal IReadOnlyList<SheetPage> Pages => _pages;
+    public IReadOnlyList<SheetPage> Pages => _pages;
 
     /// <summary>From now on the assets know sprites and their clips by name.</summary>
     public static void Teach()
@@ -25,6 +25,12 @@ public sealed class SpriteSheet
             name => Current._sprites.GetValueOrDefault(name),
             start => Current._sprites.Keys.Where(name => name.StartsWith(start, StringComparison.Ordinal)).Order(StringComparer.Ordinal));
         SpriteClip.Teach();
+    }
+
+    /// <summary>Says that a sprite will be drawn soon, so that its page is there by then.</summary>
+    public static void Expect(Sprite? sprite)
+    {
+        if (sprite is not null && GameWindow.IsOpen) GameWindow.Current.Painter.Pages.Expect(sprite.Page);
     }
 
     /// <summary>Each folder may bring a sheet; a later one replaces sprites of the same name.</summary>
@@ -60,7 +66,7 @@ public sealed class SpriteSheet
                     Right = Whole(11),
                     Bottom = Whole(12),
                 };
-                if (sprite.Page >= _pages.Count) throw MissingPage(folder, _pages.Count - firstPage);
+                if (sprite.Page >= _pages.Count) throw new FormatException($"pages.tsv has no page {cells[1]}");
                 _sprites[sprite.Name] = sprite;
             }
             catch (Exception error) when (error is FormatException or IndexOutOfRangeException or OverflowException)
@@ -70,25 +76,13 @@ public sealed class SpriteSheet
         }
     }
 
-    private static string PageFile(string folder, int page) => Path.Combine(folder, $"atlas-{page}.png");
-
-    private static FileNotFoundException MissingPage(string folder, int page) =>
-        new($"The atlas {PageFile(folder, page)} is missing. Delete its folder and build again.", PageFile(folder, page));
-
-    /// <summary>"pages.tsv" says which pages hold drawings of single screens: these are loaded when first drawn.</summary>
     private void ReadPages(string folder)
     {
-        var list = Path.Combine(folder, "pages.tsv");
-        var late = File.Exists(list)
-            ? File.ReadLines(list).Skip(1).Select(line => line.Split('\t')).Where(cells => cells.Length > 1 && cells[1] == "late").Select(cells => cells[0]).ToHashSet()
-            : [];
-        for (var page = 0; ; page++)
+        foreach (var cells in File.ReadLines(Path.Combine(folder, "pages.tsv")).Skip(1).Select(static line => line.Split('\t')))
         {
-            var picture = PageFile(folder, page);
-            if (!File.Exists(picture)) return;
-            _pages.Add(new SheetPage(picture, late.Contains(page.ToString(CultureInfo.InvariantCulture))));
+            var file = Path.Combine(folder, $"atlas-{cells[0]}.z");
+            if (!File.Exists(file)) throw new FileNotFoundException($"The atlas {file} is missing. Delete its folder and build again.", file);
+            _pages.Add(new SheetPage(file, int.Parse(cells[1], CultureInfo.InvariantCulture), int.Parse(cells[2], CultureInfo.InvariantCulture), cells[3] == "late"));
         }
     }
 }
-
-internal sealed record SheetPage(string File, bool IsLate);

@@ -7,6 +7,9 @@ namespace Tovrin.Engine;
 /// </summary>
 public sealed class Hand : InputSource
 {
+    private const int StepsBeforeRepeat = 30;
+
+    private readonly Dictionary<Key, int> _held = [];
     private readonly Queue<Action<InputState>> _todo = new();
     private readonly List<Key> _lift = [];
 
@@ -25,6 +28,8 @@ public sealed class Hand : InputSource
         foreach (var key in _lift) state.KeysDown.Remove(key);
         _lift.Clear();
         if (_todo.TryDequeue(out var next)) next(state);
+        foreach (var key in _held.Keys)
+            if (++_held[key] > StepsBeforeRepeat) state.KeyPresses.Add(key);
     }
 
     public Hand MoveTo(Vector2 place) => Then(state => state.Place = place);
@@ -68,7 +73,21 @@ public sealed class Hand : InputSource
         Down(state, key);
         if (control) Down(state, Key.Control);
         if (shift) Down(state, Key.Shift);
-        state.KeyPresses.Add(key);
+        state.Strike(key);
+    });
+
+    /// <summary>The key stays down until <see cref="Lift"/>, and repeats as a real one does.</summary>
+    public Hand Hold(Key key) => Then(state =>
+    {
+        if (!state.KeysDown.Add(key)) return;
+        state.Strike(key);
+        _held[key] = 0;
+    });
+
+    public Hand Lift(Key key) => Then(state =>
+    {
+        state.KeysDown.Remove(key);
+        _held.Remove(key);
     });
 
     private void Down(InputState state, Key key)

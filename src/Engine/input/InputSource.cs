@@ -30,11 +30,27 @@ public sealed class InputState
     /// <summary>Keys that went down, or repeat while held. Only for this step.</summary>
     public List<Key> KeyPresses { get; } = [];
 
+    /// <summary>Keys that went down, without the repeats. Only for this step.</summary>
+    public List<Key> KeyStrokes { get; } = [];
+
+    /// <summary>Keys that were down when this step began.</summary>
+    internal HashSet<Key> KeysWereDown { get; } = [];
+
     /// <summary>Finished letters, as the system's input method composed them. Only for this step.</summary>
     public StringBuilder Typed { get; } = new();
 
+    /// <summary>A key goes down.</summary>
+    public void Strike(Key key)
+    {
+        KeyPresses.Add(key);
+        KeyStrokes.Add(key);
+    }
+
     internal void BeginStep()
     {
+        KeysWereDown.Clear();
+        foreach (var key in KeysDown) KeysWereDown.Add(key);
+        KeyStrokes.Clear();
         Wheel = 0;
         KeyPresses.Clear();
         Typed.Clear();

@@ -15,6 +15,12 @@ public static class Keyboard
     /// <summary>In this step, or again because it is held. Keys typed into a field are not seen here.</summary>
     public static bool WentDown(Key key) => Focus is null && Pointer.Input.KeyPresses.Contains(key);
 
+    /// <summary>In this step, and not again while it is held.</summary>
+    public static bool WasStruck(Key key) => Focus is null && Pointer.Input.KeyStrokes.Contains(key);
+
+    /// <summary>In this step, also after a stroke that was shorter than a step.</summary>
+    public static bool WentUp(Key key) => !IsDown(key) && (Pointer.Input.KeysWereDown.Contains(key) || Pointer.Input.KeyStrokes.Contains(key));
+
     /// <summary>The game's back key: Escape, or a right click that is not over a button.</summary>
     public static bool BackWentDown
     {

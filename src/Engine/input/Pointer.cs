@@ -34,6 +34,8 @@ public static class Pointer
 
     public static bool WentUp => !Now.Value.Input.IsDown && Now.Value.WasDown;
 
+    public static bool IsRightDown => Now.Value.Input.IsRightDown;
+
     public static bool RightWentDown => Now.Value.Input.IsRightDown && !Now.Value.WasRightDown;
 
     /// <summary>Notches of the wheel in this step: over the world it is the pinch that zooms.</summary>

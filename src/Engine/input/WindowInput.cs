@@ -37,7 +37,7 @@ public sealed class WindowInput : InputSource
         }
         // The queue also knows a key that went down and up again between two pictures.
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
-            if (Keys.Contains((Key)code)) state.KeyPresses.Add((Key)code);
+            if (Keys.Contains((Key)code)) state.Strike((Key)code);
         // Either key of a pair counts.
         if (Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper)) state.KeysDown.Add(Key.Control);
         if (Raylib.IsKeyDown(KeyboardKey.RightShift)) state.KeysDown.Add(Key.Shift);

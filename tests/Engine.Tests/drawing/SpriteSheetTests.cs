@@ -8,9 +8,10 @@ public sealed class SpriteSheetTests : EngineTest
     public void A_missing_atlas_is_named()
     {
         File.WriteAllLines(PathOf("sprites.tsv"), ["name", Line("coin", page: 0), Line("gem", page: 2)]);
-        File.WriteAllText(PathOf("atlas-0.png"), "");
-        File.WriteAllText(PathOf("atlas-2.png"), "");
-        Assert.Contains(PathOf("atlas-1.png"), Assert.Throws<FileNotFoundException>(() => SpriteSheet.Read([_folder.FullName])).Message);
+        File.WriteAllLines(PathOf("pages.tsv"), ["page", "0\t8\t8\tfirst", "1\t8\t8\tlate", "2\t8\t8\tlate"]);
+        File.WriteAllText(PathOf("atlas-0.z"), "");
+        File.WriteAllText(PathOf("atlas-2.z"), "");
+        Assert.Contains(PathOf("atlas-1.z"), Assert.Throws<FileNotFoundException>(() => SpriteSheet.Read([_folder.FullName])).Message);
     }
 
     public override void Dispose()

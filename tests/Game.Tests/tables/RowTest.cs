@@ -4,7 +4,7 @@ namespace Tovrin.Tests;
 public abstract class RowTest : GameTest
 {
     /// <summary>A row is its key and "column=text" for every cell that matters.</summary>
-    protected static void Rows(string sheet, params string[][] rows)
+    protected internal static void Rows(string sheet, params string[][] rows)
     {
         var type = typeof(TableAccess).Assembly.GetType($"Tovrin.BaseTable{sheet}Data")!;
         var columns = (IReadOnlyList<FieldInfo>)type.GetProperty("Columns")!.GetValue(null)!;

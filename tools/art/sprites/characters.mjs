@@ -46,7 +46,7 @@ export async function sprites(kit) {
           svg: `<g transform="translate(200 0) scale(-1 1)">${figure(recipe, pose)}</g>`, // units face left in the field
         }),
       );
-    made.push({ name: recipe.picture("Img"), company: model, box: canvas, anchor, ppu: 2, unit: 1, svg: figure(recipe) });
+    made.push({ name: recipe.picture("Img"), company: recipe.picture("Img"), box: canvas, anchor, ppu: 2, unit: 1, svg: figure(recipe) });
     made.push({
       name: recipe.picture("Icon"),
       box: [0, 0, 100, 100],

@@ -48,6 +48,7 @@ public sealed class Animator : Component
     public void UseModel(string model, string skin = "")
     {
         _model = SpriteClip.StatesOf(model, skin);
+        if (_model.TryGetValue(Idle, out var idle)) SpriteSheet.Expect(idle.Frames[0]);
         _own.Clear();
         ShowChange();
     }

@@ -46,6 +46,8 @@ internal sealed unsafe class Gl
         _readPixels = (delegate* unmanaged<int, int, int, int, uint, uint, void*, void>)find("glReadPixels");
     }
 
+    public long TextureBytes { get; set; }
+
     public uint CreatePages(int width, int height, int count)
     {
         uint id;

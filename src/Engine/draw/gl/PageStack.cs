@@ -3,18 +3,33 @@ namespace Tovrin.Engine;
 /// <summary>
 /// Texture pages of one size that lie in one texture: whatever is on them can be drawn in one call, in any order.
 /// </summary>
-internal sealed unsafe class PageStack(Gl gl, int width, int height, int count) : IDisposable
+internal sealed unsafe class PageStack : IDisposable
 {
-    public uint Id { get; } = gl.CreatePages(width, height, count);
+    private readonly Gl _gl;
 
-    public int Width => width;
+    public PageStack(Gl gl, int width, int height, int count)
+    {
+        (_gl, Width, Height, Count) = (gl, width, height, count);
+        Id = gl.CreatePages(width, height, count);
+        gl.TextureBytes += Bytes;
+    }
 
-    public int Height => height;
+    public uint Id { get; }
 
-    public int Count => count;
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public int Count { get; }
+
+    public long Bytes => 4L * Width * Height * Count;
 
     public void Write(int page, int x, int y, int partWidth, int partHeight, void* pixels, int stride = 0) =>
-        gl.Write(Id, page, x, y, partWidth, partHeight, pixels, stride);
+        _gl.Write(Id, page, x, y, partWidth, partHeight, pixels, stride);
 
-    public void Dispose() => gl.Delete(Id);
+    public void Dispose()
+    {
+        _gl.Delete(Id);
+        _gl.TextureBytes -= Bytes;
+    }
 }

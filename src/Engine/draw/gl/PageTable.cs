@@ -1,68 +1,103 @@
-using System.Buffers.Binary;
-using Raylib_cs;
+using System.Diagnostics;
 
 namespace Tovrin.Engine;
 
 /// <summary>
-/// Where each page number lies on the graphics card. The pages that are always needed and the letters share one stack;
-/// drawings of single screens are loaded when first drawn, and render targets join with numbers of their own.
+/// Where each page number lies on the graphics card. Pages come when they are asked for, and those drawn least recently make room.
+/// They share one stack with the letters, so that a picture takes few calls; a page that is too large for it, or finds no room,
+/// gets a texture of its own. Render targets join with numbers of their own.
 /// </summary>
 internal sealed unsafe class PageTable : IDisposable
 {
+    /// <summary>Of 16 MB each; the last holds the letters.</summary>
+    private const int Layers = 11;
+
+    /// <summary>For all pages with a texture of their own.</summary>
+    private const long OwnBudget = 128 << 20;
+
+    /// <summary>A larger page is mostly the backdrop of one screen, and would push a whole party out of the stack.</summary>
+    private const long MostShared = 12 << 20;
+
+    /// <summary>What was drawn within so many pictures is in sight, and stays.</summary>
+    private const int InSight = 8;
+
+    private static readonly TimeSpan UploadTime = TimeSpan.FromMilliseconds(3);
+
     private readonly Gl _gl;
     private readonly IReadOnlyList<SheetPage> _files;
-    private readonly List<PageStack> _own = [];
+    private readonly PageStack _shared;
+    private readonly StackRoom _room = new(Layers - 1);
+    private readonly PageReader _reader;
+    private readonly Queue<int> _common;
     private readonly Stack<int> _free = [];
-    private Place[] _places;
-    private int _count;
 
-    internal struct Place
+    /// <summary>For each file: where its pixels lie or are going, or nothing.</summary>
+    private readonly Place[] _homes;
+
+    /// <summary>For each number: where it can be drawn from, or nothing yet.</summary>
+    private Place[] _places;
+
+    private long[] _drawnAt;
+    private long _picture = InSight + 1;
+    private long _ownBytes;
+    private int _count;
+    private int _coming;
+
+    internal readonly record struct Place(PageStack? Stack, byte Layer, int X = 0, int Y = 0);
+
+    public PageTable(Gl gl, IReadOnlyList<SheetPage> files)
     {
-        public PageStack? Stack;
-        public byte Layer;
+        (_gl, _files) = (gl, files);
+        _reader = new PageReader(files);
+        _common = new Queue<int>(Enumerable.Range(0, files.Count).Where(page => !files[page].IsLate));
+        _homes = new Place[files.Count];
+        _places = new Place[files.Count + 64];
+        _drawnAt = new long[_places.Length];
+        LetterPage = files.Count;
+        _count = files.Count + 1;
+        _shared = new PageStack(gl, StackRoom.Side, StackRoom.Side, Layers);
+        _places[LetterPage] = new Place(_shared, Layers - 1);
+        Clear(_shared, Layers - 1);
     }
 
     /// <summary>The page that letters are drawn on.</summary>
     public int LetterPage { get; }
 
-    public PageTable(Gl gl, IReadOnlyList<SheetPage> files)
-    {
-        _gl = gl;
-        _files = files;
-        _places = new Place[files.Count + 16];
-        LetterPage = files.Count;
-        _count = files.Count + 1;
+    public bool Waits { get; set; } = true;
 
-        var (width, height) = (2048, 2048);
-        var layers = 1;
-        foreach (var page in files)
-        {
-            if (page.IsLate) continue;
-            var (pageWidth, pageHeight) = SizeOf(page.File);
-            (width, height) = (Math.Max(width, pageWidth), Math.Max(height, pageHeight));
-            layers++;
-        }
-        var stack = new PageStack(gl, width, height, layers);
-        _own.Add(stack);
-        var next = 0;
-        var pictures = files.Select(page => page.IsLate ? null : Task.Run(() => Raylib.LoadImage(page.File))).ToArray();
-        for (var i = 0; i < files.Count; i++)
-        {
-            if (pictures[i] is not { } picture) continue;
-            _places[i] = new Place { Stack = stack, Layer = (byte)next };
-            Upload(stack, next++, picture.Result, files[i].File);
-        }
-        _places[LetterPage] = new Place { Stack = stack, Layer = (byte)next };
-        Clear(stack, next);
-    }
+    /// <summary>How often something was left undrawn for want of its page.</summary>
+    public long Misses { get; private set; }
 
+    /// <summary>Its stack is null while the page is on its way.</summary>
     public ref readonly Place this[int page]
     {
         get
         {
-            if (_places[page].Stack is null) LoadLate(page);
+            _drawnAt[page] = _picture;
+            if (_places[page].Stack is null) Miss(page);
             return ref _places[page];
         }
+    }
+
+    /// <summary>Takes what has been unpacked, for a small part of a frame. The common pages come while no other is wanted.</summary>
+    public void BeginPicture()
+    {
+        _picture++;
+        var start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start) < UploadTime && _reader.TryTake(out var band, waits: false)) Upload(band);
+        if (Waits) return;
+        while (_coming < 4 && _common.TryDequeue(out var page)) Expect(page);
+        if (_coming > 0) Redraw.Ask();
+    }
+
+    public void Expect(int page)
+    {
+        if (page >= _files.Count) return;
+        _drawnAt[page] = _picture;
+        if (_homes[page].Stack is not null) return;
+        _homes[page] = SharedHome(_files[page]) ?? OwnHome(_files[page]);
+        _coming++;
+        _reader.Ask(page);
     }
 
     public int Add(PageStack stack, int layer)
@@ -70,9 +105,13 @@ internal sealed unsafe class PageTable : IDisposable
         if (!_free.TryPop(out var page))
         {
             page = _count++;
-            if (page >= _places.Length) Array.Resize(ref _places, page * 2);
+            if (page >= _places.Length)
+            {
+                Array.Resize(ref _places, page * 2);
+                Array.Resize(ref _drawnAt, page * 2);
+            }
         }
-        _places[page] = new Place { Stack = stack, Layer = (byte)layer };
+        _places[page] = new Place(stack, (byte)layer);
         return page;
     }
 
@@ -84,29 +123,69 @@ internal sealed unsafe class PageTable : IDisposable
 
     public void Dispose()
     {
-        foreach (var stack in _own) stack.Dispose();
+        _reader.Dispose();
+        foreach (var home in _homes)
+            if (home.Stack != _shared) home.Stack?.Dispose();
+        _shared.Dispose();
     }
 
-    private void LoadLate(int page)
+    private void Miss(int page)
     {
         if (page >= _files.Count) throw new InvalidOperationException($"Page {page} has been given back already");
-        var file = _files[page].File;
-        var (width, height) = SizeOf(file);
-        var stack = new PageStack(_gl, width, height, 1);
-        _own.Add(stack);
-        Upload(stack, 0, Raylib.LoadImage(file), file);
-        _places[page] = new Place { Stack = stack };
+        Expect(page);
+        while (Waits && _places[page].Stack is null && _reader.TryTake(out var band, waits: true)) Upload(band);
+        if (Waits) return;
+        Misses++;
+        Redraw.Ask();
     }
 
-    private static void Upload(PageStack stack, int layer, Image picture, string file)
+    private Place? SharedHome(SheetPage file)
     {
-        if (picture.Data == null || picture.Format != PixelFormat.UncompressedR8G8B8A8)
+        if (file.Bytes > MostShared || Math.Max(file.Width, file.Height) > StackRoom.Side) return null;
+        do
         {
-            Log.Error($"{file} is not a picture with colours and transparency: its sprites stay unseen");
-            Clear(stack, layer);
+            if (_room.Take(file.Width, file.Height) is { } spot) return new Place(_shared, (byte)spot.Layer, spot.X, spot.Y);
         }
-        else stack.Write(layer, 0, 0, picture.Width, picture.Height, picture.Data);
-        Raylib.UnloadImage(picture);
+        while (ForgetOldest(isShared: true));
+        return null;
+    }
+
+    private Place OwnHome(SheetPage file)
+    {
+        _ownBytes += file.Bytes;
+        while (_ownBytes > OwnBudget)
+            if (!ForgetOldest(isShared: false)) break;
+        return new Place(new PageStack(_gl, file.Width, file.Height, 1), 0);
+    }
+
+    /// <returns>False when all of them are in sight or still coming.</returns>
+    private bool ForgetOldest(bool isShared)
+    {
+        var (oldest, time) = (-1, _picture - InSight);
+        for (var page = 0; page < _files.Count; page++)
+            if (_places[page].Stack is { } stack && stack == _shared == isShared && _drawnAt[page] < time) (oldest, time) = (page, _drawnAt[page]);
+        if (oldest < 0) return false;
+
+        var (home, file) = (_homes[oldest], _files[oldest]);
+        _homes[oldest] = _places[oldest] = default;
+        if (isShared) _room.Free(new StackRoom.Spot(home.Layer, home.X, home.Y), file.Width, file.Height);
+        else
+        {
+            home.Stack!.Dispose();
+            _ownBytes -= file.Bytes;
+        }
+        return true;
+    }
+
+    private void Upload(in PageReader.Band band)
+    {
+        var (home, file) = (_homes[band.Page], _files[band.Page]);
+        fixed (byte* pixels = band.Pixels) home.Stack!.Write(home.Layer, home.X, home.Y + band.Top, file.Width, band.Rows, pixels);
+        _reader.GiveBack(band);
+        if (band.Top + band.Rows < file.Height) return;
+        _places[band.Page] = home;
+        _coming--;
+        if (band.Trouble is not null) Log.Error($"{file.File} cannot be read, so its sprites stay unseen: {band.Trouble}");
     }
 
     private static void Clear(PageStack stack, int layer)
@@ -114,17 +193,5 @@ internal sealed unsafe class PageTable : IDisposable
         var nothing = new uint[stack.Width * 64];
         fixed (uint* pixels = nothing)
             for (var y = 0; y < stack.Height; y += 64) stack.Write(layer, 0, y, stack.Width, Math.Min(64, stack.Height - y), pixels);
-    }
-
-    /// <summary>A PNG tells its size in its first bytes.</summary>
-    private static (int Width, int Height) SizeOf(string file)
-    {
-        Span<byte> head = stackalloc byte[24];
-        using var stream = File.OpenRead(file);
-        stream.ReadAtLeast(head, head.Length, throwOnEndOfStream: false);
-        var width = BinaryPrimitives.ReadInt32BigEndian(head[16..]);
-        var height = BinaryPrimitives.ReadInt32BigEndian(head[20..]);
-        return width is > 0 and <= 8192 && height is > 0 and <= 8192 ? (width, height)
-            : throw new InvalidDataException($"{file} is not a PNG picture of at most 8192 x 8192");
     }
 }

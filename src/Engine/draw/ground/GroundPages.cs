@@ -74,12 +74,14 @@ internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : ID
         if (_shown[page] is { } old && _pages.TryGetValue(old, out var still) && still == page) _pages.Remove(old);
         _shown[page] = (x, y);
         _used[page] = _picture;
-        _pages[(x, y)] = page;
+        var misses = painter.Pages.Misses;
         painter.BeginTarget(_targets[page] ??= new RenderTarget(painter, _stack, page));
         painter.PushWorld(new Matrix3x2(_scale, 0, 0, -_scale, -x * Side, (y + 1) * Side));
         brush.Paint(painter, new Box(x * size, y * size, size, size));
         painter.PopWorld();
         painter.EndTarget();
+        // While tiles are still on their way it is painted anew for each picture.
+        if (painter.Pages.Misses == misses) _pages[(x, y)] = page;
         return page;
     }
 

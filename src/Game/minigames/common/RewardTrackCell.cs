@@ -1,0 +1,70 @@
+namespace Tovrin;
+
+/// <summary>One reward of a <see cref="RewardTrack"/>: locked, ready or taken. A counter of the event remembers that it was taken.</summary>
+public abstract class RewardTrackCell : Component
+{
+    private UIInventoryCell invenCell = null!;
+    private Label txtCount = null!;
+    private Picture imgCenter = null!;
+    private bool isStartSave;
+
+    /// <summary>As the track last handed it down.</summary>
+    public int gachaCount { get; set; }
+
+    protected TableEventGachaData Row { get; private set; } = null!;
+
+    [ByCode]
+    protected RewardTrack Track { get; private set; } = null!;
+
+    /// <summary>The name of the claim's save.</summary>
+    protected abstract string Trigger { get; }
+
+    /// <summary>The counter that is above 0 once this reward is taken.</summary>
+    protected virtual string Marker => Row.Key;
+
+    /// <summary>A track with pages counts its claims here, and each claim tells the screen "UpdateAccCell" from inside its save.</summary>
+    protected virtual string? ClaimCounter => null;
+
+    private bool IsReached => gachaCount >= Row.drawWeight;
+
+    public void Init(TableEventGachaData row, RewardTrack track) => (Row, Track) = (row, track);
+
+    public bool IsReceived() => Track.eData.Counter(Marker) > 0;
+
+    public void OnRefresh()
+    {
+        invenCell.Initialize(Row.rewardType);
+        invenCell.SetCount(Row.rewardCount);
+        invenCell.onClick = OnBtnReward;
+        invenCell.SetCheck(IsReceived());
+        invenCell.SetDisable(IsReceived());
+        invenCell.SetNote(IsReached && !IsReceived());
+        txtCount.Text = $"{Row.drawWeight}";
+        imgCenter.Sprite = ResourceManager.GetSprite(IsReached ? "pip-on" : "pip-off");
+    }
+
+    public void OnBtnReward()
+    {
+        if (IsReceived() || !IsReached) invenCell.OnClickPopover();
+        else GetReward().Forget();
+    }
+
+    public virtual async Task<bool> GetReward()
+    {
+        if (isStartSave) return false;
+        isStartSave = true;
+        // The save may turn the page, which binds this cell to another row.
+        var (record, row, marker, claims) = (Track.eData, Row, Marker, ClaimCounter);
+        var stands = await ServerSave.Run(Trigger, () => record.upgrade is not null && record.Counter(marker) == 0, () =>
+        {
+            UserDataManager.UserInventory.AddInventoryItem(row.rewardType, 0, row.rewardCount, "");
+            record.AddCounter(marker);
+            if (claims is null) return;
+            record.AddCounter(claims);
+            UIStateManager.Send(EventMessageKeys.UpdateAccCell);
+        });
+        isStartSave = false;
+        if (!IsDestroyed) Track.Rebind();
+        return stands;
+    }
+}
