@@ -6,14 +6,7 @@ internal static class ShopClaim
     public static async Task<bool> Run(string trigger, Func<bool> isDue, Action take, Action undo)
     {
         if (!isDue()) return false;
-        UIManager.SetBlock(true);
-        try
-        {
-            return await ServerSave.Run(trigger, isDue, take, undo);
-        }
-        finally
-        {
-            UIManager.SetBlock(false);
-        }
+        using var block = new InputBlock();
+        return await ServerSave.Run(trigger, isDue, take, undo);
     }
 }

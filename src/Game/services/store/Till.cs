@@ -64,7 +64,7 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
             Fail("PurchasingUnavailable", "LocalizeShop_TillStuck", error.Message);
             return;
         }
-        SoundManager.OnPlay("SFX_Till");
+        SoundManager.OnPlay("SOUND_ETC_0002");
         Paid?.Invoke(order);
 
         void Fail(string code, string reason, string? details = null) => Failed?.Invoke(new StoreFailure(product.Id, code, UtilDunmere.Localize(reason), details));

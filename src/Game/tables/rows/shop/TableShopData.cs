@@ -6,6 +6,16 @@ public partial class TableShopData
     /// <summary>The product belongs to the limited shop.</summary>
     public bool LimitedShop { get; private set; }
 
+    /// <summary>Without a name of its own it is called after its first goods.</summary>
+    public string Name => nameKey.Length > 0 ? Worded(nameKey) : UtilDunmere.Localize(FirstItem?.name ?? "");
+
+    public string Description => descKey.Length > 0 ? Worded(descKey) : "";
+
+    public TableItemData? FirstItem => TableAccess.GetTableItemData(rewardKeyList.FirstOrDefault());
+
+    /// <summary>The stored level that a level's package asks for.</summary>
+    public int Level => int.TryParse(displayParam, out var level) ? level : 0;
+
     public int Price => UtilDunmere.ToIntRound(price);
 
     /// <summary>The store's name for it; empty for what the store doesn't sell.</summary>
@@ -38,6 +48,14 @@ public partial class TableShopData
     public void GetReward(string id, int amount) => UserDataManager.UserInventory.AddInventoryItem(id, 0, amount, ReasonFor(id), sequence: true, force: true);
 
     public bool IsPackage() => purchaseResetType == PURCHASE_RESET_TYPE.ETERNAL && (category is 0 or 11 or 12 || (category == 10 && index <= 49));
+
+    /// <summary>The texts of a hero's package name the hero, those of a level's package the level.</summary>
+    private string Worded(string text) => category switch
+    {
+        ShopCategory.Hero => UtilDunmere.LocalizeFormat(text, UtilDunmere.Localize(TableAccess.GetTableUnitData(FirstItem?.itemDetailKey)?.name ?? "")),
+        ShopCategory.Level => UtilDunmere.LocalizeFormat(text, Level + 1),
+        _ => UtilDunmere.Localize(text),
+    };
 
     private string ReasonFor(string id) => id != ItemKeys.Gold ? "SHOP" : priceType switch
     {
