@@ -146,6 +146,16 @@ public class NothingLostTests : PlayTest
     }
 
     [Fact]
+    public void Without_a_browser_the_terms_show_their_address()
+    {
+        UtilDunmere.AddressOpener = static _ => throw new PlatformNotSupportedException();
+        Launch();
+        Until(() => Popup<UITermsPopupState>() is not null, "the terms show");
+        Popup<UITermsPopupState>()!.View!.OnClickTerms();
+        Assert.Contains(Logged, line => line.Contains("Toast: ", StringComparison.Ordinal) && line.Contains(UtilDunmere.TERMS_URL, StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_second_copy_says_why_it_ends_and_writes_nothing()
     {
         SecondCopy.Tell();
