@@ -1,0 +1,28 @@
+namespace Tovrin;
+
+/// <summary>The office: he signs for his standing and for the day, pays gold bars in, and takes the gifts of new levels.</summary>
+public sealed class OfficeChore : Chore
+{
+    public override bool IsDue => Office is not null;
+
+    public override double Rest => 7200;
+
+    public override ChoreOrder Order => ChoreOrder.Collect;
+
+    private static BuildingActor? Office => MapManager.Instance.BuildingActors.Find(static building => building.BuildingType == BUILDING_TYPE.FAME);
+
+    protected override async Task Do()
+    {
+        await Enter(Office!, static () => Open<UIPopFameUpgradeView>() is not null);
+        await Await<UIPopFameUpgradeView>();
+        await Press("Standing");
+        await PressAll("Sign", most: 10);
+        await Press("Counter");
+        for (var levels = 0; levels < 5 && SeesDot("PayIn"); levels++)
+        {
+            await Press("PayIn", "All", "Confirm");
+            await BackTo<UIPopFameUpgradeView>();
+        }
+        await PressAll(static button => button.Name is "TakeGift" or "SignToday" || (button.Name == "Earlier" && Eyes.HasDot(button)));
+    }
+}
