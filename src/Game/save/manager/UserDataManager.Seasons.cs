@@ -121,7 +121,7 @@ public sealed partial class UserDataManager
         .Add(ParameterKey.RSN, season)
         .Add(ParameterKey.ACHIVE_LV, rank));
 
-    private static async Task<bool> TryRequestAsync(Func<Task> request)
+    internal static async Task<bool> TryRequestAsync(Func<Task> request)
     {
         try
         {
@@ -130,7 +130,7 @@ public sealed partial class UserDataManager
         }
         catch (Exception failure) when (failure is ClientErrorCodeException or HttpStatusCodeException or JsonException or InvalidDataException or FormatException)
         {
-            Log.Warning($"A request for the season's end failed: {failure.Message}");
+            Log.Warning($"A request about a season failed: {failure.Message}");
             return false;
         }
     }
