@@ -14,7 +14,7 @@ public class ChoreTests : PlayTest
     [Fact]
     public void Boards_and_guide_are_claimed_until_their_dots_are_gone()
     {
-        Start();
+        StartSample(static () => QuestSamples.Guide(SampleContent.Usual));
         DoChore<BoardChore>();
         DoChore<GuideChore>();
         Assert.False(Eyes.HasDot(Eyes.Named("Quests")!) || Eyes.HasDot(Eyes.Named("Guide")!));
@@ -78,7 +78,11 @@ public class ChoreTests : PlayTest
     [Fact]
     public void A_hero_is_sent_to_practise()
     {
-        Start(static () => User.Level = 60);
+        Start(static () =>
+        {
+            User.Level = 60;
+            UserDataManager.UserBuilding.AddBuilding(BuildingKeys.Yard, 0);
+        });
         DoChore<PracticeChore>();
         Assert.Contains(UserDataManager.UserHero.HeroDatas.Keys, UserDataManager.UserHeroTraining.HasAssignHeroKey);
     }
@@ -86,7 +90,7 @@ public class ChoreTests : PlayTest
     [Fact]
     public void The_Tab_is_spent()
     {
-        Start(static () => User.GetResourceData(RESOURCE_TYPE.PUB_MILEAGE).value = 3000);
+        Start(static () => (User.GetResourceData(RESOURCE_TYPE.PUB_MILEAGE).value, UserDataManager.UserShop.PubCount) = (3000, 100));
         DoChore<TabChore>();
         Assert.True(User.GetResource(RESOURCE_TYPE.PUB_MILEAGE) < 3000);
     }

@@ -33,6 +33,10 @@ public abstract partial class Chore
 
     protected async Task Press(Func<Button, bool> wanted, string what)
     {
+        if (await TryPress(wanted, OpeningSeconds)) return;
+        // A long list makes its rows only as they come into view.
+        while (Eyes.LongList is { } list && await _player.ScrollOn(list))
+            if (await TryPress(wanted, 0)) return;
         if (!await TryPress(wanted, Patience)) throw new StuckException($"{what} cannot be pressed");
     }
 

@@ -50,6 +50,8 @@ internal static class Eyes
     public static IEnumerable<Button> ScrolledAway => Popup?.OwnerView?.Object.GetAllBelow<Button>(alsoInactive: false).Where(static button =>
         button.IsEnabled && button.Object.GetAbove<ScrollView>()?.Object.Layout?.CanvasBox is { } shown && !shown.Contains(button.Object.Layout!.CanvasBox.Middle)) ?? [];
 
+    public static ScrollView? LongList => Popup?.OwnerView?.Object.GetAllBelow<LongList>(alsoInactive: false).FirstOrDefault()?.View;
+
     public static bool IsOpen(BaseUISubState popup)
     {
         var open = Screen?.CurPopup;

@@ -88,6 +88,14 @@ public sealed partial class MachinePlayer
         if (await CanAct() && !await TakeRide(place)) await WalkTo(place, nearEnough);
     }
 
+    /// <returns>Whether the list has moved.</returns>
+    internal async Task<bool> ScrollOn(ScrollView list)
+    {
+        var before = list.Offset;
+        await Finish(_hand.MoveTo(list.Object).Turn(-2));
+        return !list.IsDestroyed && Vector2.Distance(before, list.Offset) > 1;
+    }
+
     /// <summary>One turn of the wheel over the list that hides the button.</summary>
     internal Task ScrollTowards(Button button)
     {

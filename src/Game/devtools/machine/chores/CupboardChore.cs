@@ -26,7 +26,10 @@ public sealed class CupboardChore : Chore
         await Press("Challenge", "Cupboard");
         await Await<UIDungeonPopupView>();
         await Press(static button => button.Name is "Choose" or "Slot", "the place for a key");
-        await Press(key, "Enter");
+        await Press(key);
+        await Await<UIDungeonPopupView>();
+        await Until(static () => Open<UIDungeonPopupView>()?.IsCloseLock == false, "the key is turned");
+        await Press("Enter");
         await Fight<UIBaseResultPopupView>(600);
         await Press("Done");
         await Home();

@@ -6,7 +6,7 @@ public sealed class TabChore : Chore
     private const int WorthALook = 300;
     private const int MostPurchases = 6;
 
-    public override bool IsDue => Sees("Pub") && User.GetResource(RESOURCE_TYPE.PUB_MILEAGE) >= WorthALook;
+    public override bool IsDue => Sees("Pub") && PubCounter.IsRegular && User.GetResource(RESOURCE_TYPE.PUB_MILEAGE) >= WorthALook;
 
     public override double Rest => 7200;
 
