@@ -15,14 +15,22 @@ public sealed class OfficeChore : Chore
     {
         await Enter(Office!, static () => Open<UIPopFameUpgradeView>() is not null);
         await Await<UIPopFameUpgradeView>();
-        await Press("Standing");
+        await OpenTab("Standing");
         await PressAll("Sign", most: 10);
-        await Press("Counter");
+        await OpenTab("Counter");
         for (var levels = 0; levels < 5 && SeesDot("PayIn"); levels++)
         {
             await Press("PayIn", "All", "Confirm");
             await BackTo<UIPopFameUpgradeView>();
         }
         await PressAll(static button => button.Name is "TakeGift" or "SignToday" || (button.Name == "Earlier" && Eyes.HasDot(button)));
+    }
+
+    /// <summary>Each tab explains itself the first time.</summary>
+    private async Task OpenTab(string name)
+    {
+        await TryPress("Understood");
+        await Press(name);
+        await TryPress("Understood");
     }
 }
