@@ -126,6 +126,17 @@ public abstract class PlayTest : GameTest
         Click(Eyes.Named("DoneBtn")!.Object);
     }
 
+    /// <summary>The machine player does this chore by mouse; it must be due.</summary>
+    protected void DoChore<TChore>(double seconds = 1800) where TChore : Chore
+    {
+        // The first look at the calendar begins a new day in a sample game, and that closes popups.
+        Play(Math.Max(0, 15 - Clock.RealTime));
+        var player = MachinePlayer.Do<TChore>(static line => TestContext.Current.TestOutputHelper?.WriteLine(line));
+        Frame.Run(seconds, () => player.IsDone || player.Failure is not null);
+        Assert.True(player.IsDone, player.Failure ?? $"{typeof(TChore).Name} isn't done after {seconds} s");
+        Hand = Hand.Take();
+    }
+
     protected void PressBack()
     {
         Hand.Tap(Key.Escape);
