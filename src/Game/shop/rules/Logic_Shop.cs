@@ -23,7 +23,7 @@ public static class Logic_Shop
     private static readonly string[] Retired = ["Shop000007", "Shop000008", "Shop000012", "Shop000013", "Shop000047"];
 
     /// <summary>The cupboards stand in the town, so their keys are of use.</summary>
-    public static bool SellsMaps => UserDataManager.UserData.userBuilding.IsBuild("WorldBuilding013000");
+    public static bool SellsMaps => UserDataManager.UserData.userBuilding.IsBuild(BuildingKeys.Cupboard);
 
     public static bool SellsBossHuntTickets => User.Level >= UtilDunmere.DefineInt("Define_BOSSHUNT_OPEN_LEVEL");
 
