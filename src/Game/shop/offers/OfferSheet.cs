@@ -6,7 +6,7 @@ public sealed class OfferSheet : Component
     /// <summary>The one parcel that shows what it would cost otherwise, and the product that has that price.</summary>
     private const string OnSale = "Shop240000", Regular = "Shop000003";
 
-    private readonly List<UIInventoryCell> cells = [];
+    private List<UIInventoryCell> cells = [];
     private Picture IconImg = null!;
     private Picture IllustImg = null!;
     private SceneObject ValueObj = null!;
