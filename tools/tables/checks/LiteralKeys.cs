@@ -18,6 +18,6 @@ public static partial class LiteralKeys
     }
 
     // Products are not among them: one without a row is simply not offered.
-    [GeneratedRegex(@"""((?:Localize[A-Za-z_]+\d{4,}|(?:Define|Log|SFX|BGM|SOUND)_[A-Z0-9_]*[A-Z0-9]|(?:Item|Unit|Quest|WorldBuilding|Dungeon)\d{6,}))""")]
+    [GeneratedRegex(@"""((?:Localize[A-Z]\w*[A-Za-z0-9]|(?:Define|Log|SFX|BGM|SOUND)_[A-Z0-9_]*[A-Z0-9]|(?:Item|Unit|Quest|WorldBuilding|Dungeon)\d{6,}))""")]
     private static partial Regex Literal();
 }
