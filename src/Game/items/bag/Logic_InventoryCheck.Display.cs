@@ -59,8 +59,8 @@ public static partial class Logic_InventoryCheck
         RESOURCE_TYPE.GOLD => "Item002003",
         RESOURCE_TYPE.MAP => "Item002004",
         RESOURCE_TYPE.DIA => "Item002005",
-        RESOURCE_TYPE.RED_STONE => "Item002006",
-        RESOURCE_TYPE.DIMENSIONAL_STONE => "Item002007",
+        RESOURCE_TYPE.RED_STONE => ItemKeys.RedStone,
+        RESOURCE_TYPE.DIMENSIONAL_STONE => ItemKeys.DimensionalStone,
         RESOURCE_TYPE.RED_DIMENSIONAL_STONE => "Item002008",
         RESOURCE_TYPE.SEASON_EVENT_ASSET => "Item002012",
         RESOURCE_TYPE.INF_NONE => "Item002014",
@@ -91,7 +91,7 @@ public static partial class Logic_InventoryCheck
         RESOURCE_TYPE.PIECE_LEGEND => "Item002042",
         RESOURCE_TYPE.GOLD_BAR => "Item002037",
         RESOURCE_TYPE.BOSSHUNT_TICKET => "Item002043",
-        RESOURCE_TYPE.ABYSS_GACHA => "Item002044",
+        RESOURCE_TYPE.ABYSS_GACHA => ItemKeys.AbyssRecruitment,
         _ => "",
     };
 

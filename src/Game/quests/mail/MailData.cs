@@ -12,7 +12,7 @@ public enum MAIL_TYPE
 public class MailData
 {
     /// <summary>Listed in mails, but handed out elsewhere.</summary>
-    private const string ShownOnly = "Item009106";
+    private const string ShownOnly = ItemKeys.Coupon;
 
     public MailData()
     {
