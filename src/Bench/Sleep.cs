@@ -17,14 +17,18 @@ internal static class Sleep
         window.Draw();
         Cost(window); // the compiler still works on it
 
-        var (asleep, awake) = (0.0, 0.0);
+        var (asleep, awake, aside) = (0.0, 0.0, 0.0);
         for (var round = 0; round < Rounds; round++)
         {
+            window.HasFocus = static () => false;
+            aside += Cost(window);
+            window.HasFocus = static () => true;
             awake += Cost(window);
             UIStateManager.Send(EventMessageKeys.OpenPopSleepMode);
             asleep += Cost(window);
             UISleepModeState.Wake();
         }
+        Report.Ratio("Without and with the focus, ms of all threads a second", (aside / Rounds, awake / Rounds), "0.3");
         Report.Ratio("Asleep and awake, ms of all threads a second", (asleep / Rounds, awake / Rounds), "0.1");
     }
 
