@@ -75,7 +75,7 @@ public partial class UserShop
     }
 
     /// <summary>A bought pass stays bought, whatever the server says.</summary>
-    internal static void SavePass() => ServerSave.Run("Pass", null, null).Forget();
+    internal static void SavePass() => ServerSave.Upload("Pass").Forget();
 
     private static TablePassGroupData? PassAt(long time) =>
         TableAccess.GetTablePassGroupDictionary()?.Find(pass => UtilDunmere.IsEnableTime(time, pass.startTime, pass.endTime));

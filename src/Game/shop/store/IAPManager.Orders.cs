@@ -88,7 +88,7 @@ public sealed partial class IAPManager
             TellOfFailure(refusal);
             return false;
         }
-        await SaveAsync("ServerPatchBefore", data, static () => ServerSave.Run("IN_APP_PURCHASE_BEFORE", null, null));
+        await SaveAsync("ServerPatchBefore", data, static () => ServerSave.Upload("IN_APP_PURCHASE_BEFORE"));
 
         // A save that the grant starts waits for this turn, and so holds effects, goods and mark.
         using var turn = await UserDataAPIManager.Instance.TakeTurnAsync();

@@ -77,7 +77,7 @@ public sealed class IAPProcessor_Dump : IPlatformIAPProcessor
 
     public async Task<SavePlayDataResponse?> InAppPurchasePatchAsync(PurchaseReceiptData data, ApiClientBase apiClientBase, InAppPurchasePatchRequest baseRequest)
     {
-        await ServerSave.Run("IN_APP_PURCHASE_ORVELT_EDITOR", null, null);
+        await ServerSave.Upload("IN_APP_PURCHASE_ORVELT_EDITOR");
         return new SavePlayDataResponse { Signature = UserDataAPIManager.Instance.LastSignature };
     }
 }
