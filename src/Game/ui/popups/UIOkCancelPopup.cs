@@ -58,11 +58,18 @@ public class UIOkCancelPopupView : UIQuestionPopupView<UIOkCancelPopupModel, UIO
     /// <summary>The mark of a notice on the confirming button.</summary>
     public SceneObject? AdsOkObj { get; set; }
 
+    public UIADSkipPackage? UIADPack { get; set; }
+
     public override void OnEnter(UIOkCancelPopupModel model)
     {
         base.OnEnter(model);
         AdsOkObj?.SetActive(model.Param.isAdBtn);
         OnRefresh();
+    }
+
+    public override void OnRefresh()
+    {
+        if (Model.Param.isAdBtn) UIADPack?.Init();
     }
 }
 

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Tovrin;
 
-/// <summary>The column of what is on offer: the pub, and what the neighbours left on the doorstep.</summary>
-public class UIPackage : UIBase
+/// <summary>The column of what is on offer: the shop, the pub, and what the neighbours left on the doorstep.</summary>
+public partial class UIPackage : UIBase
 {
     private const string IdleRewewardTimer = "IdleRewewardTimer";
 
@@ -28,7 +28,12 @@ public class UIPackage : UIBase
 
     public override void OnExit() { }
 
-    public void SetBtn() => UpdateBtn();
+    public void SetBtn()
+    {
+        SetShopBtn();
+        UpdateBtn();
+        UpdatePackage();
+    }
 
     public void UpdateBtn()
     {

@@ -42,7 +42,7 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
         EmptyObj.SetActive(Cells.Count == 0);
         obReturn.SetActive(!Model.Param.isSweep);
         var canReenter = NextKey() is not null;
-        goRootReenterArea.SetActive(canReenter && (HasAdSkip || PopupRoutes.Find(EventMessageKeys.OpenRemoveAdsPopup) is not null));
+        goRootReenterArea.SetActive(canReenter);
         SetReenter(canReenter && PlayerPrefsManager.AutoReenter);
     }
 
