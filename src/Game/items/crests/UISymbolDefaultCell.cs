@@ -32,11 +32,12 @@ public sealed class UISymbolDefaultCell : UIEuip
         ObjOpen.Object.SetActive(stat is not null);
         ObjLock.SetActive(stat is null && isLegend);
         ObjDisable.SetActive(stat is null && !isLegend);
-        objRemover.SetActive(item is not null && stat is not null && stat != item.TableEquipData.MaintOptionData);
+        var isOwn = stat == item?.TableEquipData.MaintOptionData;
+        objRemover.SetActive(item is not null && stat is not null && !isOwn);
         if (item is not null) WaxCost.Init(Engraving.Wax, Engraving.Cost(item), Logic_ItemNavigation.GetItemCount(Engraving.Wax));
         if (stat is null) return;
         var skill = GearTexts.SkillOf(stat.targetSkill);
-        Write(stat.icon, skill is null ? "" : UtilDunmere.Localize(skill.name), UtilDunmere.LocalizeFormat(stat.descStrKey, GearTexts.Number(stat)));
+        Write(stat.icon, skill is null ? "" : UtilDunmere.Localize(skill.name), UtilDunmere.LocalizeFormat(stat.descStrKey, GearTexts.Number(stat, isOwn ? item!.MainGrowth : 0)));
     }
 
     public void PlayDefaultCell(AnimDefaultCellState state) => OnPlayAnim(state switch

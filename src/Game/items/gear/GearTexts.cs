@@ -50,8 +50,9 @@ public static class GearTexts
 
     public static int Number(TableUpgradeStatData stat, float growth = 0) => UtilDunmere.ToIntRound((stat.addValue + growth) * (stat.IsShare ? 100 : 1));
 
-    /// <summary>The skill that a row names by its category, times ten, and the last digit of its index.</summary>
-    public static TableSkillData? SkillOf(int target) => TableAccess.GetTableSkillDictionary()?.Find(row => row.category == target / 10 && row.index % 10 == target % 10);
+    /// <summary>The skill that a row names by its category, times ten, and the last digit of its index. Its bullets' hits share both, but have no name.</summary>
+    public static TableSkillData? SkillOf(int target) => TableAccess.RowsOf(TableAccess.GetTableSkillDictionary())
+        .Where(row => row.category == target / 10 && row.index % 10 == target % 10).MinBy(static row => row.name.Length == 0);
 
     /// <summary>One line about an option from the Underfloor.</summary>
     public static string AbyssLine(TableAbsStData? option) => option?.statType switch
