@@ -48,7 +48,7 @@ public class ShippedSkillTests : ArenaTest
             || TableAccess.RowsOf(TableAccess.GetTableLinkSkillDictionary()).Any(link => link.prevSkill == row.Key));
 
         var (missed, place) = (new List<string>(), 0);
-        foreach (var row in HeroRoster.All.ToList())
+        foreach (var row in HeroRoster.All().ToList())
         {
             foreach (var slot in new[] { SkillSlot.Default, SkillSlot.A, SkillSlot.B })
             {
