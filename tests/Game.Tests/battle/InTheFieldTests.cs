@@ -62,9 +62,10 @@ public class InTheFieldTests : ModeTest
     {
         Start();
         var (hero, shown) = (Party.HeroUnits[0], new HashSet<(RESOURCE_TYPE?, string)>());
-        foreach (var grove in new Vector2[] { new(111, 5.5f), new(114, -6) })
+        foreach (var kind in new[] { RESOURCE_TYPE.STONE, RESOURCE_TYPE.TREE })
         {
-            RunningGame.MoveTo(grove);
+            User.UseResource(kind, User.GetResource(kind), null);
+            RunningGame.MoveTo(Maps.FindNearResource(kind) - new Vector2(0, 1.5f));
             Frame.Run(10, () =>
             {
                 if (hero.UnitBody is not { GatherToolImg: { IsActive: true } tool } body) return false;
@@ -149,6 +150,8 @@ public class InTheFieldTests : ModeTest
         Wait(Modes.ReadyDungeonSystem(FIELD_TYPE.TOWER, TableAccess.GetTableTowerData("Tower000025"), true, -1));
         var figure = Modes.CurrentMapData!.UnitActors.Find(static unit => unit.TableUnitData.IsHero)!;
         Assert.Equal((TEAM.ENEMY, 1.5f), (figure.Team, figure.UnitBody!.Scale));
+        Until(() => IsRunning, "the floor has begun");
+        RunningGame.MoveTo(figure.Object.Position - new Vector2(0, 3));
         Until(() => figure.GetCurrentState() == UNIT_STATE.ACTION, "it strikes");
     }
 }
