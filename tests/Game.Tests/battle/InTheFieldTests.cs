@@ -62,10 +62,10 @@ public class InTheFieldTests : ModeTest
     {
         Start();
         var (hero, shown) = (Party.HeroUnits[0], new HashSet<(RESOURCE_TYPE?, string)>());
-        foreach (var kind in new[] { RESOURCE_TYPE.STONE, RESOURCE_TYPE.TREE })
+        foreach (var (kind, grove) in new[] { (RESOURCE_TYPE.STONE, new Vector2(111, 5.5f)), (RESOURCE_TYPE.TREE, new Vector2(91, -22)) })
         {
             User.UseResource(kind, User.GetResource(kind), null);
-            RunningGame.MoveTo(Maps.FindNearResource(kind) - new Vector2(0, 1.5f));
+            RunningGame.MoveTo(grove);
             Frame.Run(10, () =>
             {
                 if (hero.UnitBody is not { GatherToolImg: { IsActive: true } tool } body) return false;
@@ -147,11 +147,12 @@ public class InTheFieldTests : ModeTest
     public void Heroes_figures_fight_on_the_towers_side()
     {
         Start();
-        Wait(Modes.ReadyDungeonSystem(FIELD_TYPE.TOWER, TableAccess.GetTableTowerData("Tower000025"), true, -1));
+        Press("Challenge");
+        Press("Tower");
+        GameStateManager.Send(EventMessageKeys.PLAY_TOWER, FIELD_TYPE.TOWER, TableAccess.GetTableTowerData("Tower000025"), false);
+        Until(() => IsRunning && DungeonManager.CurrentSystem is TowerSystem, "the floor has begun");
         var figure = Modes.CurrentMapData!.UnitActors.Find(static unit => unit.TableUnitData.IsHero)!;
         Assert.Equal((TEAM.ENEMY, 1.5f), (figure.Team, figure.UnitBody!.Scale));
-        Until(() => IsRunning, "the floor has begun");
-        RunningGame.MoveTo(figure.Object.Position - new Vector2(0, 3));
         Until(() => figure.GetCurrentState() == UNIT_STATE.ACTION, "it strikes");
     }
 }

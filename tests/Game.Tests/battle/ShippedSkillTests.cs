@@ -148,6 +148,7 @@ public class ShippedSkillTests : ArenaTest
     [InlineData(4)]
     public void The_other_services_hurt_a_near_foe(int index)
     {
+        Steps(2);
         Service(index, Beast).StartSkill(0, null, 0);
         Assert.NotEmpty(HitTimes(Beast, 4));
     }
