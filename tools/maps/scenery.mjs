@@ -23,7 +23,11 @@ export function grow(land) {
 }
 
 /** The cells just below another on the screen. */
-const before = [[-1, 0], [0, 1], [-1, 1]];
+const before = [
+  [-1, 0],
+  [0, 1],
+  [-1, 1],
+];
 
 /** What may grow on a cell, and on what share of such cells. */
 function bedOf(land, u, v) {

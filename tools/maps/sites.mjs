@@ -20,7 +20,9 @@ function cellsOf(land, { key, at, fog, light, roams }) {
 /** A box hides no site, and lies in no camp. It may lie a unit off the middle of its cell. */
 function isApart({ sites, camp }, cell) {
   const apart = (a, b) => Math.hypot(a[0] - b[0], a[1] - b[1]);
-  return [{ at: camp.at, light: camp.radius ?? 4 }, ...sites].every(({ at, light = 0 }) => apart(toWorld(at), toWorld(cell)) >= 5 && apart(at, cell) > light + 1);
+  return [{ at: camp.at, light: camp.radius ?? 4 }, ...sites].every(
+    ({ at, light = 0 }) => apart(toWorld(at), toWorld(cell)) >= 5 && apart(at, cell) > light + 1,
+  );
 }
 
 /** The ground within a fire's light. */

@@ -15,7 +15,11 @@ const shard = () => path("M-8 5L-2 -9L9 -2L3 7Z", "#FBF6EE", 2.2);
 
 clip("Fx_Stack_FlareUp", 10, t => ring(t, 150, "#FFB52E", 10) + pop(t, 60, orange, 11) + burst(t, 301, 10, 140, bits.flame, { fall: -30, grow: 1.5 }));
 clip("Fx_Stack_Cloud", 14, t => faded(0.75, puffs(t, 302, 12, 130, "#B8E86A", "#7CB04C")) + burst(t, 303, 7, 120, () => bits.bubble(), { fall: -30 }));
-clip("Fx_Stack_Rip", 8, t => sweep(t, 56, ["#C9437A", "#FFB3D1"], -150, 30) + burst(during(t, 0.15, 1), 304, 9, 90, () => bits.thread(), { fall: 50, grow: 1.3 }));
+clip(
+  "Fx_Stack_Rip",
+  8,
+  t => sweep(t, 56, ["#C9437A", "#FFB3D1"], -150, 30) + burst(during(t, 0.15, 1), 304, 9, 90, () => bits.thread(), { fall: 50, grow: 1.3 }),
+);
 clip("Fx_Service_Shards", 8, t => pop(t, 40, cream) + ring(t, 130, "#FFF6E2", 6) + burst(t, 305, 9, 120, shard, { fall: 50, grow: 1.3 }));
 clip("Fx_Service_Whiff", 9, t => rising(t * 0.7 + 0.05, 306, 3, 34, 90, () => stroke("M0 14C-12 6 12 -4 0 -14", "#7CB04C", 5), { grow: 1.5 }));
 
@@ -40,7 +44,10 @@ for (const [room, [colour, bit]] of Object.entries(services))
 /** They look left, as their bearers do, and are held a third of their height below their middle, like the events' tools. */
 const handle = rod("M0 44V-38", "#B8763A", 7);
 const tools = {
-  Ax_01: handle + path("M6 -42C-10 -44 -22 -50 -32 -46C-38 -34 -36 -20 -30 -12C-20 -20 -8 -22 6 -22Z", "#C6D0DC", 4) + stroke("M-29 -41C-32 -33 -31 -25 -28 -19", "#fff", 3),
+  Ax_01:
+    handle +
+    path("M6 -42C-10 -44 -22 -50 -32 -46C-38 -34 -36 -20 -30 -12C-20 -20 -8 -22 6 -22Z", "#C6D0DC", 4) +
+    stroke("M-29 -41C-32 -33 -31 -25 -28 -19", "#fff", 3),
   Pick_01: handle + path("M-46 -16C-34 -48 30 -50 44 -20C24 -32 -24 -32 -46 -16Z", "#9AA5B4", 4) + stroke("M-26 -32C-14 -39 4 -40 16 -37", "#E4ECF4", 3),
 };
 
