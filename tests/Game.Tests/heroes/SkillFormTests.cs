@@ -55,8 +55,8 @@ public sealed class SkillFormTests : GoodsPlayTest
             ModeExhibits.Load();
             User.Level = 40;
             UserDataManager.UserBuilding.AddBuilding(BuildingKeys.Yard, 0);
-            UserDataManager.UserTutorial.TutorialDatas.RemoveAll(static lesson => lesson.key == "TutorialGroup0009");
         });
+        UserDataManager.UserTutorial.TutorialDatas.Find(static lesson => lesson.key == "TutorialGroup0009")!.complete = false;
         PressInTurn("Training");
         Until(static () => UserDataManager.UserTutorial.IsPlaying(), "the lesson begins");
         for (var taps = 0; taps < 40 && UserDataManager.UserTutorial.IsPlaying(); taps++)
