@@ -43,8 +43,15 @@ const wax = "#E8862E";
 const seal = circle(0, 0, 12, wax, 3) + circle(0, 0, 7.5, darker(wax, 0.22)) + path("M-4 -4H4V1Q4 4 0 5.500Q-4 4 -4 1Z", lighter(wax, 0.45));
 
 const waxStick =
-  turned(-4, -4, 38, box(-8, -26, 16, 48, wax, 3.5, 4), box(2, -23, 4, 42, darker(wax, 0.22)), stroke("M-3.500 -20V2", lighter(wax, 0.6), 2.6), box(-8, -10, 16, 11, "#FFF3DC", 2.5)) +
-  at(14, 16, 1.15, seal);
+  turned(
+    -4,
+    -4,
+    38,
+    box(-8, -26, 16, 48, wax, 3.5, 4),
+    box(2, -23, 4, 42, darker(wax, 0.22)),
+    stroke("M-3.500 -20V2", lighter(wax, 0.6), 2.6),
+    box(-8, -10, 16, 11, "#FFF3DC", 2.5),
+  ) + at(14, 16, 1.15, seal);
 
 const waxTin =
   path("M-27 -8V14A27 11 0 0 0 27 14V-8Z", "#4A86C8", 3.5) +

@@ -1,5 +1,26 @@
 // Room Service: plate, cup, spoon and cloth in the colours of each room, the tray that holds them, and the Dumbwaiter that brings them up.
-import { at, block, box, circle, darker, ellipse, fall, ink, iso, lighter, mirrored, onLeftWall, onRightWall, path, repeat, rod, shadeBelow, softShade, stroke, turned } from "../shapes.mjs";
+import {
+  at,
+  block,
+  box,
+  circle,
+  darker,
+  ellipse,
+  fall,
+  ink,
+  iso,
+  lighter,
+  mirrored,
+  onLeftWall,
+  onRightWall,
+  path,
+  repeat,
+  rod,
+  shadeBelow,
+  softShade,
+  stroke,
+  turned,
+} from "../shapes.mjs";
 
 const china = "#FFFAEE",
   silver = "#D8E0EA",
@@ -77,18 +98,24 @@ const cover =
   rod("M-59 32Q0 52 59 32", brass, 4, 2.5);
 
 const laid = look =>
-  at(0, 42, 1, tray) + at(-40, 14, 0.85, cloth(...look)) + at(2, -8, 1.62, plate(...look)) + at(40, 26, 0.92, cup(...look)) + turned(-22, 42, 42, at(0, 0, 0.85, spoon(...look)));
+  at(0, 42, 1, tray) +
+  at(-40, 14, 0.85, cloth(...look)) +
+  at(2, -8, 1.62, plate(...look)) +
+  at(40, 26, 0.92, cup(...look)) +
+  turned(-22, 42, 42, at(0, 0, 0.85, spoon(...look)));
 
 /** Pale, to be tinted. */
 const tablecloth =
-  box(0, 0, 616, 400, "#F4F4F4") +
-  repeat(8, i => box(i * 80 + 8, 0, 40, 400, "#40304022")) +
-  repeat(5, i => box(0, i * 80 + 20, 616, 40, "#40304022"));
+  box(0, 0, 616, 400, "#F4F4F4") + repeat(8, i => box(i * 80 + 8, 0, 40, 400, "#40304022")) + repeat(5, i => box(0, i * 80 + 20, 616, 40, "#40304022"));
 
 function hatch() {
   const bell = path("M-20 16Q-14 8 -14 -4Q-14 -18 0 -18Q14 -18 14 -4Q14 8 20 16Z", brass, 3.5) + stroke("M-7 4V-5Q-7 -10 -2 -11", "#FFF0A8", 3);
   const panel = x => box(x, 404, 104, 96, darker(wood, 0.22), 3, 5);
-  const dial = path("M-52 0A52 44 0 0 1 52 0Z", china, 4) + repeat(5, i => turned(0, -2, i * 34 - 68, circle(0, -33, 3, ink))) + rod("M0 -3L20 -24", "#E0483C", 3, 1.5) + circle(0, -3, 6, brass, 2.5);
+  const dial =
+    path("M-52 0A52 44 0 0 1 52 0Z", china, 4) +
+    repeat(5, i => turned(0, -2, i * 34 - 68, circle(0, -33, 3, ink))) +
+    rod("M0 -3L20 -24", "#E0483C", 3, 1.5) +
+    circle(0, -3, 6, brass, 2.5);
   const wall =
     box(0, 0, 632, 520, "#3E6A5C") +
     repeat(11, i => box(i * 60 + 4, 0, 24, 400, "#4A7A68") + repeat(6, j => at(i * 60 + 46, 30 + j * 64, 0.9, rooms.hall[1]("#C8B46E88")))) +
@@ -105,13 +132,19 @@ function hatch() {
     box(100, 424, 432, 26, lighter(wood, 0.3), 5, 8);
   return {
     defs: fall("shaft", [0, "#1C1018"], [1, "#3A2430"]) + '<clipPath id="edge"><rect x="2" y="2" width="628" height="516" rx="18"/></clipPath>',
-    svg: `<g clip-path="url(#edge)">${wall}${shaft}${rod("M570 0V96", "#C9A878", 4, 2)}${at(570, 114, 1.2, circle(0, 18, 6, darker(brass, 0.3), 3), bell)}</g>` + box(2, 2, 628, 516, "none", 4, 18),
+    svg:
+      `<g clip-path="url(#edge)">${wall}${shaft}${rod("M570 0V96", "#C9A878", 4, 2)}${at(570, 114, 1.2, circle(0, 18, 6, darker(brass, 0.3), 3), bell)}</g>` +
+      box(2, 2, 628, 516, "none", 4, 18),
   };
 }
 
 function dumbwaiter() {
   const [w, d, h] = [1.1, 0.9, 158];
-  const wheel = circle(0, 0, 22, brass, 3) + circle(0, 0, 15, darker(brass, 0.45)) + repeat(3, i => turned(0, 0, i * 60, stroke("M0 -16V16", brass, 3.5))) + circle(0, 0, 4.5, brass, 2);
+  const wheel =
+    circle(0, 0, 22, brass, 3) +
+    circle(0, 0, 15, darker(brass, 0.45)) +
+    repeat(3, i => turned(0, 0, i * 60, stroke("M0 -16V16", brass, 3.5))) +
+    circle(0, 0, 4.5, brass, 2);
   const front =
     box(7, -132, 52, 72, "#2A1820", 3, 4) +
     box(10, -100, 46, 38, "#FFC94D66") +
@@ -121,7 +154,10 @@ function dumbwaiter() {
     box(9, -44, 48, 30, darker(wood, 0.18), 2.5, 3) +
     path("M21 -138A12 12 0 0 1 45 -138Z", china, 2.5) +
     stroke("M33 -139L38 -146", "#E0483C", 2);
-  const side = rod("M14 -150V-52", "#E3CFA0", 3, 2) + path("M5 -36Q8 -42 8 -48Q8 -56 14 -56Q20 -56 20 -48Q20 -42 23 -36Z", brass, 2.5) + box(28, -140, 18, 120, darker(wood, 0.42), 2.5, 3);
+  const side =
+    rod("M14 -150V-52", "#E3CFA0", 3, 2) +
+    path("M5 -36Q8 -42 8 -48Q8 -56 14 -56Q20 -56 20 -48Q20 -42 23 -36Z", brass, 2.5) +
+    box(28, -140, 18, 120, darker(wood, 0.42), 2.5, 3);
   const [topX, topY] = iso(w / 2, d / 2, h + 34);
   return (
     block([0, 0, 0], [w, d, 8], darker(wood, 0.25)) +
@@ -147,6 +183,14 @@ export function sprites() {
     large("service-cover", cover, [-66, -50, 132, 99], 3.4),
     large("tablecloth", tablecloth, [0, 0, 616, 400], 0.6),
     { ...large("stage-dumbwaiter", "", [0, 0, 632, 520], 1.5), ...hatch() },
-    { name: "dumbwaiter", svg: shadeBelow(...middle, 86) + dumbwaiter(), defs: softShade, anchor: middle, ppu: 103, unit: 64 / 1.22, box: [-110, -210, 230, 320] },
+    {
+      name: "dumbwaiter",
+      svg: shadeBelow(...middle, 86) + dumbwaiter(),
+      defs: softShade,
+      anchor: middle,
+      ppu: 103,
+      unit: 64 / 1.22,
+      box: [-110, -210, 230, 320],
+    },
   ];
 }
