@@ -179,8 +179,13 @@ public class UIEquipmentPopupView : UIBasePopupView<UIEquipmentPopupModel>
     /// <summary>This also finds each service's parts anew, which the heroes' skills are built from.</summary>
     public void ShowArtifacts()
     {
-        foreach (var (i, slot) in ArtifactSlots.Index()) slot.Initialize(i, _field);
-        ArtifactNote.SetActive(ArtifactSlots.Count(static slot => slot.UpdateNote()) > 0);
+        var hasNews = false;
+        foreach (var (i, slot) in ArtifactSlots.Index())
+        {
+            slot.Initialize(i, _field);
+            hasNews |= slot.UpdateNote();
+        }
+        ArtifactNote.SetActive(hasNews);
     }
 
     /// <summary>The gear's share runs up or down to what it is now.</summary>
