@@ -33,7 +33,7 @@ public sealed class RoomServiceTests : GoodsPlayTest
             Click(Eyes.Named("NextPart")!.Object);
         }
         Assert.NotEmpty(shown);
-        Assert.Equal(Parts.FindAll(static part => part.TableItemData.itemGrade == GRADE_TYPE.LEGEND), shown);
+        Assert.Equal(Parts.FindAll(static part => part.TableItemData.itemGrade == GRADE_TYPE.LEGEND).ToHashSet(), shown);
         Assert.Equal(Parts.Select(static part => part.Key), Popup<UICompensationPopupState>()!.Model!.Param.RewardDatas.Select(static reward => reward.RewardID));
     }
 
