@@ -9,6 +9,9 @@ public class UIPackageCell : UIBaseCell
     /// <summary>This near to an event's end, the player is asked whether he still wants its goods.</summary>
     private const int LastCallSeconds = 1800;
 
+    /// <summary>An end that is more than a year away is nothing to count down to.</summary>
+    private const int LongestCountdown = 366 * 86400;
+
     private List<UIInventoryCell> Cells = [];
     private Label? DescText;
     private Label? BeforeCashText;
@@ -143,7 +146,7 @@ public class UIPackageCell : UIBaseCell
 
     protected virtual void ShowLimit(ProductData offer, TableShopData row)
     {
-        if (offer.Time > 0 && (row.LimitedShop || row.category is ShopCategory.Level or ShopCategory.Hero || row.purchaseTimeMinite > 0))
+        if (offer.Time > 0 && OfferTime.Until(offer.Time) < LongestCountdown && (row.LimitedShop || row.category is ShopCategory.Level or ShopCategory.Hero || row.purchaseTimeMinite > 0))
             CountDown(offer, () => UserDataManager.UserShop.Retire(offer));
         else if (row.purchaseCooltimeMinute > 0 && OfferTime.Until(offer.Time) >= 0) CountDown(offer, OnRefresh);
         else if (row.purchaseCount == 0 && !row.IsPackage()) CountText.Text = UtilDunmere.Localize("LocalizeShopCommon000018");
