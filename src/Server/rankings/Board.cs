@@ -77,13 +77,13 @@ internal sealed record Board(string Id, Contest Contest, long Start, long End)
         var reached = skill * skill * (1 - Math.Exp(-days / 2.5));
         // On the weekly boards the middle is what a player reaches in his first days, the tenth what he reaches in a month.
         var weekly = reached * Math.Sqrt(skill);
-        var level = Contest == Contest.Keyholes ? (int)(32 * weekly) : 1 + (int)(60 * reached);
+        var level = Contest == Contest.Keyholes ? (int)(24 * weekly) : 1 + (int)(60 * reached);
         return Contest switch
         {
-            Contest.Survival => 60 + (int)(800 * weekly),
-            Contest.Raid => (int)(5500 * weekly),
+            Contest.Survival => 90 + (int)(400 * weekly),
+            Contest.Raid => (int)(7000 * weekly),
             Contest.Depth => level,
-            Contest.Keyholes => (level * 10000) + 760 + (int)(rival.Draw($"{Id}/{level}") * 190),
+            Contest.Keyholes => (level * 10000) + 860 + (int)(rival.Draw($"{Id}/{level}") * 110),
             _ => (level * 10000) + 200 + (int)(rival.Draw($"{Id}/{level}") * 790),
         };
     }
