@@ -11,7 +11,7 @@ public sealed class FullHouseChore : RankedChore
     {
         await OpenDoor<UIDefencePopupView>("FullHouse");
         await PressAll("Higher");
-        if (!await Run() && await TryPress("Lower"))
+        if (!await Visit() && await TryPress("Lower"))
         {
             await Press("Sweep");
             await Await<UIBaseResultPopupView>();
@@ -20,12 +20,12 @@ public sealed class FullHouseChore : RankedChore
         if (Rankings.HasAccount && APIManager.Instance.MyDefRanking.Rank == Rankings.Unranked)
         {
             await Press("Endless");
-            await Run();
+            await Visit();
         }
         await ReadRanking<UIDefencePopupView>();
     }
 
-    private async Task<bool> Run()
+    private async Task<bool> Visit()
     {
         await GoIn();
         await Press("Strongest", "Start");

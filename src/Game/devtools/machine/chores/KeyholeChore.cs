@@ -10,7 +10,7 @@ public sealed class KeyholeChore : RankedChore
         await OpenDoor<UIDimensionPopupView>("Keyholes");
         while (User.dLv < User.dMaxLv) await Step("Higher");
         while (Challenge.Of(CHALLENGE_TYPE.DIMENSION).HasDot)
-            if (!await Run() && User.dLv > 0) await Step("Lower");
+            if (!await Visit() && User.dLv > 0) await Step("Lower");
         await Press("Upgrades");
         await Await<UIDimensionStatPopupView>();
         if (UserDataManager.UserInventory.GetInventoryItemCount(ItemKeys.DimensionReset) > 0) await TryPress("Redraw");
@@ -25,7 +25,7 @@ public sealed class KeyholeChore : RankedChore
         await AtDoor<UIDimensionPopupView>();
     }
 
-    private async Task<bool> Run()
+    private async Task<bool> Visit()
     {
         var level = User.dLv;
         await GoIn();
