@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>The rules of Full House outside a run: its two stages, its sign, and what a win brings.</summary>
 public static class FullHouse
 {
-    public const string Ticket = "Item009029";
+    public const string Ticket = ItemKeys.DefenceTicket;
     public const int EndlessCategory = 99;
 
     /// <summary>What the party choice is given for the endless stage.</summary>

@@ -4,7 +4,7 @@ namespace Tovrin;
 public static class Keyholes
 {
     public const string WaxedRow = "Dungeon001040";
-    public const string RedrawItem = "Item009014";
+    public const string RedrawItem = ItemKeys.DimensionReset;
 
     /// <summary>From this level on a guest must link his account.</summary>
     public const int FirstRankedLevel = 9;

@@ -6,7 +6,7 @@ namespace Tovrin;
 public sealed partial class UserRaid
 {
     public const string RaidKey = "Raid00000";
-    public const string TicketItem = "Item009035";
+    public const string TicketItem = ItemKeys.RaidTicket;
     public const int Pages = 2;
     public const int TicketsShown = 3;
 
