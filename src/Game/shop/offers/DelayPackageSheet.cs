@@ -14,9 +14,6 @@ public sealed class DelayPackageSheet : Component
     private Label BtnText = null!;
     private Particles UIParticle = null!;
 
-    /// <summary>Rattles the parcel that has to wait.</summary>
-    private Sway Rattle = null!;
-
     private DelayPackageData _package = null!;
     private Action _changed = null!;
     private int _idx;
@@ -67,7 +64,7 @@ public sealed class DelayPackageSheet : Component
     private void ShowButton(TableDPGData row)
     {
         var waits = _package.Purchase && Current.IsLock();
-        Rattle.SwitchedOn = waits;
+        MainImg.Object.Get<Sway>()!.SwitchedOn = waits;
         BtnImg.Sprite = ResourceManager.GetSprite(waits || Current.Get ? "button-grey" : "button-green");
         if (!_package.Purchase) BtnText.Text = IAPManager.PriceOf(row.iapKey);
         else if (waits && Current.IsDelayed)

@@ -10,6 +10,8 @@ public sealed class UIPackageBtn : UIButtonBase
     private SceneObject RedDotObj = null!;
     private Action? _open;
 
+    public UIPackageBtn() => Clicked += OnClickPackageBtn;
+
     public int packageCategory { get; set; }
 
     private static UserShop Shop => UserDataManager.UserShop;
