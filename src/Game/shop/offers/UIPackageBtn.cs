@@ -19,6 +19,7 @@ public sealed class UIPackageBtn : UIButtonBase
     public void OnEnter()
     {
         OnExit();
+        if (UserDataManager.UserShop is null) return;
         RedDotObj.SetActive(false);
         if (packageCategory == ShopCategory.Steps) OnRefreshStepUp();
         else if (packageCategory == ShopCategory.Hero && Shop.SortHeroStepUps() is [var first, ..]) OnRefreshHeroStepUp(first.StepUpData);
