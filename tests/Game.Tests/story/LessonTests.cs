@@ -141,7 +141,8 @@ public class LessonTests : PlayTest
     private void ReadDialog()
     {
         Until(() => Popup<UIDialogPopupState>() is { View.IsCloseLock: false }, "a line has been said");
-        Hand.Click(new Vector2(360, 600));
+        Play(0.3);
+        Hand.Tap(Key.Enter);
         Play(0.2);
     }
 }

@@ -141,6 +141,12 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
         if (element?.GetData() == Special.Next) element?.OnClick();
     }
 
+    public override void OnCloseClick()
+    {
+        if (AllTrainingPopup.Object.IsSwitchedOn) AllTrainingPopup.OnClickClose();
+        else base.OnCloseClick();
+    }
+
     public void OnClickAllTraining()
     {
         if (_isAuto) return;
