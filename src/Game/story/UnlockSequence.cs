@@ -183,7 +183,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     }
 
     /// <summary>Presents a button that can be seen, and waits until it is back in its place.</summary>
-    private static IEnumerator Reveal(SceneObject? button, string text)
+    public static IEnumerator Reveal(SceneObject? button, string text)
     {
         if (button is not { IsSwitchedOn: true }) yield break;
         yield return Wait.Frames(2);

@@ -96,6 +96,9 @@ public class UIWorldMainState : BaseUISubState<UIWorldMainModel, UIWorldMainView
             case Update_Package_Btn or OpenStepUpPopup or OpenADTicketStepUpPopup or OpenPopADTicketPack3:
                 column.OnRenewal();
                 break;
+            case OnRefreshEventBtn:
+                column.OnRefreshSeasonEvent();
+                break;
             case ShowCamp:
                 foot.SetCampReturn(Flag(msg));
                 menu.SetMail(!Flag(msg));
