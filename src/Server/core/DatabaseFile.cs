@@ -8,7 +8,7 @@ namespace Tovrin.Server;
 /// <summary>The database as it lies on the disk before the server opens it: whether it is whole, and who may read it.</summary>
 internal sealed class DatabaseFile(string folder)
 {
-    private const int Corrupt = 11, NotADatabase = 26;
+    private const int DiskError = 10, Corrupt = 11, DiskFull = 13, NotADatabase = 26;
     private const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
     private static readonly string[] Suffixes = ["-wal", "-shm", ""];
@@ -33,11 +33,24 @@ internal sealed class DatabaseFile(string folder)
                 SetAside(now);
             }
             KeepPrivate();
-            return new Database(_path);
+            return startsAfresh ? OpenEvenOnFullDisk() : new Database(_path);
         }
         catch (SqliteException failure)
         {
             throw new IOException($"{_path} can't be opened: {failure.Message}", failure);
+        }
+    }
+
+    /// <summary>The journal's index needs room on the disk, unless one process has the file to itself and keeps the index in memory.</summary>
+    private Database OpenEvenOnFullDisk()
+    {
+        try
+        {
+            return new Database(_path);
+        }
+        catch (SqliteException failure) when (failure.SqliteErrorCode is DiskError or DiskFull && !OperatingSystem.IsWindows())
+        {
+            return new Database(new Uri(_path).AbsoluteUri + "?vfs=unix-excl");
         }
     }
 
@@ -65,6 +78,11 @@ internal sealed class DatabaseFile(string folder)
         catch (Exception damage) when (damage is SqliteException { SqliteErrorCode: Corrupt or NotADatabase } or InvalidDataException or JsonException or InvalidCastException)
         {
             return damage.Message;
+        }
+        catch (SqliteException failure) when (failure.SqliteErrorCode is DiskError or DiskFull)
+        {
+            // That says nothing about the file, and the opening will tell whether the disk serves at all.
+            return null;
         }
     }
 

@@ -5,7 +5,7 @@ public static partial class Logic_InventoryCheck
 {
     private const int SymbolCategory = 199;
 
-    private static readonly string[] NeverInAllTab = ["Item009018", "Item009025", "Item009026", "Item009027"];
+    private static readonly string[] NeverInAllTab = [ItemKeys.NoAds, "Item009025", "Item009026", "Item009027"];
 
     /// <summary>Some items show only from a level or a quest on; a currency also for whoever got some early.</summary>
     public static bool IsShowBagCheck(TableItemData row) => row.bBagShow && row.bagShowType switch
@@ -56,9 +56,9 @@ public static partial class Logic_InventoryCheck
         RESOURCE_TYPE.TREE => "Item002000",
         RESOURCE_TYPE.STONE => "Item002001",
         RESOURCE_TYPE.MEAT => "Item002002",
-        RESOURCE_TYPE.GOLD => "Item002003",
+        RESOURCE_TYPE.GOLD => ItemKeys.Gold,
         RESOURCE_TYPE.MAP => "Item002004",
-        RESOURCE_TYPE.DIA => "Item002005",
+        RESOURCE_TYPE.DIA => ItemKeys.Gleams,
         RESOURCE_TYPE.RED_STONE => ItemKeys.RedStone,
         RESOURCE_TYPE.DIMENSIONAL_STONE => ItemKeys.DimensionalStone,
         RESOURCE_TYPE.RED_DIMENSIONAL_STONE => "Item002008",

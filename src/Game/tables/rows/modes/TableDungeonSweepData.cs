@@ -7,7 +7,7 @@ public partial class TableDungeonSweepData
     public List<RewardData> GetResReward()
     {
         var rewards = new List<RewardData>();
-        Add("Item002003", goldMin, goldMax);
+        Add(ItemKeys.Gold, goldMin, goldMax);
         Add("Item002000", treeMin, treeMax);
         Add("Item002001", stoneMin, stoneMax);
         Add("Item002029", normalRuneMin, normalRuneMax);
