@@ -80,6 +80,20 @@ public static class EventSamples
         return record.eventKey!;
     }
 
+    public static void Passes(bool isBought)
+    {
+        SampleGame.Load();
+        var shop = UserDataManager.UserShop;
+        UserDataManager.User.spBtn = true;
+        shop.AddPassExp(450);
+        shop.gPassData.AddPassExp(1050);
+        shop.FreePassRewards.AddRange([1, 2, 3, 4]);
+        shop.gPassData.FreePassRewards.AddRange(Enumerable.Range(1, 8));
+        if (!isBought) return;
+        shop.CurrentPassActive = true;
+        UserDataManager.UserHero.ContractHero(CONTRACT_TYPE.PASS, "Unit000003", clearTime: true);
+    }
+
     public static string Collection(SampleContent content)
     {
         var record = Visit(static row => row.EventType == EVENT_TYPE.Tamagotchi);

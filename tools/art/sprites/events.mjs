@@ -57,8 +57,13 @@ function outdoors(place, { sky, hill, grass, trees }, hasStars, ...parts) {
 }
 
 const atNight = season => ({ ...season, sky: season.night, hill: darker(season.hill, 0.55), grass: darker(season.grass, 0.42) });
-const cake = (x, y, size) =>
-  at(x, y, size, box(-26, -26, 52, 26, "#F6C890", 3, 5), path("M-26 -18q6 9 13 0q6 9 13 0q6 9 13 0q6 9 13 0V-24q0 -6 -6 -6H-20q-6 0 -6 6Z", "#FFB8D8", 3), circle(0, -35, 6, "#F2604F", 2.5));
+const cake = (x, y, size, edge = 3) =>
+  at(x, y, size, box(-26, -26, 52, 26, "#F6C890", edge, 5), path("M-26 -18q6 9 13 0q6 9 13 0q6 9 13 0q6 9 13 0V-24q0 -6 -6 -6H-20q-6 0 -6 6Z", "#FFB8D8", edge), circle(0, -35, 6, "#F2604F", edge));
+const rosette = colour =>
+  path("M-4 4L-20 30L-11 27L-7 32L3 8ZM4 4L20 30L11 27L7 32L-3 8Z", darker(colour, 0.2), 3) +
+  repeat(10, i => turned(0, -8, i * 36, circle(0, -16, 7, colour, 3))) +
+  circle(0, -8, 17, colour) +
+  circle(0, -8, 10, lighter(colour, 0.55), 2.5);
 const table = (place, x, y, width) =>
   at(
     x,
@@ -114,6 +119,8 @@ const favour = turned(
 const icons = {
   "coin-lantern": at(0, -1, 1.08, lantern(papers[0])),
   "coin-favour": favour,
+  "rosette-silver": rosette("#C4CCD8"),
+  "rosette-gold": rosette("#FFC94D"),
   "coin-drip": path("M0 -29Q24 0 21 11A21.5 20 0 0 1 -21 11Q-24 0 0 -29Z", "#FFB8D8", 4) + stroke("M-12 8Q-12 0 -5 -9", "#FFF6E2", 5),
   "event-lanterns": stroke("M-32 -28Q0 -16 32 -28", ink, 3) + at(17, -4, 0.62, lantern(papers[1], 5)) + at(-9, 4, 0.92, lantern(papers[0])),
   "event-garden": stroke("M-32 -28Q0 -22 32 -28", ink, 3) + repeat(3, i => at(i * 20 - 20, -26, 0.68, flag(papers[i + 2], 4))) + cake(0, 29, 1),
@@ -150,7 +157,7 @@ export async function sprites(kit) {
     scene("guestbook", guestbook(place)),
     scene("welcome", outdoors(place, spring, false, place("hearth-2", 540, 300, 0.6), place("parcels-3", 290, 318, 0.9))),
     scene("first-candle", outdoors(place, atNight(autumn), true, circle(400, 190, 170, "url(#halo)"), place("candle-tower-lit", 400, 318, 0.33), place("wax-stub-lit", 280, 320, 0.9), place("wax-stub", 530, 322, 0.9))),
-    scene("party-candle", outdoors(place, atNight(spring), true, circle(400, 170, 200, "url(#halo)"), cake(400, 300, 3.2), at(400, 160, 2, candle("#5CC9F5", true)), bunting(116, 16))),
+    scene("party-candle", outdoors(place, atNight(spring), true, circle(400, 170, 200, "url(#halo)"), cake(400, 300, 3.2, 1.1), at(400, 170, 1.5, candle("#5CC9F5", true)), bunting(116, 16))),
     scene("race", outdoors(place, spring, false, path("M0 318C200 290 420 290 632 300V330C420 322 200 324 0 352Z", "#EBCF98"), place("lamp-post-lit", 300, 310, 0.55), place("lamp-post", 560, 304, 0.55), at(430, 276, 1, icons["event-race"]))),
     scene("season-pass", outdoors(place, autumn, false, bunting(140, 16), place("parcels-2", 270, 318, 0.7))),
     scene("growth-pass", outdoors(place, spring, false, place("yard-2", 300, 316, 0.5))),

@@ -33,8 +33,8 @@ public sealed class EventPass(EventData record) : Pass
     {
         var isSilver = tier == (int)EVENT_PASS_TYPE.SILVER;
         if (!isSilver && OnSale == EVENT_PASS_TYPE.SILVER) Toast.Show("LocalizeFishingUI000024");
-        else if (isSilver) AskToBuy("LocalizeFishingUI000028", () => Buy(Data.silverShopKey, () => Data.ActivePass(EVENT_PASS_TYPE.SILVER)));
-        else AskToBuy("LocalizeFishingUI000029", () => Buy(Data.goldShopKey, () => Data.ActivePass(EVENT_PASS_TYPE.GOLD)));
+        else if (isSilver) AskToBuy("LocalizeFishingUI000028", Data.silverShopKey);
+        else AskToBuy("LocalizeFishingUI000029", Data.goldShopKey);
     }
 
     protected override void Take(int tier, int level) => Data.ReceiveReward((EVENT_PASS_TYPE)tier, level);

@@ -72,6 +72,9 @@ public abstract class Pass
         UIStateManager.Send(EventMessageKeys.Update_SeasonPass);
     }
 
+    /// <summary>The product's effect starts the pass, whether or not a screen is still open.</summary>
+    public static void Buy(string product, Action<bool>? onAnswer = null) => UserDataManager.UserShop.GetProductData(product)?.Purchase(onAnswer);
+
     protected abstract void Take(int tier, int level);
 
     protected abstract void AddExp(int exp);
@@ -80,13 +83,6 @@ public abstract class Pass
 
     protected bool IsDue(TablePassItemData row) => Enumerable.Range(0, Tiers).Any(tier => CanClaim(tier, row.index));
 
-    /// <param name="onPaid">Runs before the purchase is saved, whether or not a screen is still open.</param>
-    protected static void Buy(string product, Action onPaid) => UserDataManager.UserShop.GetProductData(product)?.Purchase(isPaid =>
-    {
-        if (!isPaid) return;
-        onPaid();
-        UtilDunmere.WaitFrame(static () => UIStateManager.Send(EventMessageKeys.Update_SeasonPass), 1);
-    });
-
-    protected static void AskToBuy(string questionKey, Action buy) => EventQuestion.Ask("LocalizeUICommon000044", UtilDunmere.Localize(questionKey), buy);
+    protected static void AskToBuy(string questionKey, string product) =>
+        EventQuestion.Ask("LocalizeUICommon000044", $"{UtilDunmere.Localize(questionKey)}\n{ShopTexts.StorePrice(product)}", () => Buy(product));
 }

@@ -77,7 +77,7 @@ public abstract class QuestBoardView<TModel> : UIBasePopupView<TModel> where TMo
         StopRoutines();
         PopoverManager.Instance.Close();
         base.OnExit();
-        if (!UserDataManager.User.spBtn && UserDataManager.UserShop.PassExp > 0) UserDataManager.User.CheckLockBtn();
+        if (!UserDataManager.User.spBtn && UserDataManager.UserShop.HasPassProgress) UserDataManager.User.CheckLockBtn();
         UIStateManager.Send(UpdateInstantQuest);
         if (UserDataManager.UserQuest.InstantPassExp > 0) UIStateManager.Send(UpdateSeasonPassExp);
     }

@@ -33,6 +33,7 @@ public partial class UIPackage : UIBase
     {
         UpdateBtn();
         OnRefreshSeasonEvent();
+        CheckSeasonPass();
     }
 
     public void UpdateBtn()

@@ -99,6 +99,12 @@ public class UIWorldMainState : BaseUISubState<UIWorldMainModel, UIWorldMainView
             case OnRefreshEventBtn:
                 column.OnRefreshSeasonEvent();
                 break;
+            case UpdateSeasonPassNote:
+                column.CheckSeasonPass();
+                break;
+            case UpdateSeasonPassExp:
+                column.ShowPassExp();
+                break;
             case ShowCamp:
                 foot.SetCampReturn(Flag(msg));
                 menu.SetMail(!Flag(msg));

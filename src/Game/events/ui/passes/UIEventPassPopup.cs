@@ -21,7 +21,7 @@ public class UIEventPassPopupState : UIEventPopupState<UIEventPassPopupModel, UI
 {
     protected override void OnEvent(UIEventPassPopupView view, EventMessage msg)
     {
-        if (msg.Msg == EventMessageKeys.Update_SeasonPass) view.view.OnRefresh();
+        if (msg.Msg is EventMessageKeys.Update_SeasonPass or EventMessageKeys.Purchase_Package) view.view.OnRefresh();
         else if (msg.Msg == EventMessageKeys.Update_BonuseCell) view.view.ResetCell();
     }
 }
