@@ -154,7 +154,7 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
         WorldBehind.SetControl(true);
         PopoverManager.Instance.Close();
         LiveField.Map?.ResetWorldUIBuildingInfo();
-        if (_isFirstOpen) UserDataManager.User.InitTutorial().Forget();
+        if (_isFirstOpen && UIPackage.Current is not { IsRaceShown: true }) UserDataManager.User.InitTutorial().Forget();
         else WorldBehind.RevealButtons();
     }
 
