@@ -72,6 +72,7 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
     {
         TempBG.SetActive(false);
         UIResource.SetUI();
+        UIMainQuest.SetUI();
         UIBottomTab.SetBtn();
         UISpeedUp.OnEnter();
     }
