@@ -3,9 +3,6 @@ namespace Tovrin;
 /// <summary>The shop's buttons, and its offers.</summary>
 public partial class UIPackage
 {
-    /// <summary>More would reach into the foot of the screen: then they stand in two columns.</summary>
-    private const int ButtonsInAColumn = 7;
-
     private List<UIPackageBtn> packageBtns = [];
     private Picture ShopImg = null!;
 
@@ -41,13 +38,5 @@ public partial class UIPackage
         if (HeroManager.Instance.IsCamp) return;
         UIStateManager.Send(EventMessageKeys.OpenShopPopup, UIShopPopupParam.CreateNewbieShop());
         HudLog.Touched(ParameterValue.NEWBIE_SHOP);
-    }
-
-    protected override void OnLateStep()
-    {
-        var shown = 0;
-        for (var i = 0; i < Object.Children.Count; i++)
-            if (Object.Children[i].IsSwitchedOn) shown++;
-        Get<Grid>()?.Columns = Math.Max(1, (shown + ButtonsInAColumn - 1) / ButtonsInAColumn);
     }
 }

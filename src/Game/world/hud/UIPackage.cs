@@ -20,6 +20,7 @@ public partial class UIPackage : UIBase
 
     public override void OnEnter()
     {
+        OnStartTovrinRace();
         OnStartIdleRewardTimer();
         OnRenewal();
     }
@@ -33,6 +34,8 @@ public partial class UIPackage : UIBase
         SetShopBtn();
         UpdateBtn();
         UpdatePackage();
+        OnRefreshSeasonEvent();
+        CheckSeasonPass();
     }
 
     public void UpdateBtn()
