@@ -104,7 +104,8 @@ public class ClosingTimeTests : ModeTest
         PressBack();
         Assert.Equal((tokens, season, false, false), (Tokens, Raid.LastSeason, Api.AsynServer, Screen.IsOpen(OpenRaidPopup)));
 
-        Press("ClosingTime");
+        UIStateManager.Send(RemoveAllPopup);
+        UIStateManager.Send(OpenRaidPopup);
         foreach (var popup in (string[])[OpenRaidResultPopup, OpenDimensionRankPopup, OpenCompensationPopup])
         {
             UntilOpen(popup, 5);

@@ -15,6 +15,8 @@ public class FullHouseTests : ModeTest
     {
         StartRanked();
         FullHouse.Stage!.TableDefenceDatas.RemoveRange(5, 15);
+        Play(15);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
         Bag.AddInventoryItem(FullHouse.Ticket, 0, 1, null);
         var tickets = FullHouse.Tickets;
         DoChore<FullHouseChore>();

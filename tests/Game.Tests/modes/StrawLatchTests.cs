@@ -7,8 +7,11 @@ public class StrawLatchTests : ModeTest
     [Fact]
     public void The_machine_player_measures_blows_and_not_a_share_of_the_straw()
     {
-        StartOutings();
-        UserDataManager.UserBuilding.AddBuilding(BuildingKeys.Yard, 0);
+        StartSample(static () =>
+        {
+            OutingExhibits.Load();
+            UserDataManager.UserBuilding.AddBuilding(BuildingKeys.Yard, 0);
+        });
         DoChore<StrawLatchChore>();
         Assert.InRange(User.maxDPS, 10_000UL, 300_000UL);
     }
