@@ -18,6 +18,7 @@ public static class Checks
             .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source, Path.Combine(content, "Prefab")),
             .. PriceRules.Check(book),
             .. ShopRules.Check(book),
+            .. OutingRules.Check(book),
         ];
     }
 }
