@@ -1,5 +1,24 @@
 // Lost and Found: Pocket's counter and till, the heaps that he sells by the spoonful, and the parcels that the village packs for him.
-import { at, blob, box, circle, darker, dice, ellipse, fall, ink, lighter, path, radial, repeat, rod, shadeBelow, softShade, stroke, turned } from "../shapes.mjs";
+import {
+  at,
+  blob,
+  box,
+  circle,
+  darker,
+  dice,
+  ellipse,
+  fall,
+  ink,
+  lighter,
+  path,
+  radial,
+  repeat,
+  rod,
+  shadeBelow,
+  softShade,
+  stroke,
+  turned,
+} from "../shapes.mjs";
 import { outlined } from "./icons.mjs";
 
 const CREAM = "#FFF3DC",
@@ -103,7 +122,10 @@ const crate = (colour, inside) =>
   box(56, 6, 20, 76, darker(colour, 0.15), 4, 3) +
   label(-16, 40, 10);
 const sack = (colour, inside) =>
-  inside + path("M-44 -14C-92 30 -76 80 -40 80H40C76 80 92 30 44 -14Z", colour, 4) + shade("M40 -8C84 34 70 78 40 78H20C56 62 58 30 34 -6Z") + box(-56, -22, 112, 20, lighter(colour, 0.25), 4, 10);
+  inside +
+  path("M-44 -14C-92 30 -76 80 -40 80H40C76 80 92 30 44 -14Z", colour, 4) +
+  shade("M40 -8C84 34 70 78 40 78H20C56 62 58 30 34 -6Z") +
+  box(-56, -22, 112, 20, lighter(colour, 0.25), 4, 10);
 const card = (colour, inside) =>
   turned(4, 2, 8, box(-62, -84, 124, 168, darker(colour, 0.3), 4, 14)) +
   turned(
@@ -140,11 +162,36 @@ const buttonTree = () =>
   blob("M-40 -84C-78 -88 -78 -138 -50 -146C-50 -190 -6 -196 8 -182C44 -196 66 -166 56 -144C82 -128 70 -86 38 -84C20 -70 -20 -70 -40 -84Z", "#5DB548", 8) +
   shade("M56 -144C82 -128 70 -86 38 -84C20 -70 -20 -70 -40 -84C10 -84 52 -100 56 -144Z") +
   stroke("M-40 -152Q-34 -174 -12 -176", "#B2E25A", 6) +
-  [[-44, -116], [-16, -150], [24, -162], [44, -122], [6, -122], [-18, -96], [24, -94]].map(([x, y], i) => button(x, y, 11, BUTTONS[i % 6])).join("");
+  [
+    [-44, -116],
+    [-16, -150],
+    [24, -162],
+    [44, -122],
+    [6, -122],
+    [-18, -96],
+    [24, -94],
+  ]
+    .map(([x, y], i) => button(x, y, 11, BUTTONS[i % 6]))
+    .join("");
 
 /** 632x360; the lowest 140 are shown alone too. */
 function counter(thing) {
-  const lost = ["umbrella", "top-hat", "gloves", "teapot", "socks", "alarm-clock", "old-key", "hiking-boot", "yarn", "bell", "spoon", "blue-book", "candle", "honey-pot"];
+  const lost = [
+    "umbrella",
+    "top-hat",
+    "gloves",
+    "teapot",
+    "socks",
+    "alarm-clock",
+    "old-key",
+    "hiking-boot",
+    "yarn",
+    "bell",
+    "spoon",
+    "blue-book",
+    "candle",
+    "honey-pot",
+  ];
   const shelf = (y, first) =>
     repeat(9, i => thing(lost[(first + i) % lost.length], 40 + i * 69, y - 22, 46, (((first + i) * 7) % 5) * 3 - 6)) + box(-4, y, 640, 12, "#C98B52", 3);
   return (
@@ -161,7 +208,8 @@ function counter(thing) {
 }
 
 export async function sprites(kit) {
-  const names = `umbrella top-hat gloves teapot socks alarm-clock old-key hiking-boot yarn bell spoon blue-book candle honey-pot meat-on-bone bread envelope love-letter
+  const names =
+    `umbrella top-hat gloves teapot socks alarm-clock old-key hiking-boot yarn bell spoon blue-book candle honey-pot meat-on-bone bread envelope love-letter
     beer-mug thread scissors key ticket door cheese-wedge receipt seedling potted-plant megaphone prohibited crossed-swords muted-speaker wood rock scroll calendar fire zzz
     diya-lamp honeybee teddy-bear postbox`.split(/\s+/);
   const icons = new Map(await Promise.all(names.map(async name => [name, await outlined(kit, name)])));
@@ -171,9 +219,12 @@ export async function sprites(kit) {
     return turned(x, y, tilt, at(-size / 2, -size / 2, size / 32, kit.prefixIds(`<defs>${defs}</defs>${svg}`, `t${copies++}-`)));
   };
   const things = (name, width, size) => pile(width, 78 - size / 2, size * 0.62, (x, y, tilt) => thing(name, x, y, size, tilt / 2));
-  const tickets = (count, y = 0) => repeat(count, i => thing("ticket", (i - (count - 1) / 2) * 30, y + Math.abs(i - (count - 1) / 2) * 8, 110, -70 + (i - (count - 1) / 2) * 20));
+  const tickets = (count, y = 0) =>
+    repeat(count, i => thing("ticket", (i - (count - 1) / 2) * 30, y + Math.abs(i - (count - 1) / 2) * 8, 110, -70 + (i - (count - 1) / 2) * 20));
   const noCrier = thing("megaphone", 0, 0, 124) + rod("M-52 -52L52 52", RED, 11, 4) + rod("M0 -76a76 76 0 1 0 .1 0", RED, 11, 4);
-  const letters = repeat(4, i => turned(-4 + (i % 2) * 8, 66 - i * 24, i % 2 ? 3 : -3, box(-68, -13, 136, 26, [CREAM, "#F6C4D8", "#E8C890", "#C4E4F6"][i], 4, 4)));
+  const letters = repeat(4, i =>
+    turned(-4 + (i % 2) * 8, 66 - i * 24, i % 2 ? 3 : -3, box(-68, -13, 136, 26, [CREAM, "#F6C4D8", "#E8C890", "#C4E4F6"][i], 4, 4)),
+  );
 
   const large = {
     Package_Crock: pot("#636B7E", thing("bread", -30, -26, 84, -18) + thing("meat-on-bone", 26, -30, 92, 8)) + path("M-20 14H44L16 62Z", RED, 4),
@@ -211,9 +262,17 @@ export async function sprites(kit) {
     "heap-gleams-2": gleams(2, 44, 1.7),
     "heap-gleams-3": ellipse(0, 58, 88, 22, CREAM, 4) + ellipse(0, 56, 64, 13, "#C4E4F6") + gleams(3, 36, 1.25),
     "heap-gleams-4":
-      gleams(3, -8, 1.1) + rod("M58 16C96 10 92 56 48 58", CREAM, 9, 4) + path("M-68 0H68C68 54 40 80 0 80S-68 54 -68 0Z", CREAM, 4) + stroke("M-60 22H60", "#4FA8F0", 9),
+      gleams(3, -8, 1.1) +
+      rod("M58 16C96 10 92 56 48 58", CREAM, 9, 4) +
+      path("M-68 0H68C68 54 40 80 0 80S-68 54 -68 0Z", CREAM, 4) +
+      stroke("M-60 22H60", "#4FA8F0", 9),
     "heap-gleams-5": pot("#D0834A", gleams(4, -8, 0.95)),
-    "heap-gleams-6": gleams(5, 2, 0.9) + path("M-88 12H88L74 80H-74Z", "#A9B6C4", 4) + stroke("M-80 36H80M-76 58H76", "#7C8798", 4) + gleam(-72, 70, 0.9, -20) + gleam(70, 70, 0.9, 20),
+    "heap-gleams-6":
+      gleams(5, 2, 0.9) +
+      path("M-88 12H88L74 80H-74Z", "#A9B6C4", 4) +
+      stroke("M-80 36H80M-76 58H76", "#7C8798", 4) +
+      gleam(-72, 70, 0.9, -20) +
+      gleam(70, 70, 0.9, 20),
     "heap-gold-1": at(0, -30, 1.6, coins(-16, 44, 3) + coin(22, 52)),
     "heap-gold-2": at(0, -20, 1.4, coins(0, 44, 7) + coins(-36, 54, 4) + coins(34, 56, 3)),
     "heap-gold-3": sack("#D9A066", coins(-20, -26, 3) + coins(20, -26, 2)) + coins(-62, 66, 3) + coins(60, 68, 2),
@@ -228,7 +287,11 @@ export async function sprites(kit) {
     });
 
   const small = {
-    "shop-sign": box(-66, -20, 132, 98, WOOD, 7, 6) + box(-48, 4, 96, 44, "#FFE9B0", 6, 4) + button(0, 28, 17, "#4FA8F0") + repeat(4, i => path(`M${-66 + i * 33} -76h33l${(i - 1) * 10} 56a21 18 0 0 1 -43 0Z`, i % 2 ? CREAM : "#6FA84A", 7)),
+    "shop-sign":
+      box(-66, -20, 132, 98, WOOD, 7, 6) +
+      box(-48, 4, 96, 44, "#FFE9B0", 6, 4) +
+      button(0, 28, 17, "#4FA8F0") +
+      repeat(4, i => path(`M${-66 + i * 33} -76h33l${(i - 1) * 10} 56a21 18 0 0 1 -43 0Z`, i % 2 ? CREAM : "#6FA84A", 7)),
     "shop-shelf": thing("candle", -42, -4, 104) + at(30, 0, 0.62, parcel("#E8584A", GOLD)) + box(-88, 48, 176, 24, "#C98B52", 7, 6),
     "shop-no-crier": noCrier,
   };
