@@ -29,8 +29,9 @@ public abstract class PlayTest : GameTest
     /// <summary>Starts the program; its title stands.</summary>
     protected void Launch()
     {
-        ServerAddresses.Game = Server.Address;
+        (ServerAddresses.Game, ServerAddresses.IsOwn) = (Server.Address, true);
         WorldScene.Start();
+        if (Server.HasStartedAfresh) SaveNotices.ServerFileDamaged();
     }
 
     /// <summary>A player who has just left the prologue comes back, signs in, and steers in the first world.</summary>
@@ -76,6 +77,15 @@ public abstract class PlayTest : GameTest
         Launch();
     }
 
+    /// <summary>The next launch starts it again, on another port.</summary>
+    /// <returns>Its folder.</returns>
+    protected string StopServer()
+    {
+        if (_server is { } server) Task.Run(async () => await server.DisposeAsync()).Wait();
+        _server = null;
+        return Path.Combine(_folder, "server");
+    }
+
     protected static void Play(double seconds) => Frame.Run(seconds);
 
     protected static void Until(Func<bool> test, string what, double seconds = 60)
@@ -116,6 +126,17 @@ public abstract class PlayTest : GameTest
         Click(Eyes.Named("DoneBtn")!.Object);
     }
 
+    /// <summary>The machine player does this chore by mouse; it must be due.</summary>
+    protected void DoChore<TChore>(double seconds = 1800) where TChore : Chore
+    {
+        // The first look at the calendar begins a new day in a sample game, and that closes popups.
+        Play(Math.Max(0, 15 - Clock.RealTime));
+        var player = MachinePlayer.Do<TChore>(static line => TestContext.Current.TestOutputHelper?.WriteLine(line));
+        Frame.Run(seconds, () => player.IsDone || player.Failure is not null);
+        Assert.True(player.IsDone, player.Failure ?? $"{typeof(TChore).Name} isn't done after {seconds} s");
+        Hand = Hand.Take();
+    }
+
     protected void PressBack()
     {
         Hand.Tap(Key.Escape);
@@ -129,7 +150,7 @@ public abstract class PlayTest : GameTest
     {
         UserDataManager.FinishWriting();
         base.Dispose();
-        if (_server is { } server) Task.Run(async () => await server.DisposeAsync()).Wait();
+        StopServer();
         Directory.Delete(_folder, recursive: true);
         GC.SuppressFinalize(this);
     }

@@ -60,7 +60,8 @@ public sealed partial class MachinePlayer
         return false;
     }
 
-    private async Task Answer(BaseUISubState popup)
+    /// <param name="onlyLeaves">A chore has been here, and is done with it.</param>
+    private async Task Answer(BaseUISubState popup, bool onlyLeaves = false)
     {
         _doing = $"answering {popup.GetType().Name}";
         await LetGo();
@@ -68,12 +69,14 @@ public sealed partial class MachinePlayer
         {
             (_read, _moves, _triesToLeave) = (popup.OwnerView, 0, 0);
             if (popup is UIDefeatPopupState) LickWounds();
-            await Delay.RealSeconds(ReadingSeconds);
+            if (!onlyLeaves) await Delay.RealSeconds(ReadingSeconds);
             return;
         }
         _moves++;
         await (PopupRoutes.All.FirstOrDefault(route => route.State == popup.GetType())?.Message switch
         {
+            _ when onlyLeaves => Leave(popup),
+            _ when _chores.Select(chore => chore.Answer(popup)).FirstOrDefault(static move => move is not null) is { } move => move,
             _ when popup is UIDialogPopupState => TapAnywhere(),
             OpenFadeSoftPopup => Task.CompletedTask,
             _ when popup is UITermsPopupState => Press(Eyes.Named("Accept")),
