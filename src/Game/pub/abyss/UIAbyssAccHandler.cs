@@ -6,7 +6,6 @@ namespace Tovrin;
 public sealed class UIAbyssAccHandler : Component
 {
     private const string Full = "MAX";
-    private const long TwoDays = 2 * 86400;
 
     private List<UIAbyssAccRewardCell> cells = [];
     private Bar slider = null!;
@@ -59,7 +58,7 @@ public sealed class UIAbyssAccHandler : Component
     {
         while (UserDataManager.UserAbyss.Season?.GetLeftSeasonTime() is >= 1 and { } left)
         {
-            txtLeftTime.Text = UtilDunmere.LocalizeFormat("LocalizeUIAbyssPub000001", left > TwoDays ? UtilDunmere.GetTimeDHMSTextLocalize(left) : UtilDunmere.GetTimeHMTextSplit(left));
+            txtLeftTime.Text = UtilDunmere.LocalizeFormat("LocalizeUIAbyssPub000001", OfferTime.DaysOrMinutes(left));
             yield return Wait.Seconds(1);
         }
     }

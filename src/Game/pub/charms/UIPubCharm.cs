@@ -85,7 +85,7 @@ public sealed class UIPubCharm : UIPubDrawBase
     {
         ShowSale();
         if (productData is not { } offer) return;
-        UIStateManager.Send(EventMessageKeys.OpenPubSalePopup, offer.Key, new Action<bool>(isBought =>
+        UIStateManager.Send(EventMessageKeys.OpenPubSalePopup, UIPubSalePopupParam.Create(offer.Key, isBought =>
         {
             if (isBought) ResultSale();
             else declined?.Invoke();
