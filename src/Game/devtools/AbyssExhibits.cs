@@ -50,8 +50,14 @@ internal static class AbyssExhibits
     {
         await Arrive();
         UIStateManager.Send(EventMessageKeys.OpenPubPopup, UIPubPopupParam.Create(PubState.ABYSS, "BUILDING"));
-        UIManager.Instance.PopupCanvas.GetBelow<UIAbyssAccHandler>()!.OnActiveHolder();
         await Delay.Seconds(1);
+    }
+
+    [Exhibit]
+    private static async Task UnderfloorTrack()
+    {
+        await UnderfloorPub();
+        UIManager.Instance.PopupCanvas.GetBelow<UIAbyssAccHandler>()!.OnActiveHolder();
     }
 
     [Exhibit]
@@ -80,7 +86,7 @@ internal static class AbyssExhibits
         await RunningGame.Start(static () =>
         {
             Load(SampleContent.Usual);
-            foreach (var building in (string[])["WorldBuilding014000", "WorldBuilding017000", "WorldBuilding001000"]) UserDataManager.UserBuilding.AddBuilding(building, 0);
+            foreach (var building in (string[])["WorldBuilding014000", BuildingKeys.CoatStand, "WorldBuilding001000"]) UserDataManager.UserBuilding.AddBuilding(building, 0);
             (UserDataManager.User.CurrentWorld, UserDataManager.UserAbyss.AbsPlayCount) = (Logic_Abyss.World, 1);
         });
         await Delay.Seconds(6);

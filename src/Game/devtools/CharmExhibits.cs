@@ -21,6 +21,11 @@ internal static class CharmExhibits
     internal static CharmRewardDatas Batch(SampleContent content)
     {
         Load(SampleContent.Usual);
+        return Draw(content);
+    }
+
+    private static CharmRewardDatas Draw(SampleContent content)
+    {
         UserDataManager.UserCharm.CharmDatas["Charm006"].Lv = Logic_Charm.GetMaxLv("Charm006");
         var batch = new CharmRewardDatas();
         foreach (var index in content == SampleContent.Empty ? (int[])[1, 1] : [13, 0, 1, 6, 9, 1, 4, 0, 12, 8]) batch.AddData($"Charm{index:000}");
@@ -35,7 +40,7 @@ internal static class CharmExhibits
     private static Task KeepsakesShop() => Open(static () => UIStateManager.Send(EventMessageKeys.OpenPubMilePopup, UIPubMileShopPopupParam.Create(MILE_SHOP_TYPE.CHARM)));
 
     [Exhibit]
-    private static Task KeepsakesDrawn() => Open(static () => UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(Batch(SampleContent.Usual))));
+    private static Task KeepsakesDrawn() => Open(static () => UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(Draw(SampleContent.Usual))));
 
     [Exhibit]
     private static Task KeepsakesRoster() => Open(static () =>

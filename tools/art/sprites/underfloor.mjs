@@ -171,6 +171,18 @@ export async function sprites(kit) {
     [undefined, "ready", "open"].map((state, j) => square("Keepsakes", `ui_${623 + i * 3 + j}`, hatbox(colour, ribbon, state))),
   );
   const icons = {
+    "underfloor-card": turned(
+      0,
+      0,
+      -10,
+      path("M-15 -27H15Q20 -27 20 -22V22Q20 27 15 27H-15Q-20 27 -20 22V-22Q-20 -27 -15 -27Z", "#7A62B8", 3.5) +
+        path("M-2 -22H4L14 12H-12Z", "#FFF0B8") +
+        stroke("M-18 -15H18", "#D09450", 6) +
+        circle(1, 10, 9, "#FFC94D", 3),
+    ),
+    "underfloor-marble": at(0, 24, 1.5, marble("#4FA8F0").replace('stroke-width="3.5"', 'stroke-width="2.4"')),
+    "underfloor-screw": at(0, 9, 1.15, screw),
+    "keepsake-box": at(0, -1, 0.36, hatbox("#A95FE8", "#FFF4DA").replaceAll('stroke-width="6"', 'stroke-width="9"')),
     UI_Abyss_44: badge("#6CB83C", path("M0 -18Q16 2 12 9Q8 17 0 17Q-8 17 -12 9Q-16 2 0 -18Z", "#E4F8B8", 3) + circle(-4, 7, 3, "#6CB83C") + circle(5, 2, 2, "#6CB83C")),
     UI_Abyss_48: badge("#D8502C", path("M-9 -16H9L18 0L9 16H-9L-18 0Z", "#F2C098", 3) + circle(0, 0, 7, "#8A3A24", 3) + circle(10, 4, 2.4, "#B0502C") + circle(-7, -10, 2, "#B0502C")),
   };

@@ -91,7 +91,7 @@ public class UICharmAnimPopupView : UIBasePopupView<UICharmAnimPopupModel>
     private void SetData(TableCharmData charm)
     {
         (IconImg.Sprite, Light.Tint) = (charm.GetIcon(), ResourceManager.GetColor(charm.gradeType));
-        (NameText.Text, NameText.Color) = (charm.GetName(), UtilDunmere.GetItemTextColor(charm.gradeType));
+        (NameText.Text, NameText.Color) = (charm.GetName(), Light.Tint);
         DescText.Text = charm.GetDesc();
         StatText.Text = charm.TableUpgradeStatData is { } stat ? $"{GearTexts.Title(stat)} +{GearTexts.Value(stat)}" : "";
         SoundManager.OnPlay(charm.gradeType == GRADE_TYPE.LEGEND ? "SOUND_CARD_0001" : "SOUND_CARD_0000");

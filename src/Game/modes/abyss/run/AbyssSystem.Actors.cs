@@ -48,7 +48,7 @@ public partial class AbyssSystem
     private void SpawnAbyssPet(GlobalCondiSkill skill)
     {
         if ((pet = UnitManager.Instance.CreateHero(skill.tblCondi.unit, "", skill.lv, false, -1, true)) is null) return;
-        pet.Body?.Collider?.IsEnabled = false;
+        pet.Body?.Collider?.SwitchedOn = false;
         pet.WarpPosition(UnitManager.Beside(Party.Object.Position));
         pet.SetCoolTime(FIELD_TYPE.RAID);
         SetBodyScale(skill.lv);
@@ -74,7 +74,7 @@ public partial class AbyssSystem
     {
         _petLoop?.Stop();
         globalCondiSKill?.Exit();
-        pet?.Body?.Collider?.IsEnabled = true;
+        pet?.Body?.Collider?.SwitchedOn = true;
         pet?.Release();
         (globalCondiSKill, pet) = (null, null);
     }

@@ -23,7 +23,7 @@ public partial class AbyssSystem
         var answer = await AskAtResult(success);
         await MeetMimic();
         if (answer == RESULT_CALLBACK.EXIT || Abyss.AbsSeasonEnd || await AskForNext() is not { } next) return false;
-        GameStateManager.Send(EventMessageKeys.PLAY_ABYSS, FieldType, next, false, Party.InstantAbyssType);
+        GameStateManager.Send(EventMessageKeys.PLAY_ABYSS, EventParam.Create(FieldType, next, false, Party.InstantAbyssType));
         return true;
     }
 

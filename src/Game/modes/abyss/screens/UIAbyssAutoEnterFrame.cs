@@ -10,7 +10,6 @@ public class UIAbyssAutoEnterFrame : Component
     private SceneObject goCenterClickObj = null!;
     private Picture BgImg = null!;
     private SceneObject IconImg = null!;
-    private Sway Animator = null!;
 
     /// <summary>The mode that a touch has interrupted.</summary>
     private int? prevAutoEnter;
@@ -77,7 +76,7 @@ public class UIAbyssAutoEnterFrame : Component
 
     private void Show(int mode)
     {
-        (BgImg.Sprite, Animator.Pulse) = (ResourceManager.GetSprite(mode == Off ? "button-grey" : "button-green"), mode == Off ? 0 : 0.04f);
+        (BgImg.Sprite, BgImg.Object.Get<Sway>()!.Pulse) = (ResourceManager.GetSprite(mode == Off ? "button-grey" : "button-green"), mode == Off ? 0 : 0.04f);
         IconImg.SetActive(mode == Deeper);
         goCenterClickObj.SetActive(mode != Off);
     }
