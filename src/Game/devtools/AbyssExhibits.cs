@@ -81,14 +81,17 @@ internal static class AbyssExhibits
     [Exhibit]
     private static Task UnderfloorLost() => Finish(false);
 
+    /// <summary>He has taken the way down, and his town has built what stands there too.</summary>
+    internal static void LoadBelow(SampleContent content)
+    {
+        Load(content);
+        foreach (var building in (string[])[BuildingKeys.Pub, BuildingKeys.CoatStand, "WorldBuilding001000"]) UserDataManager.UserBuilding.AddBuilding(building, 0);
+        (UserDataManager.User.CurrentWorld, UserDataManager.UserAbyss.AbsPlayCount) = (Logic_Abyss.World, 1);
+    }
+
     private static async Task Arrive()
     {
-        await RunningGame.Start(static () =>
-        {
-            Load(SampleContent.Usual);
-            foreach (var building in (string[])["WorldBuilding014000", BuildingKeys.CoatStand, "WorldBuilding001000"]) UserDataManager.UserBuilding.AddBuilding(building, 0);
-            (UserDataManager.User.CurrentWorld, UserDataManager.UserAbyss.AbsPlayCount) = (Logic_Abyss.World, 1);
-        });
+        await RunningGame.Start(static () => LoadBelow(SampleContent.Usual));
         await Delay.Seconds(6);
         UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
     }

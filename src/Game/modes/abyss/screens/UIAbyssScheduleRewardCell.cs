@@ -5,6 +5,8 @@ public sealed class UIAbyssScheduleRewardCell : UISeasonEventRewardCell
 {
     private TableAbyssScheduleRewardData tblrData = null!;
 
+    public bool IsAffordable => Held >= tblrData.costValue;
+
     private static AbyssShopData shopData => UserDataManager.UserAbyss.shopData;
 
     private int Left => tblrData.purchaseCount - shopData.GetPurchaseCount(tblrData.Key);
@@ -24,7 +26,7 @@ public sealed class UIAbyssScheduleRewardCell : UISeasonEventRewardCell
     public override void OnRefresh()
     {
         DescText.Text = UtilDunmere.LocalizeFormat("LocalizeUIDimensionShop000002", Left);
-        CostText.ShowPrice(tblrData.costValue, Held >= tblrData.costValue);
+        CostText.ShowPrice(tblrData.costValue, IsAffordable);
         LimitObj.SetActive(Left <= 0);
         BottomObj.SetActive(Left > 0);
     }
