@@ -182,7 +182,7 @@ export async function sprites(kit) {
     ),
     "underfloor-marble": at(0, 24, 1.5, marble("#4FA8F0").replace('stroke-width="3.5"', 'stroke-width="2.4"')),
     "underfloor-screw": at(0, 9, 1.15, screw),
-    "keepsake-box": at(0, -1, 0.36, hatbox("#A95FE8", "#FFF4DA").replaceAll('stroke-width="6"', 'stroke-width="9"')),
+    "keepsake-box": at(0, -1, 0.36, hatbox("#A95FE8", "#FFF4DA").svg.replaceAll('stroke-width="6"', 'stroke-width="9"')),
     UI_Abyss_44: badge("#6CB83C", path("M0 -18Q16 2 12 9Q8 17 0 17Q-8 17 -12 9Q-16 2 0 -18Z", "#E4F8B8", 3) + circle(-4, 7, 3, "#6CB83C") + circle(5, 2, 2, "#6CB83C")),
     UI_Abyss_48: badge("#D8502C", path("M-9 -16H9L18 0L9 16H-9L-18 0Z", "#F2C098", 3) + circle(0, 0, 7, "#8A3A24", 3) + circle(10, 4, 2.4, "#B0502C") + circle(-7, -10, 2, "#B0502C")),
   };

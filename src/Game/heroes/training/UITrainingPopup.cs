@@ -141,6 +141,11 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
         if (element?.GetData() == Special.Next) element?.OnClick();
     }
 
+    public void OnBtnDPS()
+    {
+        if (!_isAuto) UIStateManager.Send(EventMessageKeys.OpenBonfirePopup, UIBonfirePopupParam.Create(FIELD_TYPE.DPS, UNIT_ATTRIBUTE.NONE));
+    }
+
     public void OnClickAllTraining()
     {
         if (_isAuto) return;
