@@ -82,20 +82,20 @@ public class KeepsakeTests : HeroScreenTest
     public void A_keepsake_that_changes_hands_frees_the_one_that_was_there()
     {
         StartSample(() => CharmExhibits.Load(SampleContent.Empty));
-        Charms.AddCharmItem(Thimble, null, 9);
+        Charms.AddCharmItem(Thimble, null, 1);
         Charms.AddCharmItem(Umbrella, null, 1);
-        Logic_Charm.Wear(Thimble, Wick);
-        Logic_Charm.Wear(Umbrella, Crock);
+        Logic_Charm.Wear(Umbrella, Wick);
+        Logic_Charm.Wear(Thimble, Crock);
         Play(15);
-        var power = UnitManager.Instance.FindHero(Crock)!.UnitData.GetPower();
+        var power = UtilDunmere.GetUnitPower(UnitManager.Instance.FindHero(Crock)!.UnitData);
 
         UIStateManager.Send(EventMessageKeys.OpenPopEquipAncient, UIPopEquipmentAncientParam.Create(Crock));
         Play(1);
-        Click(Eyes.Popup!.OwnerView!.Object.GetAllBelow<UIAncientCell>().Single(cell => cell.Key == Thimble).Object);
+        Click(Eyes.Popup!.OwnerView!.Object.GetAllBelow<UIAncientCell>().Single(cell => cell.Key == Umbrella).Object);
         PressInTurn("Wear", "OkBtn");
 
-        Assert.Equal(("", Thimble, false), (Charms.GetEquipItemKey(Wick), Charms.GetEquipItemKey(Crock), Charms.IsEquip(Umbrella)));
-        Assert.True(UnitManager.Instance.FindHero(Crock)!.UnitData.GetPower() > power);
+        Assert.Equal(("", Umbrella, false), (Charms.GetEquipItemKey(Wick), Charms.GetEquipItemKey(Crock), Charms.IsEquip(Thimble)));
+        Assert.True(UtilDunmere.GetUnitPower(UnitManager.Instance.FindHero(Crock)!.UnitData) > power);
     }
 
     [Fact]

@@ -91,14 +91,14 @@ public class AbyssRunTests : AbyssTest
         StartBelow(() => Bag.EquipmentItemDatas.Clear());
         if (hasPrivilege) Abyss.privilege.OnActive();
         Enter();
-        var (goods, spoils) = (Run.TableDungeonData!.TableDropItemDatas[0].DropItemDatas, Run.TableDungeonData.TableDropItemDatas[1].DropItemDatas);
-        var (screw, monsters) = (goods.Find(drop => drop.Key == Screw)!, Modes.CurrentMapData!.UnitActors.Count);
-        goods.RemoveAll(drop => drop != screw);
+        var (goods, spoils) = (Run.TableDungeonData!.TableDropItemDatas[0]!.DropItemDatas, Run.TableDungeonData.TableDropItemDatas[1]!.DropItemDatas);
+        var monsters = Modes.CurrentMapData!.UnitActors.Count;
+        (goods[0], spoils[0]) = (new DropItemData(Screw, 1, 2), new DropItemData(spoils[0].Key, 1, 1));
         spoils.RemoveRange(1, spoils.Count - 1);
 
         Finish(true);
 
-        Assert.Equal((monsters - 1) * screw.Count * factor, Held(Screw));
+        Assert.Equal((monsters - 1) * 2 * factor, Held(Screw));
         Assert.True(Assert.Single(Bag.EquipmentItemDatas).IsPollution);
     }
 

@@ -78,7 +78,7 @@ public class AbyssSeasonTests : AbyssTest
         Play(15);
         UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
         APIManager.Instance.Nickname = "Latecomer";
-        PressInTurn("GoDown", "Theme0");
+        Press("GoDown");
         UntilOpen(EventMessageKeys.OpenAbyssMimicPopup);
         Assert.Null(Eyes.Named("Attack"));
         Press("Answer");
@@ -94,15 +94,36 @@ public class AbyssSeasonTests : AbyssTest
         var offer = TableAccess.RowsOf(TableAccess.GetTableAbyssScheduleRewardDictionary()).First(row => row.category == Abyss.Season!.eventCategory);
         Alter(offer, "costValue", 50);
         Alter(offer, "purchaseCount", 3);
-        Alter(Abyss.Season!, "startTimeGroup", new List<long> { APIManager.GetNowUnixTime() + 3600 });
+        Abyss.Season!.offsetStartDateList[0] = APIManager.GetNowUnixTime() + 3600;
 
-        PressInTurn("UnderfloorShop", "Gloves", "Buy", "More", "Confirm");
+        PressInTurn("UnderfloorShop", "Gloves", "Buy", "Less", "Confirm");
         Assert.Equal((400, 2, 2), (Held(Marble), Abyss.shopData.GetPurchaseCount(offer.Key), User.GetResource(RESOURCE_TYPE.ABYSS_GACHA)));
 
         Abyss.shopData.Purchase(offer.Key, 2, null, offer);
         Assert.Equal(400, Held(Marble));
         var next = TableAccess.RowsOf(TableAccess.GetTableAbyssScheduleRewardDictionary()).Where(row => row.category == offer.category + 1);
         Assert.Equal(0, next.Sum(row => Abyss.shopData.GetPurchaseCount(row.Key)));
+    }
+
+    [Fact]
+    public void The_lesson_leads_from_the_fire_over_the_map_down_the_stairs()
+    {
+        StartSample(() =>
+        {
+            AbyssExhibits.Load(SampleContent.Empty);
+            UserDataManager.UserBuilding.AddBuilding(BuildingKeys.SpoonLamp, 0);
+            UserDataManager.UserTutorial.TutorialDatas.Single(lesson => lesson.key == "TutorialGroup0015").complete = false;
+        });
+        Play(15);
+        UserDataManager.UserTutorial.CheckTutorial(TUTORIAL_CONDITION.ABYSS);
+
+        Until(() =>
+        {
+            if (Eyes.Popup is not null && Hand.IsIdle) Hand.Click(GameView.Middle);
+            return LiveField.IsAbyss && MachinePlayer.IsFree;
+        }, "the party is Underfloor");
+
+        Assert.True(Logic_Abyss.IsEnterAbyssFull());
     }
 
     [Fact]

@@ -15,9 +15,7 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
 
     private static UserAbyss Abyss => UserDataManager.UserAbyss;
 
-    protected internal override Task? Answer(BaseUISubState popup) => popup.OwnerView is UIAbyssMimicPopupView mimic
-        ? TryPress(mimic.state == UIAbyssMimicPopupView.STATE.IDLE && Eyes.Gold >= 10 * UtilDunmere.DefineInt("Define_ABYSS_MIMIC_ATTACK_COST") ? "Attack" : "Answer")
-        : null;
+    protected internal override Task? Answer(BaseUISubState popup) => popup.OwnerView is UIAbyssMimicPopupView mimic ? Meet(mimic) : null;
 
     protected override async Task Do()
     {
@@ -62,7 +60,15 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
         static bool IsOver() => Open<UIAbyssResultPopupView>() is not null;
         await Until(static () => DungeonManager.AbyssSystem is { IsEnd: false } && HeroManager.Instance.Control, "the stage begins", 60);
         while (UserDataManager.UserHero.AutoPlayType != 0 && await TryUntil(static () => IsCharged() || IsOver(), 200) && !IsOver()) await TryPress("SeasonSkill");
-        await Fight<UIAbyssResultPopupView>();
+        var result = await Fight<UIAbyssResultPopupView>();
+        await Until(() => !result.IsCloseLock, "the result stands");
+    }
+
+    /// <summary>One blow, if he can spare the gold.</summary>
+    private async Task Meet(UIAbyssMimicPopupView mimic)
+    {
+        if (mimic.state == UIAbyssMimicPopupView.STATE.IDLE && Eyes.Gold >= 10 * UtilDunmere.DefineInt("Define_ABYSS_MIMIC_ATTACK_COST") && await TryPress("Attack")) await Wait(3);
+        await TryPress("Answer");
     }
 
     private async Task Shop()
