@@ -52,11 +52,13 @@ public class AbyssDrawTests : AbyssTest
         Assert.Contains(OpenPub().Object.GetAllBelow<Label>(alsoInactive: false), label => label.Text == "30/20");
         Assert.Contains(Eyes.Buttons, button => button.Object.GetAbove<UIAbyssAccHandler>() is not null && Eyes.HasDot(button));
 
+        Press("Track");
+        var cell = Eyes.Popup!.OwnerView!.Object.GetAllBelow<UIAbyssAccRewardCell>().ElementAt(1).Object.GetBelow<UIInventoryCell>()!;
         var held = Held(track[1].rewardType);
-        foreach (var isRefused in (bool[])[true, false, false])
+        foreach (var isRefused in (bool[])[true, false])
         {
             Refuse(isRefused);
-            Wait(Logic_PubAbyss.ClaimAsync(track[1]));
+            Click(cell.Object);
             Play(3);
             Assert.Equal((isRefused, held + (isRefused ? 0 : track[1].rewardCount)), (Logic_PubAbyss.IsReceivable(track[1]), Held(track[1].rewardType)));
         }

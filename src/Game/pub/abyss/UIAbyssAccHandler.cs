@@ -27,7 +27,8 @@ public sealed class UIAbyssAccHandler : Component
             cell.OnRefresh(track[i].Key);
             cell.Object.Layout!.CenterX = new Length(0, ((float)track[i].drawWeight / track[^1].drawWeight) - 0.5f);
         }
-        uiInvenCell.Initialize(Logic_PubAbyss.GetAbyssGachaRewardItem(Logic_PubAbyss.GetNextRewardKey(track)));
+        var next = Logic_PubAbyss.GetAbyssGachaRewardItem(Logic_PubAbyss.GetNextRewardKey(track));
+        uiInvenCell.Initialize(next.RewardID, next.RewardAmount);
         uiInvenCell.SetNote(track.Exists(Logic_PubAbyss.IsReceivable));
         uiInvenCell.onClick = OnBtnAccReward;
         var (isFull, (done, length)) = (Logic_PubAbyss.IsMaxCount(track), Logic_PubAbyss.GetStretch(track));

@@ -12,7 +12,7 @@ public sealed class UIAbyssAccRewardCell : Component
     {
         if ((_row = TableAccess.GetTableAbyssGachaData(key)) is not { } row) return;
         var pub = UserDataManager.UserAbyss.pubData;
-        invenCell.Initialize(new RewardData(row.rewardType, row.rewardCount));
+        invenCell.Initialize(row.rewardType, row.rewardCount);
         invenCell.SetCheck(pub.IsReceivedReward(key));
         invenCell.SetDisable(pub.IsReceivedReward(key));
         invenCell.SetNote(IsReceivable());

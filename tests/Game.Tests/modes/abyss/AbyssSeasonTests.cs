@@ -75,8 +75,7 @@ public class AbyssSeasonTests : AbyssTest
         Play(3);
 
         Restart();
-        Play(15);
-        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        Settle();
         APIManager.Instance.Nickname = "Latecomer";
         Press("GoDown");
         UntilOpen(EventMessageKeys.OpenAbyssMimicPopup);
@@ -106,7 +105,7 @@ public class AbyssSeasonTests : AbyssTest
     }
 
     [Fact]
-    public void The_lesson_leads_from_the_fire_over_the_map_down_the_stairs()
+    public void The_lesson_leads_to_the_loose_board_on_the_map()
     {
         StartSample(() =>
         {
@@ -119,11 +118,13 @@ public class AbyssSeasonTests : AbyssTest
 
         Until(() =>
         {
-            if (Eyes.Popup is not null && Hand.IsIdle) Hand.Click(GameView.Middle);
-            return LiveField.IsAbyss && MachinePlayer.IsFree;
-        }, "the party is Underfloor");
+            if (Eyes.Popup is not null && Hand.IsIdle) Hand.Click(new Vector2(8, 1000));
+            return Logic_Abyss.IsEnterAbyssFull();
+        }, "the lesson is over");
+        Play(1);
 
-        Assert.True(Logic_Abyss.IsEnterAbyssFull());
+        Click(UIFocusKey.Find("FOCUS_ABYSS")!.Object);
+        Until(() => LiveField.IsAbyss && MachinePlayer.IsFree, "the party is Underfloor");
     }
 
     [Fact]
@@ -141,7 +142,7 @@ public class AbyssSeasonTests : AbyssTest
         DoChore<UnderfloorChore>();
 
         Assert.Equal(1, User.CurrentWorld);
-        Assert.True(Abyss.AbsPlayCount > 1 && Abyss.pubData.count > 10 && Abyss.pubData.rewardList.Count > 0 && Abyss.shopData.buyRewardCount.Count > 0);
+        Assert.Equal((true, true, true, true), (Abyss.AbsPlayCount > 1, Abyss.shopData.buyRewardCount.Count > 0, Abyss.pubData.count > 10, Abyss.pubData.rewardList.Count > 0));
         Assert.Contains(Bag.EquipmentItemDatas, piece => piece.IsPollution && piece.IsEquip(FIELD_TYPE.ABYSS));
     }
 }

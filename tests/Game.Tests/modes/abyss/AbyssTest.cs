@@ -71,10 +71,13 @@ public abstract class AbyssTest : ModeTest
     }
 
     /// <summary>The first look at the calendar closes popups.</summary>
-    private static void Settle()
+    protected static void Settle()
     {
         Play(15);
-        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
-        Play(1);
+        for (var quiet = 0; quiet < 3; Play(1))
+        {
+            quiet = Eyes.Popup is null ? quiet + 1 : 0;
+            UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        }
     }
 }
