@@ -53,7 +53,7 @@ public class AbyssDrawTests : AbyssTest
         Assert.Contains(Eyes.Buttons, button => button.Object.GetAbove<UIAbyssAccHandler>() is not null && Eyes.HasDot(button));
 
         Press("Track");
-        var cell = Eyes.Popup!.OwnerView!.Object.GetAllBelow<UIAbyssAccRewardCell>().ElementAt(1).Object.GetBelow<UIInventoryCell>()!;
+        var cell = Eyes.Popup!.OwnerView!.Object.GetAllBelow<UIAbyssAccRewardCell>()[1].Object.GetBelow<UIInventoryCell>()!;
         var held = Held(track[1].rewardType);
         foreach (var isRefused in (bool[])[true, false])
         {

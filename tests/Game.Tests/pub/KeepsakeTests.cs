@@ -68,7 +68,7 @@ public class KeepsakeTests : HeroScreenTest
 
         PressInTurn("Keepsakes", "Handful", "Draw", "Skip");
         Until(() => Eyes.Popup?.OwnerView is UICompensationCharmPopupView { IsCloseLock: false }, "the batch is listed");
-        Assert.Equal(2, Eyes.Popup!.OwnerView!.Object.GetAllBelow<UIAncientCell>().Count());
+        Assert.Equal(2, Eyes.Popup!.OwnerView!.Object.GetAllBelow<UIAncientCell>().Count);
         PressBack();
         Until(() => Eyes.Popup?.OwnerView is UICompensationCharmResoultPopupView { IsCloseLock: false }, "the new level is told");
         var risen = Assert.Single(Eyes.Popup!.OwnerView!.Object.GetAllBelow<UIAncientCell>());
