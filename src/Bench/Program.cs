@@ -34,6 +34,8 @@ int Run()
 {
     ShowTrouble();
     if (args is ["arena", _, "--speed"]) Fights.PrintSpeed();
+    else if (args is ["arena", _, "--picture"]) Fights.PrintPicture();
+    else if (args is ["arena", _, "--pace"]) Pace.Print();
     else if (args is ["arena", var matches, .. var names]) Fights.PrintMatches(matches, names);
     else if (args is [StartUp.Command, var which]) StartUp.Once(which);
     else return PrintSections();

@@ -33,12 +33,11 @@ internal sealed class Session(Options options)
 
     private int PlayInFolder()
     {
-        using var log = new StreamWriter(DataFolder.File("game.log")) { AutoFlush = true };
-        var lines = TextWriter.Synchronized(log);
+        using var log = new LogFile(DataFolder.File("game.log"));
         Log.ToConsole = false;
         Log.Listener = (level, line) =>
         {
-            lines.WriteLine($"{Clock.RealTime,8:0.00} {level}: {line}");
+            log.Write($"{Clock.RealTime,8:0.00} {level}: {line}");
             if (level == LogLevel.Error) Console.Error.WriteLine(line);
         };
 
@@ -65,6 +64,7 @@ internal sealed class Session(Options options)
         {
             Log.Listener = null;
             UserDataManager.FinishWriting();
+            Preferences.Flush();
             if (starting is not null) Task.Run(async () => await (await starting).DisposeAsync()).Wait();
         }
     }

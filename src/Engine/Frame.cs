@@ -48,6 +48,14 @@ public static class Frame
         Scene.Bury();
     }
 
+    /// <summary>A step of a game that is put away: the scene and game time stand still, awaited work and real time go on.</summary>
+    public static void StepPaused()
+    {
+        Clock.Advance(isPaused: true);
+        MainThread.RunWaiting();
+        Delay.StepAll();
+    }
+
     /// <summary>
     /// Headless play, as fast as the machine can. While a request holds the clock, only answers are taken in.
     /// </summary>

@@ -29,6 +29,18 @@ public static class Log
 
     private static void Write(LogLevel level, string text)
     {
+        try
+        {
+            Deliver(level, text);
+        }
+        catch (IOException)
+        {
+            // The console may lead to a full disk. The line is dropped: there is nowhere left to say so.
+        }
+    }
+
+    private static void Deliver(LogLevel level, string text)
+    {
         if (ToConsole)
         {
             var stream = level == LogLevel.Error ? Console.Error : Console.Out;

@@ -59,15 +59,21 @@ public abstract class PlayTest : GameTest
         Until(() => HostApplication.IsQuitting, "the game has ended");
         UserDataManager.FinishWriting();
         between?.Invoke();
-        Time.Skip(TimeSpan.FromSeconds(Clock.RealTime) + away);
-        Holders.Reset();
-        Prepare();
-        Launch();
+        KillAndLaunch(away);
         Until(() =>
         {
             whileLoading?.Invoke();
             return WorldScene.IsRunning;
         }, "the world stands again");
+    }
+
+    /// <summary>The program ends without a word, and is started again some time later; its title stands.</summary>
+    protected void KillAndLaunch(TimeSpan away = default)
+    {
+        Time.Skip(TimeSpan.FromSeconds(Clock.RealTime) + away);
+        Holders.Reset();
+        Prepare();
+        Launch();
     }
 
     protected static void Play(double seconds) => Frame.Run(seconds);
@@ -108,6 +114,17 @@ public abstract class PlayTest : GameTest
         Popup<UIPopAskADTicketState>()?.View!.OnBtnCancel();
         Until(() => Eyes.Named("DoneBtn") is not null, "the advertisement has run");
         Click(Eyes.Named("DoneBtn")!.Object);
+    }
+
+    /// <summary>The machine player does this chore by mouse; it must be due.</summary>
+    protected void DoChore<TChore>(double seconds = 1800) where TChore : Chore
+    {
+        // The first look at the calendar begins a new day in a sample game, and that closes popups.
+        Play(Math.Max(0, 15 - Clock.RealTime));
+        var player = MachinePlayer.Do<TChore>(static line => TestContext.Current.TestOutputHelper?.WriteLine(line));
+        Frame.Run(seconds, () => player.IsDone || player.Failure is not null);
+        Assert.True(player.IsDone, player.Failure ?? $"{typeof(TChore).Name} isn't done after {seconds} s");
+        Hand = Hand.Take();
     }
 
     protected void PressBack()

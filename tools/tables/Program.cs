@@ -5,6 +5,7 @@ Console.OutputEncoding = Encoding.UTF8;
 return args switch
 {
     ["generate", var content, var output] => Generate(content, output),
+    ["expand", var content, var output, .. var names] => Expand(content, output, names),
     ["check", var content, var source, var index] => Tell(Checks.Run(content, source, index)),
     ["export", var content, var workbook] => Export(content, workbook),
     ["import", var content, var workbook] => Import(content, workbook),
@@ -22,6 +23,18 @@ static int Generate(string content, string output)
     foreach (var (set, sheets) in sets) set.Write(sheets, code, data);
     code.RemoveOthers();
     data.RemoveOthers();
+    return 0;
+}
+
+// Writes sheets as single files with every row of their runs, for the server. What is wrong with them is told by "generate".
+static int Expand(string content, string output, string[] names)
+{
+    var folder = new OutputFolder(output);
+    foreach (var sheet in TableSet.All(content)[0].Read([]).Where(sheet => names.Contains(sheet.Name)))
+    {
+        var lines = sheet.Rows.Select(static row => string.Join('\t', row.Cells)).Prepend(string.Join('\t', sheet.Columns.Select(static column => column.name)));
+        folder.Write(sheet.Name + ".tsv", string.Join('\n', lines));
+    }
     return 0;
 }
 
@@ -61,6 +74,6 @@ static int Tell(List<Problem> problems)
 
 static int Usage()
 {
-    Console.Error.WriteLine("tables generate CONTENT OUTPUT\ntables check CONTENT SOURCE CONTENT_INDEX\ntables export|import CONTENT WORKBOOK\ntables curves CONTENT PICTURE");
+    Console.Error.WriteLine("tables generate CONTENT OUTPUT\ntables expand CONTENT OUTPUT SHEET...\ntables check CONTENT SOURCE CONTENT_INDEX\ntables export|import CONTENT WORKBOOK\ntables curves CONTENT PICTURE");
     return 2;
 }

@@ -26,7 +26,7 @@ public static class DataFolder
         {
             return new FileStream(File("running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
         }
-        catch (IOException)
+        catch (IOException) when (System.IO.File.Exists(File("running")))
         {
             return null;
         }

@@ -3,12 +3,21 @@ using System.Text.Json;
 
 namespace Tovrin.Engine;
 
-/// <summary>Small values that stay on this device, on disk as soon as they are set.</summary>
+/// <summary>Small values that stay on this device, on disk as soon as they are set. What the disk refuses stays in memory, and is tried again.</summary>
 public static class Preferences
 {
     private const string Name = "preferences.json";
 
     private static readonly Held<SortedDictionary<string, string>?> Loaded = new(() => null);
+    private static readonly Held<bool> IsUnwritten = new(() => false);
+    private static readonly Held<Action?> Listener = new(() => null);
+
+    /// <summary>Is called whenever the disk has refused the values.</summary>
+    public static Action? WriteFailed
+    {
+        get => Listener.Value;
+        set => Listener.Value = value;
+    }
 
     private static SortedDictionary<string, string> Values => Loaded.Value ??= Read();
 
@@ -37,7 +46,26 @@ public static class Preferences
         if (Values.Remove(key)) Write();
     }
 
-    private static void Write() => SafeFile.Write(DataFolder.File(Name), JsonSerializer.SerializeToUtf8Bytes(Values));
+    /// <summary>One more try for what the disk has refused.</summary>
+    public static void Flush()
+    {
+        if (IsUnwritten.Value) Write();
+    }
+
+    private static void Write()
+    {
+        try
+        {
+            SafeFile.Write(DataFolder.File(Name), JsonSerializer.SerializeToUtf8Bytes(Values));
+            IsUnwritten.Value = false;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            IsUnwritten.Value = true;
+            Log.Warning($"{Name} can't be written: {failure.Message}");
+            WriteFailed?.Invoke();
+        }
+    }
 
     private static SortedDictionary<string, string> Read()
     {

@@ -20,6 +20,7 @@ public static class Clock
         public double RealTime;
         public float Scale = 1;
         public int Holds;
+        public bool IsPaused;
     }
 
     /// <summary>Logic steps since the start.</summary>
@@ -38,7 +39,7 @@ public static class Clock
     }
 
     /// <summary>Game seconds of this step.</summary>
-    public static float Delta => StepSeconds * Now.Value.Scale;
+    public static float Delta => Now.Value.IsPaused ? 0 : StepSeconds * Now.Value.Scale;
 
     /// <summary>Real seconds of this step.</summary>
     public static float RealDelta => StepSeconds;
@@ -55,12 +56,13 @@ public static class Clock
         return new Release(state);
     }
 
-    internal static void Advance()
+    internal static void Advance(bool isPaused = false)
     {
         var state = Now.Value;
         state.Frame++;
         state.RealTime += StepSeconds;
-        state.Time += StepSeconds * state.Scale;
+        state.IsPaused = isPaused;
+        if (!isPaused) state.Time += StepSeconds * state.Scale;
     }
 
     private sealed class Release(State state) : IDisposable

@@ -8,6 +8,12 @@ internal static class Crowd
     /// <summary>The ground is seen at an angle: one behind the other needs less room on the picture.</summary>
     private static readonly Vector2 Slant = new(1, 1.12f);
 
+    /// <summary>Fighters must be told apart, and figures are higher than wide: they keep this far, sideways and up and down.</summary>
+    private static readonly Vector2 FightingRoom = new(2, 2.4f);
+
+    /// <summary>What two radii may add up to before their owners need more than that.</summary>
+    private const float OrdinaryRadii = 0.7f;
+
     private const float MostPush = 0.06f;
     private static readonly Held<State> Now = new(() => new State());
 
@@ -55,7 +61,7 @@ internal static class Crowd
     {
         var state = Now.Value;
         var (all, push, length) = (state.All, Vector2.Zero, move.Length());
-        var reach = (walker.Radius + state.Widest) * Walker.ElbowRoom;
+        var reach = RoomBetween(walker.Radius + state.Widest, walker.IsFighting).Near;
         walker.IsCrowded = false;
         if (walker.Radius <= 0 || walker.Seen.X == float.MaxValue) return move;
         for (var side = -1; side <= 1; side += 2)
@@ -63,7 +69,8 @@ internal static class Crowd
             for (var i = walker.Rank + side; i >= 0 && i < all.Count && MathF.Abs(all[i].Seen.X - walker.Seen.X) < reach; i += side)
             {
                 var other = all[i];
-                var (away, near) = ((walker.Seen - other.Seen) * Slant, (walker.Radius + other.Radius) * Walker.ElbowRoom);
+                var (near, slant) = RoomBetween(walker.Radius + other.Radius, walker.IsFighting && other.IsFighting);
+                var away = (walker.Seen - other.Seen) * slant;
                 if (other.Radius <= 0 || away.LengthSquared() >= near * near) continue;
                 walker.IsCrowded = true;
                 var distance = away.Length();
@@ -75,6 +82,14 @@ internal static class Crowd
         }
         if (move.Length() > length) move = move.Direction() * length;
         return move + (push.Length() > MostPush ? push.Direction() * MostPush : push);
+    }
+
+    /// <summary>How near two may come sideways, and what makes a circle of their room.</summary>
+    private static (float Near, Vector2 Slant) RoomBetween(float radii, bool fighting)
+    {
+        if (!fighting) return (radii * Walker.ElbowRoom, Slant);
+        var room = FightingRoom + new Vector2(MathF.Max(radii - OrdinaryRadii, 0) * Walker.ElbowRoom);
+        return (room.X, new Vector2(1, room.X / room.Y));
     }
 
     /// <summary>How much of the giving way falls to the first.</summary>

@@ -28,6 +28,9 @@ public sealed class Walker : Component
     /// <summary>Who has the lower number stands his ground, and the other gives way.</summary>
     public int Priority { get; set; } = 50;
 
+    /// <summary>Two who fight keep more room between them. A party at rest could never settle with that much.</summary>
+    public bool IsFighting { get; set; }
+
     /// <summary>It touched another walker in its last step.</summary>
     public bool IsCrowded { get; internal set; }
 

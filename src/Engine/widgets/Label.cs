@@ -155,6 +155,9 @@ public class Label : Widget
     /// <summary>A row that is too narrow takes the missing room from its texts.</summary>
     internal bool CanShrink => !_wraps;
 
+    /// <summary>Of its text in one line.</summary>
+    public float TextWidth => Natural.Size.X;
+
     public override Vector2? Measure(Room room)
     {
         if (_text.Length == 0) return Vector2.Zero;

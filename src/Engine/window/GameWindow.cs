@@ -13,13 +13,17 @@ public sealed class GameWindow : IDisposable
     /// <summary>After a longer pause (a sleeping computer) the game doesn't catch up.</summary>
     private const double MostSeconds = .5;
 
+    /// <summary>Pictures in a second while the player works in another window.</summary>
+    private const int BackgroundRate = 15;
+
+    private const double MinimisedRestSeconds = .1;
+
     private const string NoWindow = "No window: is there a display? (xvfb-run gives a virtual one)";
 
     private static readonly Held<GameWindow?> Open = new(() => null);
 
     private readonly Backdrop _backdrop;
     private WorldBlur? _blur;
-    private bool _runs;
     private bool _paused;
     private bool _closes;
     private bool _failed;
@@ -32,7 +36,8 @@ public sealed class GameWindow : IDisposable
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")))
             throw new PlatformNotSupportedException(NoWindow);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (hidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint));
+        // Without AlwaysRunWindow the library's event poll blocks for as long as the window is minimised.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (hidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint));
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -61,15 +66,10 @@ public sealed class GameWindow : IDisposable
     public Action? CloseAsked { get; set; }
 
     /// <summary>The most pictures in a second while it runs; the logic keeps its pace.</summary>
-    public int FrameRate
-    {
-        get;
-        set
-        {
-            field = value;
-            if (_runs) Raylib.SetTargetFPS(value);
-        }
-    } = 60;
+    public int FrameRate { get; set; } = 60;
+
+    /// <summary>Asks the system, unless a measurement wants to decide it.</summary>
+    public Func<bool> HasFocus { get; set; } = static () => Raylib.IsWindowFocused();
 
     /// <summary>Keeps these proportions, but never grows beyond the screen.</summary>
     public void Resize(int width, int height)
@@ -96,8 +96,6 @@ public sealed class GameWindow : IDisposable
     public void RunUntil(Func<bool> isDone)
     {
         Pointer.Source ??= new WindowInput();
-        _runs = true;
-        Raylib.SetTargetFPS(FrameRate);
         var clock = Stopwatch.StartNew();
         var waiting = 0.0;
         while (!_closes && !isDone())
@@ -109,20 +107,24 @@ public sealed class GameWindow : IDisposable
             }
             var minimised = Raylib.IsWindowMinimized();
             if (minimised != _paused) Frame.TellPaused(_paused = minimised);
-            if (minimised)
-            {
-                Thread.Sleep(30);
-                Raylib.PollInputEvents();
-                clock.Restart();
-                continue;
-            }
             waiting = Math.Min(MostSeconds, waiting + clock.Elapsed.TotalSeconds);
             clock.Restart();
+            if (minimised)
+            {
+                for (; waiting >= Clock.StepSeconds; waiting -= Clock.StepSeconds) Frame.StepPaused();
+                Rest(TimeSpan.FromSeconds(MinimisedRestSeconds));
+                Raylib.PollInputEvents();
+                continue;
+            }
             var pointer = Pointer.Place;
             for (; waiting >= Clock.StepSeconds; waiting -= Clock.StepSeconds) Frame.Step();
             if (pointer != Pointer.Place || Pointer.IsAnyInput || Raylib.IsWindowResized()) Redraw.Ask();
+            // The library keeps a pace exactly, but spins for it: that is worth it only under the player's hand.
+            var hasFocus = HasFocus();
+            var isExact = hasFocus && Redraw.Interval == 1;
+            Raylib.SetTargetFPS(isExact ? FrameRate : 0);
             Present();
-            if (Redraw.Interval > 1) Rest(TimeSpan.FromSeconds((double)Redraw.Interval / FrameRate) - clock.Elapsed);
+            if (!isExact) Rest(TimeSpan.FromSeconds((double)Redraw.Interval / (hasFocus ? FrameRate : BackgroundRate)) - clock.Elapsed);
         }
     }
 

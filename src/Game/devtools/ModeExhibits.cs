@@ -142,11 +142,14 @@ internal static class ModeExhibits
     private static async Task Fight(int tier, float seconds)
     {
         await RunningGame.Start(Load);
-        await DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.NORMAL, TableAccess.GetTableDungeonData($"Dungeon00010{tier}"), true, -1);
+        await EnterCupboard(tier);
         await Delay.Seconds(seconds);
     }
 
-    private static async Task ClearRooms(int count)
+    internal static Task EnterCupboard(int tier) =>
+        DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.NORMAL, TableAccess.GetTableDungeonData($"Dungeon00010{tier}"), true, -1);
+
+    internal static async Task ClearRooms(int count)
     {
         for (var i = 0; i < count; i++)
         {

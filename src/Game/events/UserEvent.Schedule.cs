@@ -1,13 +1,89 @@
 namespace Tovrin;
 
-/// <summary>Events come and go while the game runs.</summary>
+/// <summary>Events come and go while the game runs: from the calendar to the waiting list, from there to a record, and then to their end.</summary>
 public sealed partial class UserEvent
 {
-    /// <summary>Ends the events that have closed, and lets in those that have opened.</summary>
+    private static List<string> Waiting => Logic_Event.waitingEventKeys;
+
+    public override void OnStart()
+    {
+        Waiting.Clear();
+        if (UserDataManager.User.IsPrologue()) return;
+        if (UserDataManager.UserShop.seasonEventData is { seasonKey: { Length: > 0 } older } handover)
+        {
+            AddEventData(older);
+            handover.seasonKey = null;
+        }
+        Waiting.AddRange(
+            from row in TableAccess.RowsOf(TableAccess.GetTableEventInfoDictionary())
+            where (row.IsWaitingEvent() || row.HasFlag(EVENT_ELEMENT_FLAG.CONDI)) && !IsAliveEvent(row.Key) && !condiData.ContainsKey(row.Key) && row.CanRegister()
+            select row.Key);
+        foreach (var record in Running) record.OnStart();
+    }
+
+    /// <summary>The prologue is over: the newcomer's event begins, and the calendar with it.</summary>
+    public void AddEvent()
+    {
+        if (TableAccess.GetTableEventInfoDictionary()?.Find(static row => row.limitType == EVENT_LIMITS_TYPE.LIMIT_NEWBIE && row.GetState() == SeasonEventState.Open) is { } welcome)
+            AddEventData(welcome.Key);
+        OnStart();
+        APIManager.Instance.OnStartEventTimer();
+    }
+
+    /// <summary>Whether the player is far enough for the event.</summary>
+    public static bool IsStartingEvent(string key) => TableAccess.GetTableEventInfoData(key) is { } row && !UserDataManager.User.IsPrologue()
+        && (row.limitType != EVENT_LIMITS_TYPE.LIMIT_LEVEL || UserDataManager.User.Level >= row.limitValue);
+
+    /// <summary>Every second: ends the events that have closed, and lets in those that have opened. Those with a condition are presented at a camp.</summary>
     public void OnRefresh()
     {
-        foreach (var (key, record) in eData.ToArray())
-            if (record.eventInfo?.GetState() == SeasonEventState.Close) eData.Remove(key);
-        if (Logic_Event.waitingEventKeys.RemoveAll(static key => TableAccess.GetTableEventInfoData(key)?.GetState() == SeasonEventState.Open) > 0) AddEvent();
+        foreach (var record in Running.Reverse())
+            if (record.eventInfo is { } row && row.GetState() == SeasonEventState.Close) End(row.Key);
+        for (var i = Waiting.Count - 1; i >= 0; i--)
+        {
+            if (TableAccess.GetTableEventInfoData(Waiting[i]) is not { } row || row.GetState() != SeasonEventState.Open) continue;
+            if (row.HasFlag(EVENT_ELEMENT_FLAG.CONDI) || !IsStartingEvent(row.Key) || !row.ClearPreCondi()) continue;
+            Logic_Event.isShowEventStartToast = true;
+            AddEventData(row.Key);
+        }
+    }
+
+    public void AddEventData(string key)
+    {
+        Waiting.Remove(key);
+        if (IsAliveEvent(key)) return;
+        var record = eData[key] = new EventData(key);
+        record.Init();
+        record.OnStart();
+        if (record.HasFlag(EVENT_ELEMENT_FLAG.CONDI)) condiData.TryAdd(key, false);
+        if (record.HasFlag(EVENT_ELEMENT_FLAG.HAS_BTN)) UIStateManager.Send(EventMessageKeys.OnRefreshEventBtn);
+    }
+
+    public void RemoveEventData(string key) => eData.Remove(key);
+
+    /// <summary>The player has done what the event asked: it ends for good, and those that waited for it may begin.</summary>
+    public void ClearCondiEvent(string key)
+    {
+        if (IsClearCondiEvent(key)) return;
+        condiData[key] = true;
+        if (!IsAliveEvent(key)) return;
+        End(key);
+        ServerSave.Run(RSN_KEY.EVENT_TOWER, null, null).Forget();
+    }
+
+    /// <summary>The saves come last: none holds a record that has ended already.</summary>
+    private void End(string key)
+    {
+        var record = eData[key];
+        using (UserDataManager.Instance.StopSaving())
+        {
+            record.EndSeason();
+            RemoveEventData(key);
+        }
+        UIStateManager.Send(EventMessageKeys.Update_Item);
+        UIStateManager.Send(EventMessageKeys.OnRefreshEventBtn);
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        ServerSave.Run("END_EVENT", null, null).Forget();
+        SettleRanks().Forget();
     }
 }

@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>What the player has done in the season events.</summary>
 public sealed partial class UserEvent : UserDataBase
 {
-    /// <summary>Rank rewards whose delivery couldn't be saved.</summary>
+    /// <summary>The ranked events that have ended, until their reward is in the mailbox.</summary>
     public List<EventRankRewardData> rReward { get; set; } = [];
 
     public EventBODData bodData { get; set; } = new();
@@ -22,6 +22,9 @@ public sealed partial class UserEvent : UserDataBase
     /// <summary>Events with a condition: false once joined, true once cleared.</summary>
     public Dictionary<string, bool> condiData { get; set; } = [];
 
+    /// <summary>A copy, since events come and go while it is walked. A record whose row is gone is kept, but takes part in nothing.</summary>
+    internal EventData[] Running => [.. eData.Values.Where(static record => record.eventInfo is not null)];
+
     public override void InitData()
     {
         eData.Clear();
@@ -30,7 +33,14 @@ public sealed partial class UserEvent : UserDataBase
 
     public override void ClearPrologue() => InitData();
 
+    public override void ChangeDay()
+    {
+        foreach (var record in Running) record.DayChange();
+    }
+
     public EventData? GetEventData(string key) => eData.GetValueOrDefault(key);
+
+    public bool IsAliveEvent(string key) => eData.ContainsKey(key);
 
     public bool IsClearCondiEvent(string key) => condiData.GetValueOrDefault(key);
 
@@ -39,8 +49,26 @@ public sealed partial class UserEvent : UserDataBase
 
     /// <summary>The record of the event that owns this world, if the player has one.</summary>
     public WorldEventData? FindWorld(int world) =>
-        eData.Values.FirstOrDefault(record => record.eventInfo is { } row && row.HasFlag(EVENT_ELEMENT_FLAG.WORLD) && row.eventWorldIdx == world)?.worldData;
+        eData.Values.FirstOrDefault(record => record.eventInfo is { HasWorld: true } row && row.eventWorldIdx == world)?.worldData;
 
-    /// <summary>Starts the season events that are open to the player. None is scheduled yet.</summary>
-    public void AddEvent() { }
+    /// <summary>Signs every guest book that is due, each when the popup of the one before has closed.</summary>
+    public async Task OnCheckAttandance()
+    {
+        foreach (var record in Running) await record.OnCheckAttendance();
+        await EventData.AttendanceShown();
+    }
+
+    /// <summary>Raises the factor of the ball of destiny; one that gets too large falls back.</summary>
+    public void AddItemSacle(EVENT_TYPE type, int amount, string? rsn)
+    {
+        const int TooLarge = 12, Fallback = 10;
+        if (type != EVENT_TYPE.ORB) return;
+        var scale = (long)bodData.ItemSacle + Math.Max(amount, 0);
+        bodData.ItemSacle = scale >= TooLarge ? Fallback : (int)scale;
+    }
+
+    public void ResestItemSacle(EVENT_TYPE type, string? rsn)
+    {
+        if (type == EVENT_TYPE.ORB) bodData.ItemSacle = 0;
+    }
 }

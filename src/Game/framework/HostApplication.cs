@@ -35,6 +35,7 @@ public static class HostApplication
     public static void EndNow()
     {
         UserDataManager.FinishWriting();
+        Preferences.Flush();
         Now.Value.IsQuitting = true;
         if (GameWindow.IsOpen) GameWindow.Current.Close();
     }
@@ -43,15 +44,21 @@ public static class HostApplication
     {
         try
         {
-            var server = UserDataAPIManager.Instance;
-            await AtMost(Delay.Until(() => !server.IsBusy));
-            UserDataManager.Instance.SaveBeforeLeaving();
-            await AtMost(server.TryAutoSaveServerDataAsync());
+            await SaveEverywhere();
         }
         finally
         {
             EndNow();
         }
+    }
+
+    private static async Task SaveEverywhere()
+    {
+        var server = UserDataAPIManager.Instance;
+        await AtMost(Delay.Until(() => !server.IsBusy));
+        if (!UserDataManager.Instance.HasPlayBegun) return;
+        UserDataManager.Instance.SaveBeforeLeaving();
+        await AtMost(server.TryAutoSaveServerDataAsync());
     }
 
     private static Task AtMost(Task work) => Task.WhenAny(work, Delay.RealSeconds(LongestWait)).Unwrap();
@@ -61,8 +68,9 @@ public static class HostApplication
         protected override void OnPaused(bool paused)
         {
             if (!paused) return;
-            UserDataManager.Instance.SaveBeforeLeaving();
-            UserDataAPIManager.Instance.TryAutoSaveServerDataAsync().Forget();
+            // The file doesn't wait for a running request: the computer may be about to sleep.
+            if (UserDataAPIManager.Instance.IsBusy) UserDataManager.Instance.SaveBeforeLeaving();
+            SaveEverywhere().Forget();
         }
     }
 }

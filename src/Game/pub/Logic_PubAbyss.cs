@@ -1,7 +1,7 @@
 namespace Tovrin;
 
 /// <summary>The draw of the season Underfloor.</summary>
-public static partial class Logic_PubAbyss
+public static class Logic_PubAbyss
 {
     /// <summary>From here on the rows are rewards for persistence, not lots.</summary>
     private const int FirstMilestoneIndex = 900;

@@ -27,7 +27,15 @@ public static class PubCounter
 
     public static int Tickets => UserDataManager.UserInventory.GetInventoryItemCount(ResetTicket);
 
-    public static long FreeResetTime => Shop.ResetTime + UtilDunmere.DefineInt("Define_PUB_RESET_TIME");
+    /// <summary>A last change that lies in the future, because the clock went back, is put right.</summary>
+    public static long FreeResetTime
+    {
+        get
+        {
+            Shop.ResetTime = Math.Min(Shop.ResetTime, APIManager.GetNowUnixTime());
+            return Shop.ResetTime + UtilDunmere.DefineInt("Define_PUB_RESET_TIME");
+        }
+    }
 
     /// <summary>Regulars may multiply their picks, and run a tab.</summary>
     public static bool IsRegular => Shop.PubCount > UtilDunmere.DefineInt("Define_PUB_RATE_LOCK_COUNT");

@@ -56,7 +56,7 @@ public partial class UserQuest : UserDataBase
     public override void ChangeDay()
     {
         ResetDaily();
-        foreach (var board in EventQuestDatas) ResetEvent(board);
+        foreach (var board in EventQuestDatas) board.ResetDaily();
     }
 
     public override void ChangeWeek() => ResetWeekly();

@@ -3,11 +3,21 @@ namespace Tovrin;
 /// <summary>Values that stay on the device and never enter the save.</summary>
 public static partial class PlayerPrefsManager
 {
-    /// <summary>The only key to a guest's account.</summary>
+    /// <summary>Where earlier builds kept one token for all servers.</summary>
+    private const string UnplacedTokenKey = "RefreshToken";
+
+    /// <summary>The game's own server is one, whatever port it has today.</summary>
+    internal static string TokenKey => $"RefreshToken {(ServerAddresses.IsOwn ? "own" : ServerAddresses.Game)}";
+
+    /// <summary>The only key to a guest's account on the present server. An earlier build's is tried until one server has taken it.</summary>
     public static string RefreshToken
     {
-        get => Preferences.Text("RefreshToken");
-        set => Preferences.Set("RefreshToken", value);
+        get => Preferences.Text(TokenKey, Preferences.Text(UnplacedTokenKey));
+        set
+        {
+            Preferences.Set(TokenKey, value);
+            if (value == Preferences.Text(UnplacedTokenKey)) Preferences.Remove(UnplacedTokenKey);
+        }
     }
 
     /// <summary>The last token that the server refused, for those who help a player back to a lost account.</summary>

@@ -92,7 +92,7 @@ public class HeroStatTests : GoodsTest
         PlainWick();
         Begin();
         Bag.AddInventoryItem("Item010000", 0, 3, null);
-        Bag.CurPresetData.EquipCharmHero("Charm000000", Wick);
+        Bag.CurPresetData.EquipCharmHero("Charm000", Wick);
         Own(Wick).OnUpgrade("Rune000000", 10);
 
         var stats = UtilDunmere.GetUnitStat(WickRow, 0);
@@ -138,7 +138,7 @@ public class HeroStatTests : GoodsTest
         Assert.Equal(Logic_Rune.GetMaxTotalRuneLevel(), hero.GetTotalRuneLevel());
         Assert.False(Logic_Rune.IsUnlockSkillRune(First, Wick));
 
-        Bag.CurPresetData.EquipCharmHero("Charm000003", Wick);
+        Bag.CurPresetData.EquipCharmHero("Charm003", Wick);
         Heroes.ResetPassiveStat();
         Assert.Equal(0.1f, Heroes.GetSkillPassiveData(12, SKILL_STAT.COOLTIME).multiValue);
         Assert.False(Logic_Rune.IsUnlockSkillRune("Rune002100", Wick));

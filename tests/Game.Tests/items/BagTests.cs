@@ -74,7 +74,7 @@ public class BagTests : GoodsTest
         Bag.AddInventoryItem(Odds, 3, 10, null);
 
         Assert.False(Bag.UseInventoryItem(Odds, 0, 5, null));
-        Assert.Equal([UtilDunmere.Localize("LocalizeUIToast000000")], Toasts);
+        Assert.Contains(EventMessageKeys.OpenItemNaviPopup, Heard);
         Assert.True(Bag.UseInventoryItem(Odds, 0, 3, null));
         Assert.Equal((0, 10), (Bag.GetItem(Odds)!.count, Bag.GetInventoryItemCount(Odds, 3)));
 

@@ -71,6 +71,7 @@ public sealed class GearScreenTests : PlayTest
         PressInTurn("Equip", "Slot4", "Refine", "Refine");
         Assert.Equal((1, 1), (piece.aLevel, Bag.GetInventoryItemCount(Odds)));
 
+        PressBack();
         PressInTurn("Dismantle", "Cancel");
         Assert.True(Bag.HasEquipItemData(piece));
         PressInTurn("Dismantle", "Confirm");

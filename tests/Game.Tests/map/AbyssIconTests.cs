@@ -10,6 +10,8 @@ public sealed class AbyssIconTests : RowTest
         var now = APIManager.GetNowUnixTime();
         Rows("AbyssSchedule", ["this", $"endTime={now + 3}", $"rewardTime={now + 6}"], ["next", $"startTime={now + 900}", $"endTime={now + 1000}"]);
         (UserDataManager.User.CurrentWorld, UserDataManager.UserAbyss.AbsSeasonKey) = (Logic_Abyss.World, "this");
+        UserDataManager.UserAbyss.AbsSeasonEnd = UserDataManager.UserAbyss.AbsSeasonReward = true;
+        UserDataManager.UserAbyss.OnStart();
         UIStateManager.Instance.SetNextStateImmediately<EmptyScreen>();
         UIStateManager.Send(EventMessageKeys.OpenWorldMapPopup);
         var icon = Assert.Single(UIManager.Instance.PopupCanvas.GetAllBelow<UIWorldAbyssIcon>(alsoInactive: false));
@@ -17,7 +19,9 @@ public sealed class AbyssIconTests : RowTest
         foreach (var (state, opacity) in new[] { (AbyssEventState.Open, 1), (AbyssEventState.End, 1), (AbyssEventState.Wait, 0.5f) })
         {
             Assert.Equal((state, opacity), (icon.selectState, icon.MainImg.Tint.A));
-            Frame.Run(4);
+            Frame.Run(3.5);
+            UserDataManager.UserAbyss.abyssSchedule.OnRefresh();
+            Frame.Run(0.5);
         }
     }
 }

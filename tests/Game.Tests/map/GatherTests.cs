@@ -22,7 +22,9 @@ public sealed class GatherTests : TravelTest
         Assert.Equal(row.createAmount * 3, Wood);
 
         // A clock that was set back leaves nothing to fetch.
+        Party.Control = false; // or a level gained meanwhile would announce something
         Play(61);
+        Party.Control = true;
         record.createTime = APIManager.GetNowUnixTime() + 500;
         Click(bar.ResourceBtn.Object);
         AssertToast("LocalizeAbyssUI000036");

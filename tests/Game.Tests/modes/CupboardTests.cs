@@ -252,20 +252,21 @@ public class CupboardTests : ModeTest
         Assert.InRange(heroes.AutoTime - APIManager.GetNowUnixTime(), 1795, 1800);
     }
 
-    [Theory]
-    [InlineData(SavePatchResultType.Success, 1)]
-    [InlineData(SavePatchResultType.ApiFail, 2)]
-    public void A_sweep_stands_or_falls_with_its_save(SavePatchResultType answer, int keysLeft)
+    [Fact]
+    public void A_sweep_stays_while_its_save_is_repeated()
     {
         Start();
         Own(PRIVILEGE_TYPE.BATTLE);
         UIStateManager.Send(OpenDungeonPopup);
         ChooseKey();
-        UserDataAPIManager.Instance.Rehearse(answer);
-        var (gold, stands) = (Gold, answer == SavePatchResultType.Success);
+        UserDataAPIManager.Instance.Rehearse(SavePatchResultType.ApiFail);
+        var gold = Gold;
         Press("Sweep");
         Play(3);
-        Assert.Equal((keysLeft, stands, stands), (Keys, Gold > gold, Screen.IsOpen(OpenUISweepPopup)));
+        Assert.Equal((1, true, false), (Keys, Gold > gold, Screen.IsOpen(OpenUISweepPopup)));
+        UserDataAPIManager.Instance.Rehearse(SavePatchResultType.Success);
+        UntilOpen(OpenUISweepPopup, 5);
+        Assert.Equal(1, Keys);
         Assert.False(Popup<UIDungeonPopupState>()!.View!.IsCloseLock);
     }
 

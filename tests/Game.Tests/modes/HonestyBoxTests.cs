@@ -17,7 +17,7 @@ public class HonestyBoxTests : ModeTest
         UntilOpen(OpenBonfirePopup);
         Press("Start");
         Until(() => IsRunning, "the run has begun");
-        Play(5);
+        Play(2);
         var tickets = Tickets;
         if (!isEmptied) WipeParty();
         UntilOpen(OpenResultPopup, 70);
@@ -37,7 +37,7 @@ public class HonestyBoxTests : ModeTest
         UserDataAPIManager.Instance.Rehearse(answer);
         Press("Sweep");
         Play(3);
-        Assert.Equal(stands ? (gold + 1500, 0, true) : (gold, 1, false), (Gold, Tickets, Screen.IsOpen(OpenResultPopup)));
+        Assert.Equal(stands ? (gold + 250, 0, true) : (gold, 1, false), (Gold, Tickets, Screen.IsOpen(OpenResultPopup)));
     }
 
     private void Open(int best = 0)

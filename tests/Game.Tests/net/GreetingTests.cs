@@ -88,6 +88,7 @@ public class GreetingTests : OnlineTest
         Login();
         foreach (var key in new[] { "race", "fair" }) UserDataManager.UserEvent.eData[key] = new EventData { eventKey = key };
         UserDataManager.UserAbyss.AbsSeasonKey = "dark";
+        UserDataManager.UserAbyss.OnStart();
         Wiretap.TakePaths();
 
         Wait(Api.UpdateRanking(false, 5));

@@ -64,10 +64,33 @@ public class LoginTests : OnlineTest
         Assert.Equal(7, User.lastDay);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_start_with_another_server_costs_no_account(bool isTokenOfEarlierBuild)
+    {
+        Login();
+        var (account, token) = (Api.UserID, PlayerPrefsManager.RefreshToken);
+        if (isTokenOfEarlierBuild)
+        {
+            Preferences.Remove(PlayerPrefsManager.TokenKey);
+            Preferences.Set("RefreshToken", token);
+        }
+        var other = Task.Run(() => GameServer.StartAsync(DataFolder.File("other"), Time)).Result;
+        StartGame("home", server: other);
+        Login();
+        Assert.NotEqual(account, Api.UserID);
+        Task.Run(async () => await other.DisposeAsync()).Wait();
+
+        StartGame("home");
+        Login();
+        Assert.Equal((account, false), (Api.UserID, Preferences.Has("RefreshToken")));
+    }
+
     private static string TokenOfHome()
     {
         var here = DataFolder.Path;
         var file = Path.Combine(here, "..", "home", "preferences.json");
-        return System.Text.Json.Nodes.JsonNode.Parse(File.ReadAllText(file))!["RefreshToken"]!.ToString();
+        return System.Text.Json.Nodes.JsonNode.Parse(File.ReadAllText(file))![PlayerPrefsManager.TokenKey]!.ToString();
     }
 }

@@ -39,7 +39,7 @@ public abstract class OnlineTest : GameTest
     }
 
     /// <summary>The game begins anew on one of the player's devices.</summary>
-    protected void StartGame(string device, bool inPrologue = false)
+    protected void StartGame(string device, bool inPrologue = false, GameServer? server = null)
     {
         Holders.Reset();
         Faults.Strict = true;
@@ -50,7 +50,7 @@ public abstract class OnlineTest : GameTest
         SpriteSheet.Teach();
         TextMaker.Teach();
         DataFolder.Path = Path.Combine(_folder, device);
-        ServerAddresses.Game = Server.Address;
+        ServerAddresses.Game = (server ?? Server).Address;
         Device.SetReachability(() => true);
         DeviceTime.Take(() => Time.Now);
 

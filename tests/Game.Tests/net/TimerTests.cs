@@ -38,11 +38,12 @@ public class TimerTests : OnlineTest
         UseSheets(
             ("EventPreset", BaseTableEventPresetData.Columns, [Row("plain")]),
             ("EventInfo", BaseTableEventInfoData.Columns, [Row("fair", ("eventPreset", "plain"), ("startTime", 1), ("endTime", Now + 20))]),
-            ("AbyssSchedule", BaseTableAbyssScheduleData.Columns, [Row("dark", ("rankingLeague", "DEEP"), ("endTime", Now + 20), ("rewardTime", Now + 900))]),
+            ("AbyssSchedule", BaseTableAbyssScheduleData.Columns, [Row("dark", ("rankingLeague", "DEEP"), ("endTime", Now + 20), ("rewardTime", Now + 100))]),
             ("RankReward", BaseTableRankRewardData.Columns, [Row("all", ("minRank", 1), ("rewardKeys", "Item002005"), ("rewardAmounts", 5))]));
         Login();
         UserDataManager.UserEvent.eData["fair"] = new EventData { eventKey = "fair" };
         UserDataManager.UserAbyss.AbsSeasonKey = "dark";
+        UserDataManager.UserAbyss.OnStart();
         Wait(Api.ApiClient.PutAbyssRankingScoreAsync("DEEP", "0", new PutRankingWorldRequest { InfoJson = new(), Score = 3 }));
 
         UserDataManager.UserInventory.MailDatas.Clear();

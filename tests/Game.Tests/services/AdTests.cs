@@ -85,7 +85,8 @@ public class AdTests : GameTest
         if (skips) view.OnBtnOK();
         else view.OnBtnCancel();
         Frame.Run(0.9);
-        Assert.Equal(skips ? 1 : 0, _answers.Count);
+        // Until the answer comes, nothing else can be pressed.
+        Assert.Equal((skips ? 1 : 0, !skips), (_answers.Count, UIManager.Instance.IsLoading));
         Frame.Run(0.2);
         Assert.Equal((skips ? 0 : 1, skips), (Tickets, _answers.Single()));
     }

@@ -15,6 +15,7 @@ public static class Checks
         [
             .. links.Check(), .. ParallelLists.Check(book), .. new SingleSheetRules(book, built).Check(),
             .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source),
+            .. PriceRules.Check(book),
         ];
     }
 }

@@ -56,6 +56,7 @@ public class SpriteRenderer : WorldDrawable, IShowsSprite
             place.M12 = -place.M12;
         }
         place.M32 += Lift;
-        painter.Draw(_sprite, place, GivesWay ? Tint.Faded(Tint.A * KeptInSight.OpacityOf(Object.Position, _sprite.Size)) : Tint, Look);
+        var opacity = GivesWay ? KeptInSight.OpacityOf(Object.Position, _sprite.Size * Vector2.Abs(new Vector2(place.M11, place.M22))) : 1;
+        painter.Draw(_sprite, place, Tint.Faded(Tint.A * opacity), Look);
     }
 }

@@ -32,7 +32,7 @@ public partial class UnitActor
     {
         if (field == FIELD_TYPE.EVENT_TOWER)
         {
-            if (world.info?.tblPreset.targetHeros.Contains(Key) == true
+            if (world.IsBuffHero(Key)
                 && TableAccess.GetTableDefineData("Define_EVENTTOP_BUFF_VALUE")?.value is [var health, ..] values)
             {
                 bonus.Add(UNIT_STAT.HP, 0, UtilDunmere.ToIntRound(health));
@@ -40,8 +40,8 @@ public partial class UnitActor
             }
             bonus.AddRows(world.info?.GlobalUpgradeStat);
         }
-        if (!IsInEventWorld) return;
-        bonus.Add(world.GetStatData());
-        bonus.Add(world.GetTrainingData());
+        if (UserDataManager.EventWorld is not { } visited) return;
+        bonus.Add(visited.GetStatData());
+        bonus.Add(visited.GetTrainingData());
     }
 }

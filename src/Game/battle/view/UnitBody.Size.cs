@@ -41,5 +41,6 @@ public abstract partial class UnitBody
         if (Unit?.Shadow is { } shadow) shadow.Width = 1.15f + (Girth * 2.6f);
         if (Unit?.UI is { } overhead) overhead.Object.LocalPosition = new Vector2(0, Height + 0.15f);
         Drawing.Feet = Feet;
+        if (Drawing is SpriteRenderer picture) picture.GivesWay = Team == TEAM.ENEMY && Girth > 0.3f;
     }
 }

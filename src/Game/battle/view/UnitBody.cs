@@ -11,6 +11,11 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
     private const int ChargingPriority = 10;
     private const int SteeredPriority = 20;
     private const float ForceStop = 0.5f;
+
+    /// <summary>Between two blows a unit has no target for a moment; it keeps its room so long.</summary>
+    private const float FightLingers = 0.8f;
+
+    private double _fightsUntil;
     private float _templateRadius;
     private int _priority;
     private Vector2? _destination;
@@ -61,7 +66,7 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
         if (TableAccess.GetTableUnitData(key) is not { } row) throw new InvalidDataException($"Table Unit has no row {key}");
         _priority = row.TableUnitStatData?.priority ?? 50;
         _radius = row.prefab.Contains("Monster", StringComparison.Ordinal) ? _templateRadius : UtilDunmere.Define("Define_HERO_COLLIDER_IDLE", 1);
-        ConstDir = false;
+        (ConstDir, _fightsUntil) = (false, 0);
         SetCharging(false);
         SetScale(row.scale);
         SetDirection(true);
@@ -112,6 +117,12 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
         if (Team == TEAM.PLAYER && NavAgent is not null) NavAgent.Radius = radius;
     }
 
+    protected override void OnStep()
+    {
+        if (Actor?.Target is UnitActor) _fightsUntil = Clock.Time + FightLingers;
+        NavAgent?.IsFighting = Clock.Time < _fightsUntil && Unit?.GetCurrentState() != UNIT_STATE.RETURN_BASE;
+    }
+
     /// <summary>Who charges goes through the crowd.</summary>
     public void SetCharging(bool charging)
     {
@@ -121,6 +132,7 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
     /// <summary>A steered hero doesn't strike back, so a few beasts in a lane would pin him for good: he shoulders past all but the giants.</summary>
     public void SetSteered(bool steered)
     {
+        if (steered) _fightsUntil = 0;
         if (NavAgent is { Priority: not ChargingPriority }) NavAgent.Priority = steered ? Math.Min(SteeredPriority, _priority) : _priority;
     }
 

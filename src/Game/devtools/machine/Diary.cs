@@ -14,6 +14,17 @@ public sealed class Diary
 
     public Dictionary<string, double> QuestSeconds { get; } = [];
 
+    /// <summary>How often each chore was done.</summary>
+    public Dictionary<string, int> Chores { get; } = [];
+
+    /// <summary>Chores that were broken off, each with what the screen showed then.</summary>
+    public List<string> Mishaps { get; } = [];
+
+    /// <summary>The states of the popups that it has seen.</summary>
+    public HashSet<Type> Popups { get; } = [];
+
+    public IEnumerable<string> UnseenPopups => PopupRoutes.All.Select(static route => route.State).Except(Popups).Select(static state => state.Name).Order(StringComparer.Ordinal);
+
     public int Defeats { get; internal set; }
 
     /// <param name="wantsNothing">It has itself chosen to get nothing just now.</param>

@@ -46,6 +46,23 @@ internal static class Eyes
 
     public static IEnumerable<Button> ButtonsIn(SceneObject? part) => part?.GetAllBelow<Button>(alsoInactive: false).Where(CanReach) ?? [];
 
+    /// <summary>The buttons of the top popup that lie outside the part of their list that is shown.</summary>
+    public static IEnumerable<Button> ScrolledAway => Popup?.OwnerView?.Object.GetAllBelow<Button>(alsoInactive: false).Where(static button =>
+        button.IsEnabled && button.Object.GetAbove<ScrollView>()?.Object.Layout?.CanvasBox is { } shown && !shown.Contains(button.Object.Layout!.CanvasBox.Middle)) ?? [];
+
+    public static ScrollView? LongList => Popup?.OwnerView?.Object.GetAllBelow<LongList>(alsoInactive: false).FirstOrDefault()?.View;
+
+    public static bool IsOpen(BaseUISubState popup)
+    {
+        var open = Screen?.CurPopup;
+        while (open is not null && open != popup) open = open.PreState;
+        return open is not null;
+    }
+
+    /// <summary>By the name of its object, or by a key with which lessons point at it.</summary>
+    public static bool IsCalled(Button button, string name) =>
+        button.Name == name || button.Object.GetAllBelow<UIFocusKey>().Exists(marker => marker.Key == name || marker.DetailKey == name);
+
     public static Button? Named(string name) => Buttons.FirstOrDefault(button => button.Name == name);
 
     /// <summary>Buttons by the keys with which lessons point at them.</summary>
@@ -56,6 +73,9 @@ internal static class Eyes
     public static bool HasDot(Button button) =>
         button.Object.GetAllBelow<Picture>(alsoInactive: false).Exists(static picture =>
             picture.Get<UIRedDot>() is null ? picture.Sprite?.Name is "badge" or "tag-red" : picture.Get<Sway>()?.Pulse > 0);
+
+    /// <summary>Yellow buttons take or buy; one that can't be paid is grey.</summary>
+    public static bool IsYellow(Button button) => button.Get<Picture>()?.Sprite?.Name == "button-yellow";
 
     /// <summary>A place low on the screen where a drag gets through to the world, or null while something covers it.</summary>
     public static Vector2? FreePlace()
@@ -76,7 +96,7 @@ internal static class Eyes
 
     public static List<Vector2> WholeWay(Vector2 from, Vector2 to) => Ways.Find(from, to, int.MaxValue);
 
-    private static bool CanReach(Button button) =>
+    public static bool CanReach(Button button) =>
         button.IsEnabled && button.Object.Layout?.CanvasBox.Middle is { X: > 0 and < GameView.Width, Y: > 0 and < GameView.Height } middle
         && Touches.Find(middle)?.GetAbove<Button>() == button;
 }

@@ -155,7 +155,7 @@ public sealed partial class MachinePlayer
         return needsStone || hunt is null ? Gather(RESOURCE_TYPE.STONE) : Hunt(hunt.questKey, new Vector2(hunt.hintPosX, hunt.hintPosY));
     }
 
-    private async Task Enter(BuildingActor building)
+    internal async Task Enter(BuildingActor building)
     {
         if (!await TakeRide(building.Object.Position)) await StepIn(building);
     }

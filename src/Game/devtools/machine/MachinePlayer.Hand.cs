@@ -11,7 +11,7 @@ public sealed partial class MachinePlayer
     private (Vector2 Place, double Time) _lastMove;
 
     /// <returns>Whether there was such a button.</returns>
-    private async Task<bool> Press(Button? button)
+    internal async Task<bool> Press(Button? button)
     {
         if (button is null) return false;
         await LetGo();
@@ -20,19 +20,19 @@ public sealed partial class MachinePlayer
     }
 
     /// <summary>Where nothing is that it could press by mistake.</summary>
-    private async Task TapAnywhere()
+    internal async Task TapAnywhere()
     {
         await LetGo();
         await Finish(_hand.Click(new Vector2(8, 1000)));
     }
 
-    private async Task GoBack()
+    internal async Task GoBack()
     {
         await LetGo();
         await Finish(_hand.Tap(Key.Escape));
     }
 
-    private async Task LetGo()
+    internal async Task LetGo()
     {
         if (_grip is null) return;
         _grip = null;

@@ -36,6 +36,9 @@ public sealed partial class MachinePlayer
     /// <summary>It could not pay, and earns something first.</summary>
     private double _poorUntil;
 
+    /// <summary>It was shown where to get more, and leaves the popup that asked for it, too.</summary>
+    private double _leavingUntil;
+
     private async Task<bool> RunErrand()
     {
         foreach (var key in (string[])["FOCUS_MAIL", "FOCUS_MANAGE", "FOCUS_TRAINING", "FOCUS_PUB", "FOCUS_PARTY"])
@@ -57,7 +60,8 @@ public sealed partial class MachinePlayer
         return false;
     }
 
-    private async Task Answer(BaseUISubState popup)
+    /// <param name="onlyLeaves">A chore has been here, and is done with it.</param>
+    private async Task Answer(BaseUISubState popup, bool onlyLeaves = false)
     {
         _doing = $"answering {popup.GetType().Name}";
         await LetGo();
@@ -65,17 +69,21 @@ public sealed partial class MachinePlayer
         {
             (_read, _moves, _triesToLeave) = (popup.OwnerView, 0, 0);
             if (popup is UIDefeatPopupState) LickWounds();
-            await Delay.RealSeconds(ReadingSeconds);
+            if (!onlyLeaves) await Delay.RealSeconds(ReadingSeconds);
             return;
         }
         _moves++;
         await (PopupRoutes.All.FirstOrDefault(route => route.State == popup.GetType())?.Message switch
         {
+            _ when onlyLeaves => Leave(popup),
+            _ when _chores.Select(chore => chore.Answer(popup)).FirstOrDefault(static move => move is not null) is { } move => move,
             _ when popup is UIDialogPopupState => TapAnywhere(),
             OpenFadeSoftPopup => Task.CompletedTask,
             _ when popup is UITermsPopupState => Press(Eyes.Named("Accept")),
             OpenPortraitPopup when Eyes.Named("Cancel") is null && Eyes.Named("Sign") is { } sign => Sign(sign),
             OpenFocusPopup or OpenBtnAnimPopup or OpenNewHeroPopup or OpenDefeatPopup => TapAnywhere(),
+            OpenItemNaviPopup => GiveUp(),
+            _ when Clock.RealTime < _leavingUntil => Leave(popup),
             OpenMailPopup when _moves == 1 => Press(Eyes.Marked("FOCUS_MAIL_ALL").FirstOrDefault()),
             OpenHeroManagementPopup => RaiseHeroes(),
             OpenHeroInfoPopup when _moves <= 6 && Eyes.CanRaise(_hero) => Press(Eyes.Marked("FOCUS_HERO_LEVELUP").FirstOrDefault()),
@@ -150,6 +158,12 @@ public sealed partial class MachinePlayer
         // Only the first card of a round is paid in gold.
         else if (PubCounter.Currency != RESOURCE_TYPE.GOLD) await Press(Eyes.Marked("FOCUS_PUB_RESET").FirstOrDefault() ?? Eyes.Named("DiscardBtn"));
         else if (await Press(pick)) _picks++;
+    }
+
+    private Task GiveUp()
+    {
+        _leavingUntil = Clock.RealTime + (3 * ReadingSeconds);
+        return LeavePoor();
     }
 
     private Task LeavePoor()

@@ -17,7 +17,7 @@ public sealed partial class MachinePlayer
     private readonly Action<string> _tell;
     private string _doing = "nothing";
 
-    private MachinePlayer(Action<string> tell) => _tell = tell;
+    private MachinePlayer(Action<string> tell, Diary diary) => (_tell, Diary, _chores) = (tell, diary, Chore.AllOf(this));
 
     /// <summary>Something to reach.</summary>
     /// <param name="Move">One small move towards it, made when nothing on the screen needs an answer first.</param>
@@ -29,12 +29,12 @@ public sealed partial class MachinePlayer
 
     public bool IsDone { get; private set; }
 
-    public Diary Diary { get; } = new();
+    public Diary Diary { get; }
 
     /// <summary>A newcomer's first visit: the prologue, the first quests, a camp and a defeat.</summary>
     /// <param name="tell">Hears of each goal that is reached.</param>
     /// <param name="playsOn">Afterwards it follows the quests to the end of the first world.</param>
-    public static MachinePlayer Start(Action<string> tell, bool playsOn = false) => Begin(tell,
+    public static MachinePlayer Start(Action<string> tell, bool playsOn = false) => Begin(tell, new Diary(),
         static player => player.Opening(),
         static player => player.Quests(static row => row.index <= LastOfFirstVisit || Clock.RealTime < FirstVisitSeconds),
         static player => player.Outings(),
@@ -42,12 +42,12 @@ public sealed partial class MachinePlayer
 
     /// <summary>A player who comes back looks at what has gathered meanwhile, and plays on to the end of the first world.</summary>
     public static MachinePlayer ComeBack(Action<string> tell) =>
-        Begin(tell, static player => player.Opening(), static player => player.Doorstep(), static player => player.Quests(static _ => true));
+        Begin(tell, new Diary(), static player => player.Opening(), static player => player.Doorstep(), static player => player.Quests(static _ => true));
 
     /// <summary>Takes over a game in any state, and stops when the test holds. It answers popups, and follows the prologue and lessons.</summary>
     /// <param name="followsQuests">Otherwise it only waits when nothing asks for it.</param>
     public static MachinePlayer TakeOver(string name, Func<bool> isReached, double patience, bool followsQuests) =>
-        Begin(static _ => { }, player => [new Goal(name, isReached, () => player.PlayOn(followsQuests), patience)]);
+        Begin(static _ => { }, new Diary(), player => [new Goal(name, isReached, () => player.PlayOn(followsQuests), patience)]);
 
     private Task PlayOn(bool followsQuests) =>
         !WorldScene.IsRunning ? PassTitle()
@@ -56,9 +56,10 @@ public sealed partial class MachinePlayer
         : (followsQuests || UserDataManager.UserTutorial.IsPlaying()) && MapManager.Instance.IsWorld && Eyes.Quest is { complete: false } ? PlayQuest()
         : Task.CompletedTask;
 
-    private static MachinePlayer Begin(Action<string> tell, params Func<MachinePlayer, IEnumerable<Goal>>[] chapters)
+    private static MachinePlayer Begin(Action<string> tell, Diary diary, params Func<MachinePlayer, IEnumerable<Goal>>[] chapters)
     {
-        var player = new MachinePlayer(tell);
+        var player = new MachinePlayer(tell, diary);
+        player.WatchPopups().Forget();
         player.Play(chapters.SelectMany(chapter => chapter(player))).Forget();
         return player;
     }
@@ -109,6 +110,7 @@ public sealed partial class MachinePlayer
                     _read = null;
                     await goal.Move();
                 }
+                if (Failure is not null) return;
                 await Delay.RealSeconds(Glance);
                 spent[_doing] = spent.GetValueOrDefault(_doing) + Clock.RealTime - before;
             }
@@ -116,6 +118,13 @@ public sealed partial class MachinePlayer
         }
         await LetGo();
         IsDone = true;
+    }
+
+    private async Task WatchPopups()
+    {
+        for (; !IsDone && Failure is null; await Delay.RealSeconds(0.05))
+            for (var popup = UIStateManager.IsValid() ? Eyes.Screen?.CurPopup : null; popup is not null; popup = popup.PreState)
+                Diary.Popups.Add(popup.GetType());
     }
 
     private static string Now => $"{TimeSpan.FromSeconds(Clock.RealTime):h\\:mm\\:ss}";

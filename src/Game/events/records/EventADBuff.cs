@@ -8,4 +8,10 @@ public sealed partial class EventADBuff
 
     /// <summary>Watched today.</summary>
     public int adLimitCount { get; set; }
+
+    public int GetCurADCount() => adLimitCount;
+
+    public long GetADLeftTime() => adLeftTime;
+
+    public void OnStartAD(TableEventInfoData row) => (adLimitCount, adLeftTime) = (adLimitCount + 1, APIManager.GetNowUnixTime() + (long)row.adValue2);
 }

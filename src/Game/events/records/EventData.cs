@@ -3,6 +3,13 @@ namespace Tovrin;
 /// <summary>One event that the player takes part in. It has only the records that its row asks for.</summary>
 public sealed partial class EventData
 {
+    /// <summary>No game or world is entered with less time left.</summary>
+    public const int LastCallSeconds = 600;
+
+    public EventData() { }
+
+    public EventData(string key) => (eventKey, startTime) = (key, APIManager.GetNowUnixTime());
+
     public AssetEventData? assetData { get; set; }
 
     public EventADBuff? adBuff { get; set; }
@@ -35,4 +42,12 @@ public sealed partial class EventData
     public WorldEventData? worldData { get; set; }
 
     public TableEventInfoData? eventInfo => TableAccess.GetTableEventInfoData(eventKey);
+
+    public bool HasFlag(EVENT_ELEMENT_FLAG flag) => eventInfo?.HasFlag(flag) == true;
+
+    public long GetLeftSeasonTime() => eventInfo?.GetLeftSeasonTime() ?? 0;
+
+    public bool IsEnterLimitTime() => eventInfo is not { isInf: true } && GetLeftSeasonTime() < LastCallSeconds;
+
+    public int GetLogEventIndex() => eventInfo?.Index ?? 0;
 }

@@ -1,8 +1,57 @@
+using System.Collections;
+using System.Text.Json.Serialization;
+
 namespace Tovrin;
 
-/// <summary>The energy that an event costs.</summary>
+/// <summary>The clock of the energy that an event's game costs. The energy itself is an item in the bag.</summary>
 public sealed partial class EventTicketData
 {
+    private Routine? EnergyHandle;
+
     /// <summary>The next refill is counted from here, in Unix seconds.</summary>
     public long EngTime { get; set; }
+
+    /// <summary>Seconds until the next refill; 0 while the store is full.</summary>
+    [JsonIgnore] public int remainTime { get; set; }
+
+    /// <summary>Catches up, and refills until the store is full. Call it when a game's screen opens, and after spending.</summary>
+    public void OnStartEnergy(TableEventInfoData row)
+    {
+        if (EnergyHandle is not { IsRunning: true }) EnergyHandle = Routine.Start(CorEnergy(row));
+    }
+
+    public void Kill() => EnergyHandle?.Stop();
+
+    public void ChangeDay(TableEventInfoData row)
+    {
+        Add(row, row.engMax - Held(row));
+        UIStateManager.Send(EventMessageKeys.Update_Resource);
+    }
+
+    public void Clear(TableEventInfoData row)
+    {
+        Kill();
+        EngTime = 0;
+        UserDataManager.UserInventory.RemoveInventoryItem(row.tblPreset.engItem, false);
+    }
+
+    private static int Held(TableEventInfoData row) => UserDataManager.UserInventory.GetInventoryItemCount(row.tblPreset.engItem);
+
+    private static void Add(TableEventInfoData row, int points)
+    {
+        if (points > 0) UserDataManager.UserInventory.AddInventoryItem(row.tblPreset.engItem, 0, points, "");
+    }
+
+    /// <summary>It ends with its game: the clock of one that was replaced must not fill the new one's bag.</summary>
+    private IEnumerator CorEnergy(TableEventInfoData row)
+    {
+        for (var game = UserDataManager.UserData; row.engLeftTime >= 0 && UserDataManager.UserData == game;)
+        {
+            (var points, EngTime, remainTime) = EnergyRefill.Of(row, Held(row), EngTime);
+            Add(row, points);
+            if (points > 0) UIStateManager.Send(EventMessageKeys.Update_Resource);
+            if (remainTime == 0) yield break;
+            yield return Wait.Seconds(1);
+        }
+    }
 }

@@ -6,12 +6,12 @@ public sealed partial class WorldEventData
     private readonly Dictionary<UNIT_STAT, LevelStatData> statDatas = [];
 
     /// <summary>Its category in table UserLevel.</summary>
-    private int LevelCategory => UserDataManager.UserEvent.eData.Values.FirstOrDefault(record => record.worldData == this)?.eventInfo?.tblPreset.userLevelIdx ?? -1;
+    private int LevelCategory => info?.userLevelIdx ?? -1;
 
     /// <returns>The levels gained.</returns>
     public int AddExp(int exp)
     {
-        if (MapManager.IsValid() && MapManager.Instance.Loading) return 0;
+        if (!Logic_Event.isCompleteChamgeMap) return 0;
         var (before, category) = (Lv, LevelCategory);
         Exp += exp;
         while (TableAccess.GetTableUserLevelData(category, Lv + 1) is { } next && Exp >= next.needExp) (Lv, Exp) = (Lv + 1, Exp - next.needExp);
@@ -32,11 +32,6 @@ public sealed partial class WorldEventData
         statDatas.Clear();
         var category = LevelCategory;
         for (var level = 0; level <= Lv; level++)
-        {
-            if (TableAccess.GetTableUpgradeStatData(TableAccess.GetTableUserLevelData(category, level)?.statKey) is not { } row) continue;
-            if (!statDatas.TryGetValue(row.addStat, out var bonus)) statDatas[row.addStat] = bonus = new LevelStatData();
-            if (row.upgradeType == ADDITION_TYPE.ADDITION) bonus.addValue += row.addValue;
-            else bonus.multiValue += row.addValue;
-        }
+            if (TableAccess.GetTableUserLevelData(category, level)?.TableUpgradeStatData is { } bonus) statDatas.Raise(bonus);
     }
 }

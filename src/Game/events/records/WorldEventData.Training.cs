@@ -3,9 +3,17 @@ namespace Tovrin;
 /// <summary>The event world's own team training.</summary>
 public sealed partial class WorldEventData
 {
-    public void Levelup(UPGRADE_TYPE line, int steps)
+    public void TrainingLevelUp(UPGRADE_TYPE line, int steps)
     {
-        TrainingLevel += line == UPGRADE_TYPE.TRAINING_SPECIAL ? steps * Logic_Training.SpecialStep : steps;
+        if (line is UPGRADE_TYPE.TRAINING_DEFAULT or UPGRADE_TYPE.TRAINING_SPECIAL)
+        {
+            var isSpecial = line == UPGRADE_TYPE.TRAINING_SPECIAL;
+            TrainingLevel += isSpecial ? steps * Logic_Training.SpecialStep : steps;
+            LogManager.Send(LogData.Create("Log_TRAINING_UPGRADE")
+                .Add(ParameterKey.ACHIVE_CAT, "EVENT_TRAINING")
+                .Add(ParameterKey.TYPE, isSpecial ? "SPECIAL" : "NORMAL")
+                .Add(ParameterKey.ACHIVE_LV, Logic_Training.GetCurrentLv(line, TrainingLevel)));
+        }
         UserDataManager.UserHero.ResetPassiveStat();
         GameStateManager.Send(EventMessageKeys.Reset_Hero_Stat);
     }

@@ -6,6 +6,9 @@ namespace Tovrin;
 /// <summary>The ways out of the game.</summary>
 public static partial class UtilDunmere
 {
+    /// <summary>Long enough to copy an address by hand.</summary>
+    private const float AddressSeconds = 10;
+
     // Who releases the game fills in content/addresses.json. An empty address opens nothing.
     public static string Support_Email => Address(nameof(Support_Email));
 
@@ -53,6 +56,9 @@ public static partial class UtilDunmere
         catch (Exception error) when (error is System.ComponentModel.Win32Exception or PlatformNotSupportedException or FileNotFoundException)
         {
             Log.Warning($"This system opens no addresses: {error.Message}");
+            // A mail's prepared text would fill the screen.
+            var shown = uri.Scheme == "mailto" ? $"{uri.UserInfo}@{uri.Host}" : uri.AbsoluteUri;
+            UIManager.ShowToast(LocalizeFormat("LocalizeUISave000010", shown), Color.Black, Color.White, 0.5f, ToastSkinType.Basic, AddressSeconds);
         }
     }
 

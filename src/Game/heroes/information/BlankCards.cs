@@ -20,10 +20,27 @@ public sealed record BlankCards(RESOURCE_TYPE Resource, string ItemKey)
     {
         if (!UserDataManager.User.UseResource(Resource, count, RSN_KEY.ALLROUND_PIECE, true)) return false;
         hero.AddHeroPart(count);
+        Record(hero, count);
+        return true;
+    }
+
+    /// <summary>Writes as many as a hero lacks of what he needs, or all that there are.</summary>
+    /// <returns>Whether any was written.</returns>
+    public bool FillUp(string heroKey, int needed)
+    {
+        if (UserDataManager.UserHero.FindHero(heroKey) is not { TableUnitData.IsAbyssHero: false } hero) return false;
+        var count = Math.Min(Held, needed - hero.Count);
+        if (count < 1 || !UserDataManager.User.UseResource(Resource, count, RSN_KEY.RECHARGE, true)) return false;
+        UserDataManager.UserHero.AddHero(heroKey, RSN_KEY.RECHARGE, 0, count, -1);
+        Record(hero, count);
+        return true;
+    }
+
+    private void Record(UserHeroData hero, int count)
+    {
         UserDataManager.Instance.OnSaveData(UserDataType.USER | UserDataType.HERO | UserDataType.SHOP);
         LogManager.Send(LogData.Create("Log_ALLROUND_PIECE_EXCHANGE")
             .Add(ParameterKey.RESOURCE_CAT, ParameterValue.SPEND).Add(ParameterKey.RESOURCE_TYPE, Resource.ToString())
             .Add(ParameterKey.RESOURCE_ID, hero.HeroKey).Add(ParameterKey.RESOURCE_CNT, count));
-        return true;
     }
 }

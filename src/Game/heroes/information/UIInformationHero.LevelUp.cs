@@ -103,8 +103,7 @@ public sealed partial class UIInformationHero
 
     private void PointToPieces(int needed)
     {
-        if (PopupRoutes.Find(EventMessageKeys.OpenItemNaviPopup) is not null)
-            UIStateManager.Send(EventMessageKeys.OpenItemNaviPopup, UIPopItemNavigationParam.Create(PICE_NAVI[Math.Max(0, (int)UnitData.gradeType)], needed, Key));
+        UIStateManager.Send(EventMessageKeys.OpenItemNaviPopup, UIPopItemNavigationParam.Create(PICE_NAVI[Math.Max(0, (int)UnitData.gradeType)], needed, Key));
         Toast.Show("LocalizeUIToast000005");
     }
 

@@ -3,14 +3,21 @@ namespace Tovrin;
 /// <summary>The party choice of a mode that remembers a party of its own. Each mode says how it keeps that, and what it starts.</summary>
 public abstract class UIBonfirePopupView_Deck : UIBonfirePopupView
 {
+    private List<SceneObject> BtnParticle = [];
+
     protected static UserHero Owned => UserDataManager.UserHero;
 
     /// <summary>Those whom the mode admits.</summary>
     protected virtual IEnumerable<UserHeroData> Candidates => Owned.HeroDatas.Values;
 
+    /// <summary>The part of the save that holds its party.</summary>
+    protected virtual UserDataType SavedIn => UserDataType.HERO;
+
+    protected virtual int ShownSeats => UtilDunmere.DefineInt("Define_MAX_HERO_CNT");
+
     public override void OnEnter(UIBonfirePopupModel model)
     {
-        (_max, _maxHero) = (UtilDunmere.DefineInt("Define_MAX_HERO_CNT"), CountSeats(model.Param));
+        (_max, _maxHero) = (ShownSeats, CountSeats(model.Param));
         Trim(model.Param);
         base.OnEnter(model);
     }
@@ -19,7 +26,10 @@ public abstract class UIBonfirePopupView_Deck : UIBonfirePopupView
     {
         _heroes = [.. Candidates];
         base.OnRefresh();
+        foreach (var (seat, sparks) in BtnParticle.Index()) sparks.SetActive(Deck.HeroOn(seat) is { } key && HasBonus(key));
     }
+
+    public override void SetParticle(int seat, bool on) => BtnParticle.ElementAtOrDefault(seat)?.SetActive(on);
 
     public override void OnClickHero(int seat)
     {
@@ -42,12 +52,12 @@ public abstract class UIBonfirePopupView_Deck : UIBonfirePopupView
         base.OnClickAuto();
         foreach (var key in Enumerable.Range(0, _max).Select(Deck.HeroOn).OfType<string>().ToList()) Unseat(key);
         Ring.ClearSeat();
-        foreach (var hero in _heroes) Invite(hero);
+        foreach (var hero in _heroes.Where(hero => !Deck.IsTakenElsewhere(hero.HeroKey))) Invite(hero);
         UIStateManager.Send(EventMessageKeys.Update_Hero_Slot);
-        UserDataManager.Instance.OnSaveData(UserDataType.HERO);
+        UserDataManager.Instance.OnSaveData(SavedIn);
     }
 
-    protected sealed override void OnCompleteStart()
+    protected override void OnCompleteStart()
     {
         if (GetHeroCont() == 0) Toast.Show("LocalizeUIToast000023");
         else StartMode();
@@ -64,6 +74,20 @@ public abstract class UIBonfirePopupView_Deck : UIBonfirePopupView
 
     /// <summary>Entering a mode closes all popups.</summary>
     protected abstract void StartMode();
+
+    /// <summary>Goes in as soon as the server knows that the ticket is spent.</summary>
+    protected async Task EnterFor(string ticket, ITableData? row)
+    {
+        if (APIManager.Instance.AsynServer) return;
+        var (bag, field) = (UserDataManager.UserInventory, Deck.Field);
+        IsCloseLock = true;
+        NetworkManager.Instance.CheckBeat(false);
+        var isPaid = await ServerSave.Run($"ENTER_DUNGEON_{field}", () => bag.GetInventoryItemCount(ticket) > 0, () => bag.UseInventoryItem(ticket, 0, 1, null));
+        IsCloseLock = false;
+        if (isPaid) await DungeonManager.Instance.ReadyDungeonSystem(field, row, true, -1);
+    }
+
+    protected void Enter(ITableData? row) => DungeonManager.Instance.ReadyDungeonSystem(Deck.Field, row, true, -1).Forget();
 
     private bool Invite(UserHeroData hero)
     {

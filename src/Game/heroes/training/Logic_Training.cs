@@ -41,7 +41,7 @@ public static class Logic_Training
     {
         if (wType == WORLD_TYPE.EVENT)
         {
-            Logic_Event.curEWorldData?.Levelup(uType, adder);
+            Logic_Event.curEWorldData?.TrainingLevelUp(uType, adder);
             return;
         }
         UserDataManager.User.Levelup(uType, adder, isAll);

@@ -7,11 +7,11 @@ public static partial class Logic_InventoryCheck
 
     private static readonly string[] NeverInAllTab = ["Item009018", "Item009025", "Item009026", "Item009027"];
 
-    /// <summary>Some items show only from a level or a quest on.</summary>
+    /// <summary>Some items show only from a level or a quest on; a currency also for whoever got some early.</summary>
     public static bool IsShowBagCheck(TableItemData row) => row.bBagShow && row.bagShowType switch
     {
         BAG_SHOW_TYPE.SHOW_QUEST => QuestEx.IsClearInventoryQuest(row.bagShowValue),
-        BAG_SHOW_TYPE.SHOW_LEVEL => UserDataManager.GetLevel() >= DBHelper.GetInt(row.bagShowValue, 0),
+        BAG_SHOW_TYPE.SHOW_LEVEL => UserDataManager.GetLevel() >= DBHelper.GetInt(row.bagShowValue, 0) || IsInWallet(row),
         _ => true,
     };
 
@@ -73,6 +73,10 @@ public static partial class Logic_InventoryCheck
         RESOURCE_TYPE.ARTIFACT_FROZEN => "Item002022",
         RESOURCE_TYPE.ARTIFACT_BURN => "Item002023",
         RESOURCE_TYPE.ARTIFACT_BLEEDING => "Item002021",
+        RESOURCE_TYPE.PUB_MILEAGE => "Item002024",
+        RESOURCE_TYPE.CHARM_MILEAGE => "Item002028",
+        RESOURCE_TYPE.EV_UP_SPECIAL => "Item002048",
+        RESOURCE_TYPE.EV_UP_NORMAL => "Item002049",
         RESOURCE_TYPE.RUINS => "Item002026",
         RESOURCE_TYPE.CHARM => "Item002027",
         RESOURCE_TYPE.RUNE_RARE => "Item002029",
@@ -90,6 +94,8 @@ public static partial class Logic_InventoryCheck
         RESOURCE_TYPE.ABYSS_GACHA => "Item002044",
         _ => "",
     };
+
+    private static bool IsInWallet(TableItemData row) => row.itemType == ITEM_TYPE.RESOURCE && UserDataManager.User.GetResource(row.ResourceType) > 0;
 
     private static (int Count, GRADE_TYPE First, GRADE_TYPE Second) EngravingRank(EquipmentItemData gear)
     {

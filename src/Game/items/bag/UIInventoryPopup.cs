@@ -89,9 +89,7 @@ public class UIInventoryPopupView : UIBasePopupView<UIInventoryPopupModel>
 
     public void OnClickCraft()
     {
-        if (CraftLockObj.IsSwitchedOn) return;
-        CloseSelf();
-        UIStateManager.Send(EventMessageKeys.OpenCraftPopup, UICraftPopupParam.Create(true));
+        if (!CraftLockObj.IsSwitchedOn) UIStateManager.Send(EventMessageKeys.OpenCraftPopup, UICraftPopupParam.Create(true));
     }
 
     public void OnClickOpenDismentle() => UIStateManager.Send(EventMessageKeys.OpenDismentlePopup);

@@ -33,6 +33,12 @@ public class UICraftPopupModel : UIBasePopupModel<UICraftPopupParam>;
 [OpenedBy(EventMessageKeys.OpenCraftPopup)]
 public class UICraftPopupState : UIBasePopupState<UICraftPopupModel, UICraftPopupView>
 {
+    public override void OnEnter()
+    {
+        WorldBehind.CloseIfOpen(EventMessageKeys.OpenInventoryPopup);
+        base.OnEnter();
+    }
+
     public override void OnEvent(EventMessage msg)
     {
         base.OnEvent(msg);

@@ -22,6 +22,15 @@ public static class GearTexts
 
     public static string Grade(GRADE_TYPE grade) => UtilDunmere.Localize($"LocalizeGearGrade{(int)grade}");
 
+    /// <summary>The grades' own text colours are for cream.</summary>
+    public static Color ColorOnDark(GRADE_TYPE grade) => Color.Rgb(grade switch
+    {
+        GRADE_TYPE.RARE => 0x9CD0FF,
+        GRADE_TYPE.UNIQUE => 0xDDB4FF,
+        GRADE_TYPE.LEGEND => 0xFFD45C,
+        _ => 0xFFF3DC,
+    });
+
     /// <summary>The name of a slot of the Coat Stand.</summary>
     public static string Slot(int category) => UtilDunmere.Localize(category <= (int)EQUIP_TYPE.NECKLACE ? $"LocalizeGearSlot{category}" : "LocalizeHudGear");
 

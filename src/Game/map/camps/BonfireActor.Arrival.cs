@@ -59,7 +59,7 @@ public sealed partial class BonfireActor
     }
 
     private static Task SequenceAbyssTutorial(CancellationToken life) =>
-        QuestEx.IsAbyssEnterCondiQuest() ? Teach(TUTORIAL_CONDITION.ABYSS, EventMessageKeys.OpenAbyssSelectDungeonPopup, life) : Task.CompletedTask;
+        Logic_Abyss.IsEnterAbyss() ? Teach(TUTORIAL_CONDITION.ABYSS, EventMessageKeys.OpenAbyssSelectDungeonPopup, life) : Task.CompletedTask;
 
     /// <summary>A lesson waits until the game has the screen that it is about.</summary>
     private static Task Teach(TUTORIAL_CONDITION condition, string screen, CancellationToken life)

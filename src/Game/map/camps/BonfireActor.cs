@@ -80,10 +80,10 @@ public sealed partial class BonfireActor : BuildingActor
         StopRoutines();
     }
 
-    /// <summary>Offers the treasure boxes of days away, if there are any; ends when they are taken.</summary>
+    /// <summary>Offers the treasure boxes of days away, if there are any and a claim can be saved; ends when they are taken.</summary>
     public static async Task SequenceOffLineReward()
     {
-        if (!UserDataManager.UserShop.ReceivableReward(out var boxCount)) return;
+        if (UserDataAPIManager.Instance.IsSavingBlocked || !UserDataManager.UserShop.ReceivableReward(out var boxCount)) return;
         UIStateManager.Send(EventMessageKeys.OpenPopLostTreasureBox, UIPopLostTreasureBoxParam.Create(boxCount));
         await Delay.Until(static () => !OpenPopups.Any(EventMessageKeys.OpenPopLostTreasureBox));
     }

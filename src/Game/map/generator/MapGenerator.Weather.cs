@@ -6,7 +6,7 @@ public sealed partial class MapGenerator
 
     private List<Motes> Weather => _mapEffect.OrNull()?.Object.GetAllBelow<Motes>() ?? [];
 
-    private void AddWeather() => AddMapEffect(UserDataManager.User.IsPrologue() ? "Rain_01" : Logic_Event.curEWorldData?.GetMapEffect());
+    private void AddWeather() => AddMapEffect(UserDataManager.User.IsPrologue() ? "Rain_01" : UserDataManager.EventWorld?.GetMapEffect());
 
     /// <summary>Weather hangs before the camera and goes with it.</summary>
     public void AddMapEffect(string? effectName)

@@ -25,6 +25,7 @@ public partial class MapManager
             await Build();
             onComplete?.Invoke();
             Init = true;
+            UserDataManager.Instance.OnMapStands();
         }
         finally
         {
@@ -37,6 +38,7 @@ public partial class MapManager
     private async Task Build()
     {
         minDist = UtilDunmere.Pow(UtilDunmere.Define("Define_BUILDING_TARGET_DIST"));
+        AbyssPremiumStat.UpdateStat();
         SoundManager.OnStopBGM();
         WorldMap.Object.SetActive(true);
         DungeonMap.Object.SetActive(false);

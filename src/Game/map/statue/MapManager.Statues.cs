@@ -22,10 +22,16 @@ public partial class MapManager
 
     public void OnRefreshStatuePreview(EquipmentItemData equipped) => PreviewStage.Instance.Statue.OnEquipPart(equipped, true);
 
+    public void RemoveEventStatuePreivew()
+    {
+        PreviewStage.Instance.EventStatue.OrNull()?.Object.Destroy();
+        PreviewStage.Instance.EventStatue = null;
+    }
+
     public void InstantiateEventStatuePreview(string prefab)
     {
         var stage = PreviewStage.Instance;
-        stage.EventStatue.OrNull()?.Object.Destroy();
+        RemoveEventStatuePreivew();
         stage.EventStatue = Util.LoadInstantiate<StatuePreview_Event>(prefab, stage.Object);
         stage.EventStatue?.Object.SetActive(false);
     }

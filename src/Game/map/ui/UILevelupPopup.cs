@@ -57,7 +57,7 @@ public class UILevelupPopupView : UIBasePopupView<UILevelupPopupModel>
     /// <summary>Only the levels of an event's world bring one.</summary>
     private void ShowBonus(int level)
     {
-        var bonus = Logic_Event.curEWorldData?.info is { } running ? TableAccess.GetTableUserLevelData(running.userLevelIdx, level)?.TableUpgradeStatData : null;
+        var bonus = UserDataManager.EventWorld?.info is { } running ? TableAccess.GetTableUserLevelData(running.userLevelIdx, level)?.TableUpgradeStatData : null;
         StatImg.Object.Parent!.SetActive(bonus is not null);
         if (bonus is null) return;
         StatImg.Sprite = ResourceManager.GetSprite(bonus.icon);

@@ -3,14 +3,16 @@ namespace Tovrin;
 /// <summary>A number that jumps out of whoever was hit, hangs in the air for a moment, and fades.</summary>
 public class WorldUINumText : Component
 {
-    private const float Seconds = 0.8f;
-    private const float JumpHeight = 0.9f;
+    private const float Seconds = 0.5f;
+    private const float JumpHeight = 0.5f;
     private const float GainReach = 5;
-    private const float Room = 1;
 
-    /// <summary>Where a number may jump to, the nearest first.</summary>
+    /// <summary>Canvas pixels to a world unit at the zoom for which the numbers are sized.</summary>
+    private const float PixelsPerUnit = 1280 / 26f;
+
+    /// <summary>Where a number may stand, the nearest first: in its own widths to the side, and in its own heights up.</summary>
     private static readonly Vector2[] Fan =
-        [new(0, 0), new(1.1f, 0), new(-1.1f, 0), new(0.55f, 0.7f), new(-0.55f, 0.7f), new(1.65f, 0.7f), new(-1.65f, 0.7f), new(0, 1.4f), new(1.1f, 1.4f), new(-1.1f, 1.4f)];
+        [new(0, 0), new(1, 0), new(-1, 0), new(0, 1), new(1, 1), new(-1, 1), new(0, -1), new(0, 2), new(1, 2), new(-1, 2)];
 
     private static readonly Held<List<WorldUINumText>> Shown = new(() => []);
     private static readonly Held<Dictionary<string, WorldUINumText>> Gains = new(() => []);
@@ -18,13 +20,24 @@ public class WorldUINumText : Component
     private int _sum;
     private float _size = 1;
     private float _speed = 1;
-    private Vector2 _drift;
+    private Vector2 _extent;
     private float _part;
 
     public Label worldText { get; set; } = null!;
 
     /// <summary>Where in the world it sets out: the camera may move on meanwhile.</summary>
     public Vector2 Place { get; set; }
+
+    public static IReadOnlyList<WorldUINumText> All => Shown.Value;
+
+    /// <summary>The part of the world that it covers now.</summary>
+    public Box Room => RoomAt(Place + new Vector2(0, Risen(_part)), _extent);
+
+    private static float Risen(float part) => JumpHeight * Ease.OutCubic.At(part);
+
+    public static bool Touch(Box one, Box other) => one.X < other.Right && other.X < one.Right && one.Y < other.Bottom && other.Y < one.Bottom;
+
+    private static Box RoomAt(Vector2 middle, Vector2 extent) => new(middle.X - (extent.X / 2), middle.Y - (extent.Y / 2), extent.X, extent.Y);
 
     /// <summary>Over an actor's head; all over a giant's chest, whose head has signs of its own.</summary>
     public static void Show(Actor actor, string text, Color color, float size, float speed)
@@ -64,12 +77,11 @@ public class WorldUINumText : Component
     {
         worldText.Text = str;
         worldText.Color = color;
-        (_size, _speed, _part, _drift, _kind) = (size, speed, 0, Vector2.Zero, null);
-        if (isRandPos)
-        {
-            Place += new Vector2(Chance.Range(-0.24f, 0.24f), Chance.Range(-0.08f, 0.08f));
-            _drift = FreeDrift();
-        }
+        // Large sizes grow slower than they are told, or a critical would hide the fight.
+        (_size, _speed, _part, _kind) = (MathF.Pow(size, 0.7f), speed, 0, null);
+        _extent = new Vector2(worldText.TextWidth + 4, worldText.FontSize) * _size / PixelsPerUnit;
+        if (isRandPos) Place += new Vector2(Chance.Range(-0.24f, 0.24f), Chance.Range(-0.08f, 0.08f));
+        TakeFreePlace();
         Pose();
     }
 
@@ -79,24 +91,27 @@ public class WorldUINumText : Component
 
     protected override void OnSwitchedOff() => Shown.Value.Remove(this);
 
-    /// <summary>Numbers of one moment keep out of each other's way, so that each can be read.</summary>
-    private Vector2 FreeDrift()
+    /// <summary>Numbers keep out of each other's way, so that each can be read. Where no place is free, the oldest make room.</summary>
+    private void TakeFreePlace()
     {
-        var (best, most) = (Vector2.Zero, -1f);
-        foreach (var drift in Fan)
+        var (best, oldest) = (Place, -1f);
+        foreach (var step in Fan)
         {
-            var room = Room;
+            var (place, youngest) = (Place + (step * _extent * 1.05f), 1f);
             foreach (var other in Shown.Value)
-            {
-                // They are wider than high.
-                var apart = (other.Place + other._drift - Place - drift) * new Vector2(1, 1.5f);
-                if (other != this && other._part < 0.8f) room = MathF.Min(room, apart.Length() / MathF.Sqrt((other._size + _size) / 2));
-            }
-            if (room >= Room) return drift;
-            if (room > most) (best, most) = (drift, room);
+                if (Meets(other, place)) youngest = MathF.Min(youngest, other._part);
+            if (youngest > oldest) (best, oldest) = (place, youngest);
+            if (youngest >= 1) break;
         }
-        return best;
+        Place = best;
+        for (var i = Shown.Value.Count - 1; i >= 0; i--)
+            if (Meets(Shown.Value[i], Place)) Shown.Value[i].EndFloating();
     }
+
+    /// <summary>Now, or when the other has risen to its end and this one after it.</summary>
+    private bool Meets(WorldUINumText other, Vector2 place) => other != this && (Touch(other.Room, RoomAt(place, _extent))
+        || Touch(RoomAt(other.Place + new Vector2(0, JumpHeight), other._extent),
+            RoomAt(place + new Vector2(0, Risen(MathF.Min((1 - other._part) * _speed / other._speed, 1))), _extent)));
 
     protected override void OnLateStep()
     {
@@ -108,12 +123,9 @@ public class WorldUINumText : Component
     private void Pose()
     {
         if (WorldCamera.Main is not { } camera) return;
-        var age = _part * Seconds / _speed;
-        var jump = Ease.OutBack.At(MathF.Min(age / 0.35f, 1));
-        Object.Position = camera.ToCanvas(Place + (_drift * Ease.OutCubic.At(MathF.Min(age / 0.2f, 1))) + new Vector2(0, (JumpHeight * jump * 0.7f) + (JumpHeight * 0.3f * _part)));
-        // Large sizes grow slower than they are told, or a critical would hide the fight.
-        var pop = 1 + (0.6f * (1 - Ease.OutCubic.At(MathF.Min(age / 0.16f, 1))));
-        Object.LocalScale = new Vector2(MathF.Pow(_size, 0.7f) * pop * MathF.Min(1, 13 / camera.HalfHeight));
+        Object.Position = camera.ToCanvas(Place + new Vector2(0, Risen(_part)));
+        var pop = float.Lerp(0.6f, 1, Ease.OutBack.At(MathF.Min(_part * Seconds / _speed / 0.12f, 1)));
+        Object.LocalScale = new Vector2(_size * pop * MathF.Min(1, 13 / camera.HalfHeight));
         worldText.Tint = Color.White.Faded(Math.Clamp((1 - _part) / 0.25f, 0, 1));
     }
 }

@@ -9,7 +9,11 @@ public sealed partial class AbyssDungeonData
     /// <summary>The dungeon entered last.</summary>
     public string abBefKey { get; set; } = "";
 
-    public Dictionary<int, AbyssDungeonDataParent> dungeonDicData { get; set; } = Enumerable.Range(0, 5).ToDictionary(static theme => theme, static _ => new AbyssDungeonDataParent());
+    public Dictionary<int, AbyssDungeonDataParent> dungeonDicData { get; set; } = FreshThemes();
+
+    public void Clear() => (abCategory, abBefKey, dungeonDicData) = (0, "", FreshThemes());
+
+    private static Dictionary<int, AbyssDungeonDataParent> FreshThemes() => Enumerable.Range(0, 5).ToDictionary(static theme => theme, static _ => new AbyssDungeonDataParent());
 }
 
 /// <summary>One theme.</summary>
@@ -40,6 +44,13 @@ public sealed partial class AbyssDungeonDataChild
 
     /// <summary>The dungeons on offer, each with the buff that it brings, if any.</summary>
     public Dictionary<string, AbyssDungeonBuffs?> dungeonActiveBuff { get; set; } = [];
+
+    /// <summary>The way begins anew; what was reached, and what is on offer, stays.</summary>
+    public void StageClear()
+    {
+        progress_stack = 0;
+        dicBuff.Clear();
+    }
 }
 
 /// <summary>A buff on offer.</summary>

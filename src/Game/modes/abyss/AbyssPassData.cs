@@ -3,6 +3,9 @@ namespace Tovrin;
 /// <summary>The pass of the abyss.</summary>
 public sealed partial class AbyssPassData
 {
+    public const string CurrentPassKey = "PassGroup900";
+    public const string PassProduct = "Shop1000000";
+
     /// <summary>The season in which the premium pass was bought.</summary>
     public string? curSeasonKey { get; set; }
 
@@ -20,10 +23,44 @@ public sealed partial class AbyssPassData
 
     public List<int> PremiumPassRewards { get; set; } = [];
 
-    /// <summary>Granted experience, which the weekly limit does not count. Outside a season there is no pass to take it.</summary>
+    public static TablePassGroupData? tblPass => TableAccess.GetTablePassGroupData(CurrentPassKey);
+
+    /// <summary>What wins can bring in a week.</summary>
+    public static int MaxPassExp => UtilDunmere.DefineInt("Define_ABYSS_PASS_EXP_LIMITE");
+
+    /// <summary>Outside a season there is no pass to take experience.</summary>
+    private static TablePassGroupData? RunningPass => UserDataManager.UserAbyss.HasOpenAbyssSeason() ? tblPass : null;
+
+    public void Clear() => (CurrentPassActive, PassLv, CurPassExp, wExp, FreePassRewards, PremiumPassRewards) = (false, 1, 0, 0, [], []);
+
+    public void ChangeWeek() => wExp = 0;
+
+    /// <summary>The premium track was bought.</summary>
+    public void PassActive(bool active)
+    {
+        if (!active || tblPass is null) return;
+        (curSeasonKey, CurrentPassActive) = (UserDataManager.UserAbyss.Season?.Key, true);
+        ServerSave.Run("Pass", null, null).Forget();
+    }
+
+    /// <summary>Experience from play, up to the week's limit.</summary>
+    public void AddPassExp(int exp, bool show)
+    {
+        if (RunningPass is null || Math.Min(exp, MaxPassExp - wExp) is not (> 0 and var gained)) return;
+        wExp += gained;
+        ForceAddExp(gained);
+        if (show) PopoverManager.ShowInstantToastText(INSTANT_TOAST.ITEM, ItemKeys.AbyssPassExperience, gained);
+    }
+
+    /// <summary>Granted experience, which the weekly limit does not count.</summary>
     public void ForceAddExp(int exp)
     {
-        if (UserDataManager.UserAbyss.Season is null || TableAccess.GetTablePassGroupData("PassGroup900") is not { } pass) return;
-        (PassLv, CurPassExp) = pass.Climb(PassLv, CurPassExp + exp);
+        if (RunningPass is { } pass) (PassLv, CurPassExp) = pass.Climb(PassLv, CurPassExp + exp);
     }
+
+    /// <summary>A stage was won.</summary>
+    public void ClearAbyssDungeon() => AddPassExp(UserAbyss.Draw("Define_ABYSS_PASS_EXP_RANGE"), false);
+
+    public bool HasReceivableReward() => UserDataManager.UserTutorial.IsComplete(TUTORIAL_CONDITION.ABYSS) && RunningPass is { } pass
+        && pass.PassItemDatas.Exists(step => step.index <= PassLv && (!FreePassRewards.Contains(step.index) || (CurrentPassActive && !PremiumPassRewards.Contains(step.index))));
 }

@@ -15,4 +15,25 @@ public sealed partial class AbyssPubData
 
     /// <summary>The rewards taken for the number of draws.</summary>
     public List<string> rewardList { get; set; } = [];
+
+    public int GetCount() => count;
+
+    public string? GetUserSelectReward() => userSelectReward;
+
+    public void SetUserSelectReward(string key) => userSelectReward = key;
+
+    public bool IsReceivedReward(string key) => rewardList.Contains(key);
+
+    public void AddCount(int draws)
+    {
+        if (UserDataManager.UserAbyss.HasOpenAbyssSeason()) count += draws;
+    }
+
+    public void ReceiveReward(string key)
+    {
+        if (!IsReceivedReward(key)) rewardList.Add(key);
+    }
+
+    /// <summary>Bad luck is remembered beyond the season.</summary>
+    public void EndSeason() => (userSelectReward, count, rewardList) = (null, 0, []);
 }

@@ -1,9 +1,16 @@
 namespace Tovrin;
 
 /// <summary>The way into the abyss.</summary>
-public static partial class Logic_Abyss
+public static class Logic_Abyss
 {
     public const int World = 701;
+
+    private static readonly Held<int> EnteredLevel = new(static () => 0);
+
+    /// <summary>The level at which the last stage was entered.</summary>
+    public static int backupLevel => EnteredLevel.Value;
+
+    private static UserAbyss Abyss => UserDataManager.UserAbyss;
 
     /// <summary>Whether the player has come far enough to see the way in.</summary>
     public static bool IsEnterAbyss() => UserDataManager.User.Level >= UtilDunmere.DefineInt("Define_ABYSS_OPEN_LEVEL") && QuestEx.IsAbyssEnterCondiQuest();
@@ -11,6 +18,28 @@ public static partial class Logic_Abyss
     /// <summary>Whether he may take it: he has had its lesson, too.</summary>
     public static bool IsEnterAbyssFull() => IsEnterAbyss() && UserDataManager.UserTutorial.IsComplete(TUTORIAL_CONDITION.ABYSS);
 
-    public static Task EnterAbyssDungeon(int dungeonCategory, ABYSS_TYPE abyssType, TableAbyssDungeonData dungeon, bool create) =>
-        DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.ABYSS, dungeon, create, -1);
+    /// <summary>Whether the player's season lets heroes bring their artifacts.</summary>
+    public static bool IsActiveArtifact() => Abyss.Season?.useArtifact == true;
+
+    /// <summary>The entry costs a level, which only a win gives back: closing the game is no way round a loss.</summary>
+    /// <returns>Whether the run is on its way.</returns>
+    public static async Task<bool> EnterAbyssDungeon(int category, ABYSS_TYPE type, TableAbyssDungeonInfoData tblAbyss, bool create)
+    {
+        var (level, before) = (Abyss.GetAbyssProgressLevel(category, type), backupLevel);
+        if (!await ServerSave.Run("ABYSS", static () => !Abyss.AbsSeasonEnd, Apply, Undo)) return false;
+        DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.ABYSS, tblAbyss, create, -1).Forget();
+        return true;
+
+        void Apply()
+        {
+            EnteredLevel.Value = level;
+            Abyss.AddAbyssDiffLevel(category, type, -1);
+        }
+
+        void Undo()
+        {
+            EnteredLevel.Value = before;
+            if (!Abyss.AbsSeasonEnd) Abyss.SetAbyssProgressLevel(category, type, level);
+        }
+    }
 }

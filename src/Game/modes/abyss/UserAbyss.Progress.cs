@@ -4,23 +4,57 @@ namespace Tovrin;
 public sealed partial class UserAbyss
 {
     private const int LongestStack = 20;
+    private const int AnyCategory = -1;
 
-    public int GetAbyssProgressLevel(int category, ABYSS_TYPE type) =>
-        dungeonData.dungeonDicData.GetValueOrDefault(category) is not { } theme ? 0 : type == ABYSS_TYPE.Corrosion ? theme.corrosion_level : theme.pollution_level;
-
-    public void AddAbyssDiffLevel(int category, ABYSS_TYPE type, int level)
+    public int GetAbyssProgressLevel(int category, ABYSS_TYPE type) => (ThemeOf(category), type) switch
     {
-        if (dungeonData.dungeonDicData.GetValueOrDefault(category) is not { } theme) return;
-        var reached = Math.Clamp(GetAbyssProgressLevel(category, type) + level, 0, HighestLevel(type));
-        if (type == ABYSS_TYPE.Corrosion) theme.corrosion_level = reached;
-        else theme.pollution_level = reached;
+        ({ } theme, ABYSS_TYPE.Pollution) => theme.pollution_level,
+        ({ } theme, ABYSS_TYPE.Corrosion) => theme.corrosion_level,
+        _ => 0,
+    };
+
+    public void SetAbyssProgressLevel(int category, ABYSS_TYPE type, int level)
+    {
+        if (ThemeOf(category) is not { } theme) return;
+        if (type == ABYSS_TYPE.Pollution) theme.pollution_level = Math.Clamp(level, 0, HighestLevel(type));
+        else if (type == ABYSS_TYPE.Corrosion) theme.corrosion_level = Math.Clamp(level, 0, HighestLevel(type));
     }
 
-    public void AddAbyssDungeonStack(int category, ABYSS_TYPE type, int stack)
+    public void AddAbyssDiffLevel(int category, ABYSS_TYPE type, int level) => SetAbyssProgressLevel(category, type, GetAbyssProgressLevel(category, type) + level);
+
+    public bool IsMaxLevel(int category, ABYSS_TYPE type) => GetAbyssProgressLevel(category, type) >= HighestLevel(type);
+
+    /// <summary>True once: when it is first asked at the highest level.</summary>
+    public bool IsFirstDungeonClear(ABYSS_TYPE aType, int category) => TabOf(category, aType) is { firstClear: false } way && (way.firstClear = IsMaxLevel(category, aType));
+
+    public bool CanEnterCorrosion(int category) => TabOf(category, ABYSS_TYPE.Pollution)?.firstClear == true;
+
+    public bool IsClearDungeon(int category) => TabOf(category, ABYSS_TYPE.Pollution)?.clear == true;
+
+    public void SetAbyssDungeonClear(int category, ABYSS_TYPE tab) => TabOf(category, tab)?.clear = true;
+
+    public int GetAbyssDungeonStack(int category, ABYSS_TYPE type) => TabOf(category, type)?.progress_stack ?? 0;
+
+    public void SetAbyssDungeonStack(int category, ABYSS_TYPE tab, int stack) => TabOf(category, tab)?.progress_stack = stack;
+
+    public void AddAbyssDungeonStack(int category, ABYSS_TYPE type, int stack) =>
+        SetAbyssDungeonStack(category, type, Math.Clamp(GetAbyssDungeonStack(category, type) + stack, 0, LongestStack));
+
+    /// <summary>Both ways of a theme begin anew.</summary>
+    public void InitAbyssDungeonPoint(int category)
     {
-        if (dungeonData.dungeonDicData.GetValueOrDefault(category)?.dicChilds.GetValueOrDefault((int)type) is { } tab)
-            tab.progress_stack = Math.Clamp(tab.progress_stack + stack, 0, LongestStack);
+        foreach (var tab in Enum.GetValues<ABYSS_TYPE>()) TabOf(category, tab)?.StageClear();
     }
+
+    public string GetAbyssBeforeKey() => dungeonData.abBefKey;
+
+    public void SetAbyssBeforeKey(string key) => dungeonData.abBefKey = key;
+
+    public void ClearAbyssBeforeKey() => SetAbyssBeforeKey("");
+
+    public void SetAbyssCategory(int category) => dungeonData.abCategory = category;
+
+    public bool SameAbyssCategory(int category) => dungeonData.abCategory == AnyCategory || dungeonData.abCategory == category;
 
     /// <summary>What the depth of corrosion adds to the chance of a legend.</summary>
     public static float AbyssHiddenLegendRate(ABYSS_TYPE type, int diffLevel) =>
@@ -32,7 +66,9 @@ public sealed partial class UserAbyss
     /// <summary>And again after every so many.</summary>
     public int GetAbsCycleLinker() => AbsInterLinker = AbsInterLinker > 0 ? AbsInterLinker : Draw("Define_ABYSS_CYCLE_LINKER");
 
-    private static int HighestLevel(ABYSS_TYPE type) => UtilDunmere.DefineInt("Define_ABYSS_LEVEL_MAX", (int)type);
+    public static int HighestLevel(ABYSS_TYPE type) => UtilDunmere.DefineInt("Define_ABYSS_LEVEL_MAX", (int)type);
 
-    private static int Draw(string range) => Chance.Range(UtilDunmere.DefineInt(range), UtilDunmere.DefineInt(range, 1) + 1);
+    private AbyssDungeonDataParent? ThemeOf(int category) => dungeonData.dungeonDicData.GetValueOrDefault(category);
+
+    private AbyssDungeonDataChild? TabOf(int category, ABYSS_TYPE tab) => ThemeOf(category)?.dicChilds.GetValueOrDefault((int)tab);
 }

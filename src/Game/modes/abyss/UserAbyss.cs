@@ -18,8 +18,8 @@ public sealed partial class UserAbyss : UserDataBase
     /// <summary>The season's row of table AbyssSchedule; empty for none.</summary>
     [JsonPropertyName("ASK")] public string AbsSeasonKey { get; set; } = "";
 
-    /// <summary>The season that the player takes part in, or null.</summary>
-    public TableAbyssScheduleData? Season => TableAccess.GetTableAbyssScheduleData(AbsSeasonKey);
+    /// <summary>The season that the player takes part in, until its ranks are counted.</summary>
+    [JsonIgnore] public TableAbyssScheduleData? Season => abyssSchedule.CurData?.scheduleInfo;
 
     /// <summary>Its rank reward was seen to.</summary>
     [JsonPropertyName("ASR")] public bool AbsSeasonReward { get; set; }
@@ -43,12 +43,72 @@ public sealed partial class UserAbyss : UserDataBase
     /// <summary>Unix seconds before which nothing can be sent for from town.</summary>
     [JsonIgnore] public long AbyssGatherTime { get; set; }
 
+    public bool HasOpenAbyssSeason() => abyssSchedule.CurrState == AbyssEventState.Open;
+
+    /// <summary>The season has ended, and that is still to be seen to.</summary>
+    public bool IsAbyssSeasonEnd() => AbsSeasonKey.Length > 0 && abyssSchedule.CurrState == AbyssEventState.End && !AbsSeasonEnd;
+
+    public bool IsAvailableAbsReward() => AbsSeasonKey.Length > 0 && abyssSchedule.CurrState == AbyssEventState.RewardComplete && !AbsSeasonReward;
+
     public override void InitData()
     {
-        AbsPlayCount = AbsTotalLinker = AbsInterLinker = 0;
         AbsSeasonKey = "";
-        ClearPrologue();
+        privilege.Clear();
+        ClearSubData();
     }
 
-    public override void ClearPrologue() => (pubData, passData, mimicData, privilege, shopData, dungeonData) = (new(), new(), new(), new(), new(), new());
+    public override void ClearPrologue()
+    {
+        privilege.Clear();
+        ClearRecords();
+    }
+
+    public override void OnStart() => abyssSchedule.OnStart();
+
+    public override void ChangeWeek() => passData.ChangeWeek();
+
+    public override void EndSeason(FIELD_TYPE fieldType)
+    {
+        if (fieldType != FIELD_TYPE.ABYSS) return;
+        AbsSeasonEnd = true;
+        ClearSubData();
+        abyssSchedule.EndAbyss();
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        ServerSave.Run("ABYSS_END", null, null).Forget();
+    }
+
+    /// <summary>The player joins a season.</summary>
+    public void OnStartSubData(string key)
+    {
+        (AbsSeasonKey, AbsSeasonReward, AbsSeasonEnd) = (key, false, false);
+        mimicData.Clear();
+        pubData.EndSeason();
+        passData.Clear();
+    }
+
+    public void ClearSubData()
+    {
+        AbsPlayCount = AbsTotalLinker = AbsInterLinker = 0;
+        privilege.SeasonEnd();
+        ClearRecords();
+    }
+
+    /// <summary>A stage was won.</summary>
+    public void ClearDungeon()
+    {
+        passData.ClearAbyssDungeon();
+        mimicData.ClearAbyssDungeon();
+    }
+
+    /// <summary>A whole number between the two of a row of table Define, both included.</summary>
+    internal static int Draw(string range) => Chance.Range(UtilDunmere.DefineInt(range), UtilDunmere.DefineInt(range, 1) + 1);
+
+    private void ClearRecords()
+    {
+        pubData.EndSeason();
+        passData.Clear();
+        mimicData.Clear();
+        shopData.EndSeason();
+        dungeonData.Clear();
+    }
 }

@@ -27,7 +27,7 @@ public abstract partial class BaseSystem
         if (map.monsterCount > 0) return;
         map.MapClear = true;
         CurrentMap++;
-        WaitNext().Forget();
+        Manager.Guard(this, WaitNext).Forget();
     }
 
     protected virtual async Task WaitNext()

@@ -3,8 +3,6 @@ namespace Tovrin;
 /// <summary>Plays a row of table Dungeon as a chain of rooms; in the last one the boss waits.</summary>
 public abstract partial class BaseSystem : DungeonSystem
 {
-    private const int FramesToCollect = 120;
-
     public List<DungeonMapData> DungeonMapDatas { get; } = [];
 
     /// <summary>The number of the room that is played; it rises as soon as that is cleared.</summary>
@@ -50,13 +48,8 @@ public abstract partial class BaseSystem : DungeonSystem
     {
         IsEnd = true;
         await Delay.Seconds(1);
-        if (success) await Delay.Frames(MapManager.Instance.GetAllItem() > 0 ? FramesToCollect : 1);
-        else MapManager.Instance.ClearAllItem();
-        if (OpenPopups.Any(EventMessageKeys.OpenResultPopup)) return false;
-        var result = UIBaseResultPopupParam.Create(FieldType, 0, success, false, Key);
-        UIStateManager.Send(EventMessageKeys.OpenResultPopup, result);
-        await WaitUntilClosed(EventMessageKeys.OpenResultPopup);
-        return result.SetAutoReenter;
+        await ClearFloor(success);
+        return await ShowResult(success, Key);
     }
 
     public sealed override void ClearActors()

@@ -30,6 +30,19 @@ public static partial class Logic_Dungeon
     public static List<RewardData>? GetSweepRewardData(string itemKey) =>
         OnCheck(itemKey) && UserDataManager.UserInventory.UseInventoryItem(itemKey, 0, 1, RSN_KEY.SWEEP) ? GetReward(GetSweepData(itemKey)) : null;
 
+    /// <summary>Spends one key, grants what it brings, and shows that once the server has it. Nothing is taken back meanwhile.</summary>
+    /// <param name="levelOf">The level at which an item comes.</param>
+    public static async Task Sweep(string itemKey, Func<string, int> levelOf)
+    {
+        if (GetSweepRewardData(itemKey) is not { } rewards) return;
+        NetworkManager.Instance.CheckBeat(false);
+        UserDataManager.User.AddResource(RESOURCE_TYPE.EXP, UtilDunmere.ToIntRound(GetSweepData(itemKey)?.GetExp(0) ?? 0), RSN_KEY.SWEEP);
+        foreach (var reward in rewards)
+            UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, levelOf(reward.RewardID), reward.RewardAmount, RSN_KEY.SWEEP, force: true, show: false);
+        await UtilDunmere.WaitSaveServerAsync(RSN_KEY.SWEEP, 0);
+        UIStateManager.Send(EventMessageKeys.OpenUISweepPopup, UIDungeonSweepResultPopupParam.Create(rewards));
+    }
+
     public static List<RewardData>? GetReward(TableDungeonSweepData? row)
     {
         if (row is null) return null;

@@ -38,25 +38,14 @@ public partial class UIDungeonPopupView
 
     public void OnSweep()
     {
-        if (!IsCloseLock && Logic_Dungeon.OnCheck(_itemKey)) Sweep(_itemKey).Forget();
+        if (!IsCloseLock) Sweep(_itemKey).Forget();
     }
 
     private async Task Sweep(string itemKey)
     {
         IsCloseLock = true;
-        NetworkManager.Instance.CheckBeat(false);
-        List<RewardData>? rewards = null;
-        var stands = await ServerSave.Run(RSN_KEY.SWEEP, () => Logic_Dungeon.OnCheck(itemKey), () =>
-        {
-            rewards = Logic_Dungeon.GetSweepRewardData(itemKey);
-            foreach (var reward in rewards ?? []) Bag.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, RSN_KEY.SWEEP, force: true, show: false);
-        });
+        await Logic_Dungeon.Sweep(itemKey, static _ => 0);
         IsCloseLock = false;
-        if (!stands || rewards is null) return;
-        // A level that was reached cannot be taken back, so it waits for the server's yes.
-        UserDataManager.User.AddResource(RESOURCE_TYPE.EXP, UtilDunmere.ToIntRound(Logic_Dungeon.GetSweepData(itemKey)?.GetExp(0) ?? 0), RSN_KEY.SWEEP);
-        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
-        UIStateManager.Send(EventMessageKeys.OpenUISweepPopup, UIDungeonSweepResultPopupParam.Create(rewards));
         if (IsDestroyed) return;
         OnRefresh();
         if (Bag.GetInventoryItemCount(itemKey) > 0) return;

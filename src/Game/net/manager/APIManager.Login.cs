@@ -49,6 +49,7 @@ public sealed partial class APIManager
         await TryAsync("Coupons", () => PostCouponAsync(player.ReceivedCoupons));
         await TryAsync("The summary", UpdateSummary);
         await TryAsync("The rankings", () => UpdateRanking(true, -1));
+        UserDataManager.UserEvent.SettleRanks().Forget();
     }
 
     private static async Task TryAsync(string what, Func<Task> step)

@@ -108,7 +108,7 @@ public sealed partial class APIManager
         return view;
     }
 
-    private T Mine<T>(T entry, PlayerRankingScore? place, int unranked) where T : RankingEntry
+    internal T Mine<T>(T entry, PlayerRankingScore? place, int unranked) where T : RankingEntry
     {
         entry.UserName = Nickname;
         entry.Summary = Wire.Write(UserInfo);

@@ -1,27 +1,31 @@
 namespace Tovrin;
 
-/// <summary>Owning and wearing charms. A charm that comes again rises a level; at its highest it turns into mileage.</summary>
+/// <summary>Owning charms. A charm that comes again rises a level; at its highest it turns into mileage.</summary>
 public sealed partial class UserCharm
 {
     public CharmData? GetData(string key) => CharmDatas.GetValueOrDefault(key);
 
-    /// <summary>The charm that a hero wears; empty for none.</summary>
-    public string GetEquipItemKey(string heroKey)
+    public bool HasItem() => CharmDatas.Count > 0;
+
+    public bool HasCharmItem(string key) => CharmDatas.ContainsKey(key);
+
+    public bool IsMaxLv(string key) => GetData(key)?.Lv >= Logic_Charm.GetMaxLv(key);
+
+    /// <summary>Takes one copy back. Mileage that was paid stays.</summary>
+    public void RemoveCharmItem(string key)
     {
-        if (heroKey.Length == 0 || !UserDataManager.UserInventory.PresetDatas.TryGetValue(0, out var preset)) return "";
-        return preset.CharmDictionary.FirstOrDefault(worn => worn.Value == heroKey).Key ?? "";
+        if (HasCharmItem(key)) ChangeLevel(key, -1);
     }
 
     public void AddCharmItem(string key, string? rsn, int adder)
     {
-        if (TableAccess.GetTableCharmData(key) is not { } row) return;
-        var column = row.gradeType == GRADE_TYPE.UNIQUE ? 0 : 1;
+        if (TableAccess.GetTableCharmData(key) is null) return;
         for (var i = 0; i < adder; i++)
         {
             var level = GetData(key)?.Lv ?? 0;
-            if (level > 0 && level >= (int)UtilDunmere.Define("Define_CHARM_MAX_LEVEL", column))
+            if (IsMaxLv(key))
             {
-                UserDataManager.User.AddResource(RESOURCE_TYPE.CHARM_MILEAGE, (int)UtilDunmere.Define("Define_CHARM_MILEAGE_RATIO", column), RSN_KEY.CHARM);
+                UserDataManager.User.AddResource(RESOURCE_TYPE.CHARM_MILEAGE, Logic_Charm.GetCharmMileageCount(key), RSN_KEY.CHARM);
                 continue;
             }
             ChangeLevel(key, 1);

@@ -15,6 +15,15 @@ public sealed partial class UserCharm : UserDataBase
     /// <summary>Draws since the last legend.</summary>
     [JsonPropertyName("AC")] public int accCnt { get; set; }
 
+    /// <summary>How many times over the ruins are played.</summary>
+    [JsonIgnore] public int RuinsRate { get; set; } = 1;
+
+    public void AddAccCount(int adder) => accCnt += adder;
+
+    public void SetAccCount(int cnt) => accCnt = cnt;
+
+    public override void OnStart() => RuinsRate = 1;
+
     public override void InitData()
     {
         CharmDatas = [];

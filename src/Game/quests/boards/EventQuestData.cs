@@ -18,4 +18,23 @@ public class EventQuestData
 
     /// <summary>The index of its event.</summary>
     [JsonPropertyName("_key")] public int key { get; set; }
+
+    public void OnStart(TableEventInfoData row)
+    {
+        (category, key) = (row.tblPreset.questIdx, row.Index);
+        if (DailyQuest.Count == 0) ResetDaily();
+        DailyScore = UserQuest.ScoreOf(DailyQuest);
+    }
+
+    /// <summary>A new board, on which today's visit counts.</summary>
+    public void ResetDaily()
+    {
+        (DailyQuest, DailyReward, DailyScore) = (UserQuest.NewBoard(category), 0, 0);
+        AddInstantQuest(INSTANT_QUEST.LOGIN, 1);
+    }
+
+    public void AddInstantQuest(INSTANT_QUEST type, int value)
+    {
+        if (UserQuest.Count(DailyQuest, type, value)) UIStateManager.Send(EventMessageKeys.UpdateInstantEventQuest);
+    }
 }

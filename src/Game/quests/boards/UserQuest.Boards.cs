@@ -9,7 +9,7 @@ public partial class UserQuest
     public void AddInstantQuest(INSTANT_QUEST type, int value = 1)
     {
         var changed = Count(DailyQuest, type, value);
-        foreach (var board in EventQuestDatas) Count(board.DailyQuest, type, value);
+        foreach (var board in EventQuestDatas) board.AddInstantQuest(type, value);
         if (Count(WeekQuest, type, value) || changed) UIStateManager.Send(EventMessageKeys.UpdateInstantQuest);
     }
 
@@ -23,7 +23,7 @@ public partial class UserQuest
         if (EventQuestDatas.Find(board => board.key == eventKey) is { } ended) EventQuestDatas.Remove(ended);
     }
 
-    private static bool Count(List<QuestData> board, INSTANT_QUEST type, int amount)
+    internal static bool Count(List<QuestData> board, INSTANT_QUEST type, int amount)
     {
         var changed = false;
         foreach (var quest in board)
@@ -43,9 +43,7 @@ public partial class UserQuest
 
     private void ResetWeekly() => (WeekQuest, WeekReward, WeekScore) = (NewBoard(WeeklyBoard), 0, 0);
 
-    private static void ResetEvent(EventQuestData board) => (board.DailyQuest, board.DailyReward, board.DailyScore) = (NewBoard(board.category), 0, 0);
-
-    private static List<QuestData> NewBoard(int category) =>
+    internal static List<QuestData> NewBoard(int category) =>
         [.. TableAccess.GetTableInstantQuestDictionary()?.Values.Where(row => row.category == category).Select(row => new QuestData(row.Key, 0, false)) ?? []];
 
     private void FillEmptyBoards()
@@ -57,7 +55,7 @@ public partial class UserQuest
             if (DailyQuest.Count > 0) AddInstantQuest(INSTANT_QUEST.LOGIN);
         }
         if (DailyQuest.Count == 0) ResetDaily();
-        foreach (var board in EventQuestDatas.Where(board => board.DailyQuest.Count == 0)) ResetEvent(board);
+        foreach (var board in EventQuestDatas.Where(board => board.DailyQuest.Count == 0)) board.ResetDaily();
     }
 
     private void CountScores()
@@ -66,5 +64,5 @@ public partial class UserQuest
         foreach (var board in EventQuestDatas) board.DailyScore = ScoreOf(board.DailyQuest);
     }
 
-    private static int ScoreOf(List<QuestData> board) => board.Where(quest => quest.complete).Sum(quest => quest.TableInstantQuest?.rewardValue ?? 0);
+    internal static int ScoreOf(List<QuestData> board) => board.Where(quest => quest.complete).Sum(quest => quest.TableInstantQuest?.rewardValue ?? 0);
 }

@@ -63,7 +63,7 @@ public class MailData
 
     public string GetDesc()
     {
-        if ((Desc.Contains("EventName") || Desc.Contains("Fishing")) && Desc.Split(',') is [var rank, var name, ..])
+        if ((Title == EventRankRewardData.MailTitle || Desc.Contains("EventName") || Desc.Contains("Fishing")) && Desc.Split(',') is [var rank, var name, ..])
             return UtilDunmere.LocalizeFormat("LocalizeMailDesc000033", UtilDunmere.Localize(name), rank);
         if (Desc.Contains("Localize")) return UtilDunmere.Localize(Desc);
         if (Desc.Contains("MFP"))

@@ -1,7 +1,7 @@
 namespace Tovrin;
 
 /// <summary>What the player is told when a save is in trouble.</summary>
-internal static class SaveNotices
+public static class SaveNotices
 {
     private static string Title => UtilDunmere.Localize("LocalizeUISave000000");
 
@@ -18,7 +18,10 @@ internal static class SaveNotices
         await FinalPrompt.ShowAsync(Title, UtilDunmere.Localize("LocalizeUISave000003"), HostApplication.EndNow);
     }
 
-    public static void WriteFailed() => Tell("LocalizeUISave000004");
+    public static void WriteFailed() => TellInPlayAsync("LocalizeUISave000004").Forget();
+
+    /// <summary>The server inside the game has set its damaged file aside, and begun afresh.</summary>
+    public static void ServerFileDamaged() => TellInPlayAsync("LocalizeUISave000007").Forget();
 
     public static void ServerCopyUnreadable() => Tell("LocalizeUISave000005");
 
@@ -27,6 +30,13 @@ internal static class SaveNotices
 
     /// <summary>The player's language stands in the save, and is set right after its load.</summary>
     private static async Task WaitForLanguageAsync() => await Delay.NextFrame();
+
+    /// <summary>A notice on the title would go with it, unread.</summary>
+    private static async Task TellInPlayAsync(string key)
+    {
+        await Delay.Until(static () => UIStateManager.Instance.GetCurState() is not UIWorldState || WorldScene.IsRunning);
+        Tell(key);
+    }
 
     private static void Tell(string key) => UIStateManager.Instance.OpenQuestion(Title, UtilDunmere.Localize(key), null, null);
 }

@@ -14,6 +14,7 @@ public sealed partial class UserDataManager
     public void Initialize(BlockSaveUserDataFlag blockSaveUserDataFlag, IFlagProvider purchaseProgressFlag)
     {
         (_blockSaveUserDataFlag, _purchaseProgressFlag) = (blockSaveUserDataFlag, purchaseProgressFlag);
+        Preferences.WriteFailed = () => MainThread.Post(TellOfFailureOnce);
         OnLoadData();
     }
 

@@ -21,6 +21,7 @@ public sealed partial class UserDataManager : IUserDataManager
 
     private bool _isSaveOwed;
     private bool _wasToldOfFailure;
+    private bool _hasMapStood;
 
     public bool Block_SAVE => _blockSaveUserDataFlag?.Get() == true;
 
@@ -29,6 +30,9 @@ public sealed partial class UserDataManager : IUserDataManager
 
     /// <summary>While a map is being built, the save lacks what the map holds.</summary>
     internal Func<bool> IsMapReady { get; set; } = static () => MapManager.IsValid() && MapManager.Instance.Init;
+
+    /// <summary>Before the first map stands nothing was played, and the server's copy may yet turn out to be the newer game.</summary>
+    internal bool HasPlayBegun => _hasMapStood || IsMapReady();
 
     /// <summary>The text of the last local save.</summary>
     internal string LastSaved => Encoding.UTF8.GetString(_json);
@@ -40,6 +44,8 @@ public sealed partial class UserDataManager : IUserDataManager
 
     /// <summary>A half-played prologue or tutorial is not kept.</summary>
     private bool IsRehearsing => User.IsPrologue() || IsPlayingTutorial();
+
+    internal void OnMapStands() => _hasMapStood = true;
 
     /// <summary>Holds local saves back until the result is disposed; one that was asked for meanwhile comes then.</summary>
     public IDisposable StopSaving() => _saveStop.CreateScope(new object());
@@ -102,7 +108,7 @@ public sealed partial class UserDataManager : IUserDataManager
     /// <summary>The game is about to end, or to be put away.</summary>
     internal void SaveBeforeLeaving()
     {
-        if (!IsLoaded || IsRehearsing || IsPurchasing) return;
+        if (!IsLoaded || !HasPlayBegun || IsRehearsing || IsPurchasing) return;
         FinishHalfDone();
         // What was finished just now may have begun a tutorial.
         if (IsRehearsing) return;
@@ -170,6 +176,11 @@ public sealed partial class UserDataManager : IUserDataManager
     private void OnWriteFailed(Exception failure)
     {
         LocalSave.LogW($"{local.fullPath} can't be written: {failure.Message}");
+        TellOfFailureOnce();
+    }
+
+    private void TellOfFailureOnce()
+    {
         if (_wasToldOfFailure) return;
         _wasToldOfFailure = true;
         SaveNotices.WriteFailed();

@@ -26,6 +26,7 @@ public sealed partial class UserDataManager
         RankingWorldView? ranking = null;
         if (!await TryRequestAsync(async () => ranking = await api.ApiClient.GetAbyssRankingsAsync(scheduleInfo.rankingLeague, Text(scheduleInfo.eventCategory)))) return;
 
+        if (UserAbyss.AbsSeasonReward || UserAbyss.AbsSeasonKey != scheduleInfo.Key) return; // a second call was quicker
         UserAbyss.AbsSeasonReward = true;
         if (ranking?.PlayerRank?.Rank is not ({ } rank and not (0 or AbyssUnranked)) || FindRankReward(scheduleInfo.worldID, rank) is not { } row) return;
         var now = APIManager.GetNowUnixTime();
@@ -44,7 +45,7 @@ public sealed partial class UserDataManager
 
     /// <summary>The first row that covers the rank; a highest rank of 0 is an open end.</summary>
     public static TableRankRewardData? FindRankReward(int category, int rank) => TableAccess.GetTableRankRewardDictionary()?.Values.FirstOrDefault(
-        row => row.category == category && rank >= row.minRank && (row.maxRank == 0 || rank <= row.maxRank));
+        row => row.category == category && row.Holds(rank));
 
     private async Task SettleAsync(FIELD_TYPE field, Action<bool>? onComplete)
     {
@@ -77,7 +78,7 @@ public sealed partial class UserDataManager
 
         // The end comes first, since it empties the dimension stones; and nothing waits between it and the save.
         EndSeason(field);
-        var row = FindRankReward(isDimension ? 0 : 1, place.Rank);
+        var row = FindRankReward(isDimension ? TableRankRewardData.Dimension : TableRankRewardData.Defence, place.Rank);
         foreach (var reward in row?.RewardDatas ?? []) UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, "", false, true, true, true);
         OnSaveData(UserDataType.ALL);
 
@@ -107,10 +108,8 @@ public sealed partial class UserDataManager
 
     private static void ShowSeason(FIELD_TYPE field, RankingView ranking, PlayerRankingScore place, TableRankRewardData row)
     {
-        var api = APIManager.Instance;
-        var mine = new RankingEntry { UserName = api.Nickname, Summary = Wire.Write(api.UserInfo), Rank = place.Rank, Score = place.Score };
         UIStateManager.Send(EventMessageKeys.OpenDimensionRankPopup, UIDimensionRankPopupParam.Create(
-            field, mine, ranking, () => UIStateManager.Send(EventMessageKeys.OpenSeasonRewardPopup, UISeasonRewardPopupParam.Create(row, place.Rank))));
+            field, Rankings.OwnRow(ranking), ranking, () => UIStateManager.Send(EventMessageKeys.OpenSeasonRewardPopup, UISeasonRewardPopupParam.Create(row, place.Rank))));
     }
 
     private static void LogRankReward(string key, string mode, TableRankRewardData row, string season, int rank) => LogManager.Send(LogData.Create(key)
@@ -120,7 +119,7 @@ public sealed partial class UserDataManager
         .Add(ParameterKey.RSN, season)
         .Add(ParameterKey.ACHIVE_LV, rank));
 
-    private static async Task<bool> TryRequestAsync(Func<Task> request)
+    internal static async Task<bool> TryRequestAsync(Func<Task> request)
     {
         try
         {
@@ -129,7 +128,7 @@ public sealed partial class UserDataManager
         }
         catch (Exception failure) when (failure is ClientErrorCodeException or HttpStatusCodeException or JsonException or InvalidDataException or FormatException)
         {
-            Log.Warning($"A request for the season's end failed: {failure.Message}");
+            Log.Warning($"A request about a season failed: {failure.Message}");
             return false;
         }
     }

@@ -33,7 +33,7 @@ internal static class Shortage
 
     public static void ShowSources(TableItemNavigationData sources, int amount)
     {
-        if (PopupRoutes.Find(EventMessageKeys.OpenItemNaviPopup) is null) Toast();
-        else UIStateManager.Send(EventMessageKeys.OpenItemNaviPopup, UIPopItemNavigationParam.Create(sources.Key, amount, null));
+        WorldBehind.CloseIfOpen(EventMessageKeys.OpenItemNaviPopup);
+        UIStateManager.Send(EventMessageKeys.OpenItemNaviPopup, UIPopItemNavigationParam.Create(sources.Key, amount, null));
     }
 }

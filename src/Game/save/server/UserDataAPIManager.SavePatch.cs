@@ -37,7 +37,13 @@ public sealed partial class UserDataAPIManager
         if (_apiManager is null) return SavePatchResultType.BlockedOthers;
         if (_blockSaveUserDataFlag.Get() || _apiManager.CheckDisable(RequestDisableType.ApiClientHasAccessToken)) return SavePatchResultType.BlockedOthers;
         if (_userDataManager.IsPlayingTutorial()) return SavePatchResultType.BlockedTutorial;
-        if (_apiManager.CheckDisable(RequestDisableType.InternetConnect | RequestDisableType.NetworkManagerConnect)) return SavePatchResultType.BlockedOthers;
+        if (_apiManager.CheckDisable(RequestDisableType.InternetConnect)) return SavePatchResultType.BlockedOthers;
+        if (_apiManager.CheckDisable(RequestDisableType.NetworkManagerConnect))
+        {
+            // The network is back, and only a heartbeat can find that out.
+            NetworkManager.Instance.CheckBeat(false);
+            return SavePatchResultType.BlockedOthers;
+        }
 
         using IAsyncLoadingScope loading = showAsyncLoading ? new AsyncLoadingScope(_uiManager, 0.5f) : new EmptyAsyncLoadingScope();
         if (_uiManager.SequenceCount > 0) UIStateManager.Send(EventMessageKeys.Update_Resource);

@@ -83,6 +83,8 @@ public sealed class MaxApplovinAds
 
     private async Task AnswerLaterAsync(AdImpression? shown)
     {
+        // A second press before the answer would take the waiting callback's place. The callback's last step lifts the cover.
+        if (onRewardedAd is not null) UIManager.Instance.ShowLoading();
         await Delay.Seconds(RewardSeconds);
         Answer(checkRewardedWatch, shown);
     }

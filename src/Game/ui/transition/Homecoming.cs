@@ -18,15 +18,16 @@ internal static class Homecoming
     public static void Resume()
     {
         var (party, map) = (HeroManager.Instance, MapManager.Instance);
+        var tower = Logic_Event.curEWorldData?.info;
+        if (map.IsWorld) Logic_Event.curEWorldData = null;
         if (map.CurrentField.HasFlag(FIELD_TYPE.WORLD | FIELD_TYPE.ABYSS) && UserDataManager.UserAbyss.AbsSeasonEnd)
         {
             party.InstantDungeonPopup = FIELD_TYPE.NONE;
-            UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-                UtilDunmere.Localize("LocalizeAbyssUI000018"), UtilDunmere.Localize("LocalizeAbyssUI000019"), () => map.ChangeMap(1, 0, false)));
+            AbyssScheduleData.AskToClimbOut();
         }
         if (party.InstantDungeonPopup != FIELD_TYPE.NONE)
         {
-            if (map.IsWorld && !IsAtAnEntrance()) OpenEntrance(party.InstantDungeonPopup);
+            if (map.IsWorld && !IsAtAnEntrance()) OpenEntrance(party.InstantDungeonPopup, tower);
             party.InstantDungeonPopup = FIELD_TYPE.NONE;
         }
         else if (map.IsWorld)
@@ -39,9 +40,14 @@ internal static class Homecoming
     private static bool IsAtAnEntrance() => Entrances.Values.Append(EventMessageKeys.OpenBonfirePopup).Any(message =>
         PopupRoutes.Find(message) is { } route && UIStateManager.Instance.GetCurState()?.FindSubPopup(route.State) != null);
 
-    private static void OpenEntrance(FIELD_TYPE mode)
+    private static void OpenEntrance(FIELD_TYPE mode, TableEventInfoData? tower)
     {
-        if (mode == FIELD_TYPE.BOSSHUNT && UtilDunmere.NextDaysDungeonKey() == null) UIStateManager.Send(EventMessageKeys.OpenBossHuntListPopup);
+        if (mode == FIELD_TYPE.EVENT_TOWER)
+        {
+            if (tower?.GetState() == SeasonEventState.Open && Logic_Event.IsAliveEvent(tower.Key))
+                UIStateManager.Send(EventMessageKeys.OpenEventTowerPopup, UIEventTowerPopupParam.Create(tower.Key));
+        }
+        else if (mode == FIELD_TYPE.BOSSHUNT && UtilDunmere.NextDaysDungeonKey() == null) UIStateManager.Send(EventMessageKeys.OpenBossHuntListPopup);
         else if (Entrances.TryGetValue(mode, out var message)) UIStateManager.Send(message);
     }
 }

@@ -25,7 +25,8 @@ public sealed partial class WorldScene
 
         // Older builds kept the token in the save.
         if (UserDataManager.User.ObsoletedRToken is { Length: > 0 } token) PlayerPrefsManager.RefreshToken = token;
-        if (PlayerPrefsManager.RefreshToken.Length > 0)
+        // A game past the prologue that has lost its token, or never got one, goes to a new guest account.
+        if (PlayerPrefsManager.RefreshToken.Length > 0 || !UserDataManager.User.IsPrologue())
         {
             await Insist(APIManager.Instance.LoginAsync);
             HeroManager.Instance.RegisterLoginAfterRepeatProcessors();

@@ -144,6 +144,9 @@ public sealed class MonsterSpawner : ActorSpawner
         if (ActorList.Remove(actor)) _spawnCount--;
     }
 
+    /// <returns>How many had fallen.</returns>
+    public int ForgetDead() => ActorList.RemoveAll(static actor => actor.IsDead());
+
     private void SetLevels()
     {
         _addLv = WorldType switch

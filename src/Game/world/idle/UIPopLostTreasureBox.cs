@@ -145,7 +145,8 @@ public class UIPopLostTreasureBoxView : UIBasePopupView<UIPopLostTreasureBoxMode
                 .Add(ParameterKey.CNT, _boxCount));
             record.GetReward();
         }, () => restore?.Invoke());
-        if (stands) CloseSelf();
-        else GiveUp("LocalizeUIToast000013");
+        if (!stands) GiveUp("LocalizeUIToast000013");
+        // While no claim can be saved the player may go, and the boxes stay owed.
+        if (stands || UserDataAPIManager.Instance.IsSavingBlocked) CloseSelf();
     }
 }

@@ -6,10 +6,19 @@ public partial class HeroManager
     private const float CalendarSeconds = 10;
     private const long PlayDaySeconds = 20 * 3600;
     private const long JobSeconds = 300;
+    private const int AllowedDrift = 60;
 
     private readonly List<RepeatByTermProcessor> _repeatByTermProcessors = [];
     private float _sinceCalendar;
     private long _pauseTime;
+
+    /// <summary>How far the device's clock was ahead of the frames at the last look.</summary>
+    private double? _deviceLead;
+
+    /// <summary>Time has passed without frames, and the server hasn't yet said how much.</summary>
+    private bool _isBehind;
+
+    private static double DeviceLead => DeviceTime.Now.ToUnixTimeSeconds() - Clock.RealTime;
 
     /// <summary>After every sign-in: the mail is looked into at once, the first save to the server waits its time.</summary>
     public void RegisterLoginAfterRepeatProcessors() => RegisterRepeatProcessor(
@@ -30,11 +39,21 @@ public partial class HeroManager
 
     private void WatchCalendar(long now)
     {
+        _deviceLead ??= DeviceLead;
         if (!UserDataManager.User.IsPrologue()) _sinceCalendar += Clock.Delta;
         if (_sinceCalendar < CalendarSeconds) return;
         _sinceCalendar = 0;
+        WatchForSleep();
         if (!UserDataManager.UserTutorial.IsPlaying() && !UserDataManager.User.IsPrologue()) TurnCalendar(now);
         if (UserDataManager.UserShop is { CurrentPassData: null } shop && shop.CheckSeasonPass()) Hud.UIResource.UIPackage.UpdateBtn();
+    }
+
+    /// <summary>A sleeping computer plays no frames, and tells nobody.</summary>
+    private void WatchForSleep()
+    {
+        _isBehind |= DeviceLead - _deviceLead > AllowedDrift;
+        _deviceLead = DeviceLead;
+        if (_isBehind) CatchUp().Forget();
     }
 
     /// <summary>However long the player was away, he gets one new week, one new month and one new day at most.</summary>
@@ -74,7 +93,7 @@ public partial class HeroManager
     {
         if (!MapManager.Instance.IsActiveBonfire())
         {
-            // The game's own clock stands still while the window is away.
+            // Only the device's clock has also counted the time that the computer slept.
             var away = _pauseTime == 0 ? 0 : DeviceTime.Now.ToUnixTimeSeconds() - _pauseTime;
             var wasBusy = MaxApplovinAdsManager.Instance.AdWatch || ShareManager.Instance.IsSharing;
             if (!wasBusy && away > (MapManager.Instance.IsDungeon ? 1 : 60)) UIStateManager.PauseGame();
@@ -83,12 +102,23 @@ public partial class HeroManager
         CatchUp().Forget();
     }
 
-    private static async Task CatchUp()
+    private async Task CatchUp()
     {
-        await PauseWaitAsync();
+        _isBehind = false;
+        try
+        {
+            await PauseWaitAsync();
+        }
+        catch (Exception failure) when (failure is ClientErrorCodeException || APIManager.IsNoAnswer(failure))
+        {
+            // The network wakes later than the computer: the calendar's next tick asks again.
+            Log.Warning($"The server's time is still to be taken: {failure.Message}");
+            _isBehind = true;
+            return;
+        }
         foreach (var producer in MapManager.Instance.BuildingActors.OfType<ResourceBuildingActor>().ToArray()) producer.CheckTime();
     }
 
     /// <summary>Takes the server's time again when the clock is more than a minute off.</summary>
-    public static Task PauseWaitAsync() => APIManager.Instance.TryApplyServerTime(60);
+    public static Task PauseWaitAsync() => APIManager.Instance.TryApplyServerTime(AllowedDrift);
 }

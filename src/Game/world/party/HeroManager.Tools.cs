@@ -40,7 +40,8 @@ public partial class HeroManager
         PoolManager.EffectPool.Spawn<EffectActor>(tool.itemDetailKey, position: place)?.StartTime(1);
     }
 
-    private TableItemData? ToolFor(RESOURCE_TYPE type)
+    /// <summary>The event's tool that the party has for this work, if any.</summary>
+    public TableItemData? ToolFor(RESOURCE_TYPE type)
     {
         if (_toolsAreStale) SetToolName();
         return type switch

@@ -78,9 +78,8 @@ public sealed partial class WorldState : BaseGameState
                 DungeonManager.Instance.ReadyDungeonSystem(tower, floor, false, -1).Forget();
                 break;
             case EventMessageKeys.PLAY_ABYSS:
-                var (_, depth, _, kind) = values.Cast<FIELD_TYPE, TableAbyssDungeonData, bool, ABYSS_TYPE>();
-                DungeonManager.Instance.ClearSystem();
-                Logic_Abyss.EnterAbyssDungeon(depth.category, kind, depth, false).Forget();
+                var (_, stage, _, kind) = values.Cast<FIELD_TYPE, TableAbyssDungeonInfoData, bool, ABYSS_TYPE>();
+                DungeonManager.Instance.ContinueAbyss(stage, kind).Forget();
                 break;
             case EventMessageKeys.Complete_Dungeon:
                 Maps.ResetDungeonAnim(values.Cast<int>().item1);

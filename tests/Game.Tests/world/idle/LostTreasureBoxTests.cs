@@ -30,4 +30,16 @@ public class LostTreasureBoxTests : FieldTest
         Until(() => Screen.IsEmptyPopup(), "the popup has closed", 3);
         Assert.Equal((gold + 600, true), (User.GetResource(RESOURCE_TYPE.GOLD), Party.Control));
     }
+
+    [Fact]
+    public void While_saving_is_blocked_the_boxes_stay_owed_and_hold_nobody()
+    {
+        var record = UserDataManager.UserShop.lostBox;
+        record.count = 1;
+        UIStateManager.Send(EventMessageKeys.OpenPopLostTreasureBox, UIPopLostTreasureBoxParam.Create(1));
+        UserDataAPIManager.Instance.Rehearse(SavePatchResultType.BlockedOthers);
+        PressInTurn("Take");
+        Assert.Equal((1, true, true), (record.count, Screen.IsEmptyPopup(), Party.Control));
+        Assert.True(BonfireActor.SequenceOffLineReward().IsCompleted);
+    }
 }

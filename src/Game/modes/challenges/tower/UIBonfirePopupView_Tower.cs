@@ -22,6 +22,6 @@ public sealed class UIBonfirePopupView_Tower : UIBonfirePopupView_Deck
             return;
         }
         Owned.UpdateTowerHero(Deck.Attribute);
-        DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.TOWER, floor, true, -1).Forget();
+        Enter(floor);
     }
 }

@@ -59,6 +59,7 @@ public class UITowerResultPopupView : UIBasePopupView<UITowerResultPopupModel>
     private Label FloorText = null!;
     private SceneObject GoOnObj = null!;
     private Label ButtonText = null!;
+    private SceneObject objDPS = null!;
 
     private Action<RESULT_CALLBACK>? _onResult;
     private bool _isWon;
@@ -74,12 +75,8 @@ public class UITowerResultPopupView : UIBasePopupView<UITowerResultPopupModel>
         TipObj.SetActive(!_isWon);
         GoOnObj.SetActive(model.Param.showBtn);
         ButtonText.Text = ButtonWords;
-        if (model.Param.TableTowerData is TableTowerData row)
-        {
-            FloorText.Text = UtilDunmere.LocalizeFormat("LocalizeTowerFloorLit", row.floor);
-            var found = LiveField.Party?.DropResources.Select(static drop => new RewardData(REWARD_TYPE.RESOURCE, drop.Key.ToString(), drop.Value)) ?? [];
-            if (_isWon) Rewards.Show(found.Concat(row.Rewards));
-        }
+        objDPS.SetActive(DPS.IsDPSCheckTypeDungeon(model.Param.FieldType));
+        if (_isWon) ShowWin(model.Param.TableTowerData);
         Opening.Play(_isWon, "LocalizeUICommon000007", AnimEnd);
     }
 
@@ -107,6 +104,28 @@ public class UITowerResultPopupView : UIBasePopupView<UITowerResultPopupModel>
     {
         if (IsCloseLock) Opening.Hurry();
         else CloseSelf();
+    }
+
+    /// <summary>Who reads the meter isn't taken upstairs meanwhile.</summary>
+    public void OnBtnOpenDPS()
+    {
+        StopRoutines();
+        ButtonText.Text = ButtonWords;
+        DPS.OnOpenPopDPS();
+    }
+
+    /// <summary>An event's floor shows its prizes only the first time.</summary>
+    private static IEnumerable<RewardData> FirstPrizes(TableEventTowerData row) => Logic_Event.curEWorldData?.IsReceivedReward(row.floor - 1) == false
+        ? RewardData.FromLists(row.firstReward, row.reawrdCount).Concat(HeroManager.Instance.DropItems.Select(static drop => new RewardData(drop.Key, drop.Value)))
+        : [];
+
+    private void ShowWin(ITableData? played)
+    {
+        var (floor, prizes) = played switch { TableTowerData row => (row.floor, row.Rewards), TableEventTowerData row => (row.floor, FirstPrizes(row)), _ => (0, []) };
+        var found = LiveField.Party?.DropResources.Select(static drop => new RewardData(REWARD_TYPE.RESOURCE, drop.Key.ToString(), drop.Value)) ?? [];
+        FloorText.Text = UtilDunmere.LocalizeFormat("LocalizeTowerFloorLit", floor);
+        Rewards.Show(found.Concat(prizes));
+        if (played is TableEventTowerData) HeroManager.Instance.InstantDungeonPopup = FIELD_TYPE.EVENT_TOWER;
     }
 
     private void AnimEnd()

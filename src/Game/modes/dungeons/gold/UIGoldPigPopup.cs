@@ -1,36 +1,15 @@
 namespace Tovrin;
 
 /// <summary>Before the Honesty Box: its level, the day's tickets, and going in or sweeping.</summary>
-public class UIGoldPigPopupParam : UIBasePopupParam<UIGoldPigPopupParam>
-{
-    /// <summary>It was opened from the list of outings, and leads back there.</summary>
-    public bool isTriggerOpen { get; set; }
-
-    public static UIGoldPigPopupParam Create(bool isTriggerOpen)
-    {
-        var param = Create();
-        param.isTriggerOpen = isTriggerOpen;
-        return param;
-    }
-
-    public override void Initialize()
-    {
-        base.Initialize();
-        isTriggerOpen = true;
-    }
-
-    public override void Sample(SampleContent content) => ModeExhibits.Sample(content);
-}
+public class UIGoldPigPopupParam : DoorParam<UIGoldPigPopupParam>;
 
 public class UIGoldPigPopupModel : UIBasePopupModel<UIGoldPigPopupParam>;
 
 [OpenedBy(EventMessageKeys.OpenGoldPigPopup)]
 public class UIGoldPigPopupState : UIBasePopupState<UIGoldPigPopupModel, UIGoldPigPopupView>;
 
-public class UIGoldPigPopupView : UIBasePopupView<UIGoldPigPopupModel>
+public class UIGoldPigPopupView : DoorView<UIGoldPigPopupModel>
 {
-    private const long Day = 86400;
-
     private Label LevelText = null!;
     private Label TicketText = null!;
     private SceneObject LeftBtn = null!;
@@ -38,23 +17,19 @@ public class UIGoldPigPopupView : UIBasePopupView<UIGoldPigPopupModel>
     private Button SweepBtn = null!;
     private UIInventoryCell Cell = null!;
 
-    private long _dayEnd;
-
-    private static User User => UserDataManager.User;
 
     private static int Tickets => UserDataManager.UserInventory.GetInventoryItemCount(GoldSystem.Ticket);
 
     /// <summary>Only a level that was won.</summary>
     public static bool IsSweepable() => User.gLv < User.gMaxLv;
 
-    /// <summary>All that the box of the chosen level holds: it lets something go for each point of its health.</summary>
+    /// <summary>All that the box of the chosen level holds: it lets a coin go for each point of its health.</summary>
     public static int GetGoldCount() =>
-        TableAccess.GetTableUnitStatData("UnitStat624000") is { } box ? UtilDunmere.ToIntRound(box.hp + (box.growthHp * User.gLv)) * box.lootAmount : 0;
+        TableAccess.GetTableUnitStatData("UnitStat624000") is { } box ? UtilDunmere.ToIntRound(box.hp + (box.growthHp * User.gLv)) : 0;
 
     public override void OnEnter(UIGoldPigPopupModel model)
     {
         base.OnEnter(model);
-        _dayEnd = ((APIManager.GetNowUnixTime() / Day) + 1) * Day;
         OnRefresh();
     }
 
@@ -66,7 +41,7 @@ public class UIGoldPigPopupView : UIBasePopupView<UIGoldPigPopupModel>
         LevelText.Text = UtilDunmere.LocalizeFormat("LocalizeUICommon000036", User.gLv + 1);
         Cell.Initialize(RESOURCE_TYPE.GOLD);
         Cell.SetCount(GetGoldCount());
-        ShowTickets();
+        ShowTimes();
     }
 
     public void OnClickArrow(int step)
@@ -90,25 +65,7 @@ public class UIGoldPigPopupView : UIBasePopupView<UIGoldPigPopupModel>
         if (IsSweepable() && MayGo()) Sweep().Forget();
     }
 
-    public override void OnCloseClick()
-    {
-        if (IsCloseLock) return;
-        var leadsBack = Model.Param.isTriggerOpen;
-        CloseSelf();
-        if (leadsBack) UIStateManager.Send(EventMessageKeys.OpenChallengePopup);
-    }
-
-    /// <summary>A new day brings new tickets: it closes then.</summary>
-    protected override void OnStep()
-    {
-        if (State is null) return;
-        if (APIManager.GetNowUnixTime() >= _dayEnd && !IsCloseLock) CloseSelf();
-        else if (Tickets == 0) ShowTickets();
-    }
-
-    private void ShowTickets() => TicketText.Text = Tickets > 0
-        ? $"{Tickets}/{UtilDunmere.DefineInt("Define_GOLD_PIG_TICKET")}"
-        : UtilDunmere.LocalizeFormat("LocalizeUIDimension000001", UtilDunmere.GetTimeHMSTextLocalize(_dayEnd - APIManager.GetNowUnixTime()));
+    protected override void ShowTimes() => TicketText.Text = Deadline.Tickets(Tickets, UtilDunmere.DefineInt("Define_GOLD_PIG_TICKET"));
 
     private bool MayGo()
     {

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Tovrin;
 
 /// <summary>The head of the screen during a run: the room, the gold, the clock, and the way out.</summary>
@@ -12,13 +10,13 @@ public sealed partial class UIDungeonTop : UIBase
     private Label FloorText = null!;
     private Picture GoldImg = null!;
     private Label GoldText = null!;
-    private Bar TimerFill = null!;
-    private Label TimerText = null!;
+    private UIBossHpBar uiBossHpBar = null!;
 
-    private Routine? _flash;
     private int _shownGold = -1;
 
-    public SceneObject TimerObj { get; set; } = null!;
+    public RunClock Timer { get; set; } = null!;
+
+    public SceneObject TimerObj => Timer.Object;
 
     /// <summary>What the mode's purse counts.</summary>
     private static RESOURCE_TYPE Counted => DungeonManager.FieldType == FIELD_TYPE.DIMENSION ? RESOURCE_TYPE.DIMENSIONAL_STONE : RESOURCE_TYPE.GOLD;
@@ -44,6 +42,7 @@ public sealed partial class UIDungeonTop : UIBase
     public void ChangeDungeon()
     {
         TimerObj.SetActive(false);
+        OnDeActiveBossHpBar();
         GoldObj.SetActive(HasRooms);
         GoldImg.Sprite = TableAccess.GetResourceItemSprite(Counted);
         FloorObj.SetActive(HasRooms || DungeonManager.FieldType is FIELD_TYPE.TOWER or FIELD_TYPE.EVENT_TOWER or FIELD_TYPE.DEFENCE);
@@ -51,12 +50,17 @@ public sealed partial class UIDungeonTop : UIBase
 
     public void SetFloor(int floor) => FloorText.Text = string.Format(FLOOR_TEXT, floor);
 
-    public void OnSetTimer(int seconds, float fraction)
+    /// <param name="hpPerLine">See <see cref="UIBossHpBar.LineOf"/>.</param>
+    public void OnActiveBossHpBar(UnitActor actor, long hpPerLine)
     {
-        (TimerText.Text, TimerFill.Value) = ($"{seconds}", fraction);
-        TimerFill.Color = fraction switch { >= 0.5f => ColorSet.HP_GREEN, >= 0.2f => BonusYellow, _ => ColorSet.HP_RED };
-        if (fraction >= 0.5f) TimerText.Color = Color.White;
-        if (fraction < 0.2f && _flash is not { IsRunning: true }) _flash = StartRoutine(OnTimerTextFleshCo(seconds));
+        uiBossHpBar.Object.SetActive(true);
+        uiBossHpBar.Init(actor, hpPerLine);
+    }
+
+    public void OnDeActiveBossHpBar()
+    {
+        uiBossHpBar.Object.SetActive(false);
+        uiBossHpBar.OnExit();
     }
 
     public void OnClickPause() => UIStateManager.PauseGame();
@@ -71,17 +75,5 @@ public sealed partial class UIDungeonTop : UIBase
     {
         var gold = HeroManager.Instance.GetDropResource(Counted);
         if (gold != _shownGold) GoldText.Text = UtilDunmere.IntToHighstring(_shownGold = gold);
-    }
-
-    /// <summary>One flash; the less is left, the sooner the next can come.</summary>
-    private IEnumerator OnTimerTextFleshCo(float seconds)
-    {
-        TimerText.Color = ColorSet.HP_RED;
-        if (seconds < 1) yield break;
-        var interval = seconds * 0.1f;
-        Tween.StopAll(TimerText.Object, finish: true);
-        yield return Tween.Punch(TimerText.Object, 0.3f, interval / 2, 1).Ended;
-        TimerText.Color = Color.White;
-        yield return Wait.Seconds(interval);
     }
 }

@@ -16,12 +16,37 @@ public partial class DungeonManager
         UIStateManager.Send(RemoveAllPopup);
         Party.EndAutoPlay();
         Hud.UIDungeonAuto.OnExit();
-        var goesOn = await system.EndDungeon(success, rsn);
+        var goesOn = false;
+        if (!await Guard(system, async () => goesOn = await system.EndDungeon(success, rsn))) return;
         WorldBehind.CloseIfOpen(OpenOkCancelPopup);
         if (goesOn && system.FieldType != FIELD_TYPE.STORY) return;
         Logic_InventoryCheck.SetAgreed(false);
         await CloseCover();
         await ReturnToWorld(system, success);
+    }
+
+    /// <summary>Runs a step during which the player cannot steer. If it fails, the party is brought home: it must not stay there for ever.</summary>
+    /// <returns>Whether the step went well.</returns>
+    public async Task<bool> Guard(DungeonSystem system, Func<Task> step)
+    {
+        try
+        {
+            await step();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{system.FieldType} {system.Key} cannot go on: {error}");
+        }
+        (system.IsEnd, Party.Control, Clock.Scale) = (true, false, 1);
+        StopRunning();
+        Party.EndAutoPlay();
+        DPS.OnEndDPSMeasurment();
+        UIStateManager.Send(RemoveAllPopup);
+        await CloseCover();
+        PoolManager.UIPool.DespawnAll(nameof(UIFadePopup));
+        await ReturnToWorld(system, false);
+        return false;
     }
 
     /// <summary>Drops the run at once.</summary>

@@ -40,10 +40,13 @@ public partial class DungeonManager
             await ReturnToWorld(system, false);
             return;
         }
-        await Arrive(isBeamed);
-        await system.StartDungeon();
-        await Delay.NextFrame();
-        StartDungeonSystem();
+        await Guard(system, async () =>
+        {
+            await Arrive(isBeamed);
+            await system.StartDungeon();
+            await Delay.NextFrame();
+            StartDungeonSystem();
+        });
     }
 
     public void StartDungeonSystem()

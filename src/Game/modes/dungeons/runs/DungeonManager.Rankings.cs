@@ -5,8 +5,8 @@ namespace Tovrin;
 // The score of a run goes to the server, if it beats the player's best.
 public partial class DungeonManager
 {
-    private const int PointsForLevel = 10000;
-    private const int PointsForNoTime = 999;
+    public const int PointsForLevel = 10000;
+    public const int PointsForNoTime = 999;
 
     private static APIManager Api => APIManager.Instance;
 

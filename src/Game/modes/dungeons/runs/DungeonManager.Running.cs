@@ -59,25 +59,33 @@ public partial class DungeonManager
 
     private IEnumerator CorDungeonTimer(float time)
     {
-        var isShown = time > 0 && FieldType is FIELD_TYPE.DIMENSION or FIELD_TYPE.TOWER or FIELD_TYPE.GOLD or FIELD_TYPE.EVENT_TOWER or FIELD_TYPE.DPS;
-        Hud.UIDungeonTop.TimerObj.SetActive(isShown);
+        var clock = time > 0 ? Hud.ClockOf(FieldType) : null;
+        clock?.Object.SetActive(true);
         while (time <= 0 || _timer < time)
         {
             if (Party.Control)
             {
                 _timer += Clock.Delta;
                 RankTimer += Clock.Delta;
-                if (isShown) Hud.UIDungeonTop.OnSetTimer(UtilDunmere.ToIntRound(time - _timer), (time - _timer) / time);
+                clock?.OnSetTimer(UtilDunmere.ToIntRound(time - _timer), (time - _timer) / time);
             }
             yield return null;
         }
         CurrentSystem?.CompleteTimer();
     }
 
+    /// <summary>The defence counts those on its spawners' lists, and the story waits for kills.</summary>
+    private static void ForgetFallen(DungeonMapData map)
+    {
+        var fallen = map.Spawners.OfType<MonsterSpawner>().Sum(static spawner => spawner.ForgetDead());
+        for (var i = 0; i < fallen && FieldType == FIELD_TYPE.STORY; i++) GameStateManager.Send(EventMessageKeys.STORY_KILL_MONSTER);
+    }
+
     private IEnumerator CorDungeonManagerBT()
     {
         while (CurrentMapData is { } map)
         {
+            if (FieldType is FIELD_TYPE.DEFENCE or FIELD_TYPE.STORY) ForgetFallen(map);
             var isSpread = FieldType is not (FIELD_TYPE.DIMENSION or FIELD_TYPE.RAID);
             var (monsters, share, breaks) = (map.UnitActors, map.UnitActors.Count / PassFrames, 1);
             for (var i = 0; i < monsters.Count; i++)

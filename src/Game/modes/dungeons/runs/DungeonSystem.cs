@@ -6,6 +6,8 @@ namespace Tovrin;
 /// </summary>
 public abstract class DungeonSystem : Component
 {
+    private const int FramesToCollect = 120;
+
     public FIELD_TYPE FieldType { get; private set; }
 
     /// <summary>None before the first run.</summary>
@@ -40,7 +42,7 @@ public abstract class DungeonSystem : Component
     public int RsrtCnt { get; set; }
 
     /// <summary>The run's end has begun.</summary>
-    public bool IsEnd { get; protected set; }
+    public bool IsEnd { get; protected internal set; }
 
     /// <summary>Set by the modes whose rows bring music and colours of their own.</summary>
     public DungeonLook? Look { get; protected set; }
@@ -94,6 +96,24 @@ public abstract class DungeonSystem : Component
     public virtual void ClearActors() => CurrentMapData?.ClearMap();
 
     protected static void AskToEnd(bool success, string rsn) => GameStateManager.Send(EventMessageKeys.END_DUNGEON, success, rsn);
+
+    /// <returns>Whether the result has begun the next run.</returns>
+    protected async Task<bool> ShowResult(bool success, string dungeonKey)
+    {
+        if (OpenPopups.Any(EventMessageKeys.OpenResultPopup)) return false;
+        var result = UIBaseResultPopupParam.Create(FieldType, 0, success, false, dungeonKey);
+        UIStateManager.Send(EventMessageKeys.OpenResultPopup, result);
+        await WaitUntilClosed(EventMessageKeys.OpenResultPopup);
+        return result.SetAutoReenter;
+    }
+
+    /// <summary>What still lies about flies to the winners; after a loss it is gone.</summary>
+    protected static Task ClearFloor(bool success)
+    {
+        if (success) return Delay.Frames(MapManager.Instance.GetAllItem() > 0 ? FramesToCollect : 1);
+        MapManager.Instance.ClearAllItem();
+        return Task.CompletedTask;
+    }
 
     protected static Task WaitUntilClosed(string popup) => Delay.Until(() => !OpenPopups.Any(popup));
 }

@@ -41,6 +41,9 @@ public partial class TableEventInfoData
 
     public string eventQuestPopupName => tblPreset.questPrefabName;
 
+    /// <summary>It has a tower, or a world to visit.</summary>
+    public bool HasWorld => HasFlag(EVENT_ELEMENT_FLAG.WORLD) || HasFlag(EVENT_ELEMENT_FLAG.ENTER_WORLD);
+
     private bool IsPersonal => limitType is < 0 or > EVENT_LIMITS_TYPE.CAN_RESIST;
 
     private bool HasAdBuff => adValue1 != 0 && adValue2 != 0 && adCount != 0;
@@ -89,8 +92,13 @@ public partial class TableEventInfoData
 
     public bool HasEventRewardShop() => tblPreset.uiRewardBtn.Length > 0 && HasFlag(EVENT_ELEMENT_FLAG.HAS_ASSET);
 
-    public List<string> GetEventReward() =>
-        [.. TableAccess.RowsOf(TableAccess.GetTableEventRewardDictionary()).Where(row => row.presetIdx == tblPreset.eventRewardIdx).Select(static row => row.Key)];
+    public List<string> GetEventReward() => GetEventRewardRows().ConvertAll(static row => row.Key);
+
+    public List<TableEventRewardData> GetEventRewardRows() =>
+        [.. TableAccess.RowsOf(TableAccess.GetTableEventRewardDictionary()).Where(row => row.presetIdx == tblPreset.eventRewardIdx)];
+
+    /// <summary>The floors of its tower, from the lowest.</summary>
+    public List<TableEventTowerData> GetFloors() => [.. TableAccess.RowsOf(TableAccess.GetTableEventTowerDictionary()).Where(row => row.category == eventTowerKey)];
 
     public List<TableRankRewardData> GetRankRewardList() =>
         [.. TableAccess.RowsOf(TableAccess.GetTableRankRewardDictionary()).Where(row => row.category == tblPreset.randIdx)];

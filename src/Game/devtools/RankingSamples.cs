@@ -1,0 +1,34 @@
+using Tovrin.Protocol;
+
+namespace Tovrin;
+
+/// <summary>Rankings without a server: a full board, none, or the player alone with the largest numbers.</summary>
+internal static class RankingSamples
+{
+    private const int OwnPlace = 5;
+    private static readonly string[] Names = ["Thimble", "MrsGravell", "Second_Sock", "OldBrisket", "단추", "Doorknob", "Crumb", "LateAgain"];
+    private static readonly int[] Faces = [2, 3, 4, 5, 6, 17, 503];
+
+    public static void Load(SampleContent content)
+    {
+        ModeExhibits.Sample(content);
+        var api = APIManager.Instance;
+        (api.Nickname, api.UserInfo) = ("Wick's Friend", new UserRankInfo(1, 0, 0));
+        api.RankingView = Board(content, static place => DungeonManager.ScoreOf(24 - (place / 5), 120 + (place % 5 * 23)));
+        api.DefenceRankingView = Board(content, static place => 900 - (place * 7));
+        api.RaidRankingView = Board(content, static place => 2400 / (place + 2));
+    }
+
+    private static RankingView Board(SampleContent content, Func<int, int> scoreAt)
+    {
+        var (count, own) = content switch { SampleContent.Empty => (0, 0), SampleContent.Longest => (1, 1), _ => (100, OwnPlace) };
+        var entries = Enumerable.Range(1, count).Select(place => new RankingEntry
+        {
+            Rank = place,
+            Score = scoreAt(place),
+            UserName = place == own ? APIManager.Instance.Nickname : Names[place % Names.Length],
+            Summary = Wire.Write(new UserRankInfo(place == own ? 1 : Faces[place % Faces.Length], 0, 0)),
+        }).ToList();
+        return APIManager.WithOwnPlace(new RankingView { Entries = entries, PlayerRank = entries.Find(entry => entry.Rank == own) });
+    }
+}

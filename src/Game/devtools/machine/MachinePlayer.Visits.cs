@@ -1,0 +1,107 @@
+namespace Tovrin;
+
+/// <summary>A visit of any day: the chores that are due, and between them the quests.</summary>
+public sealed partial class MachinePlayer
+{
+    /// <summary>A lesson or an offer may get in a chore's way now and then; so often in a row it is a fault.</summary>
+    private const int MostMishaps = 3;
+
+    /// <summary>Seconds between two looks at what is due.</summary>
+    private const double ChoreGlance = 5;
+
+    private readonly List<Chore> _chores;
+    private readonly Dictionary<Chore, (double Next, int Mishaps)> _rests = [];
+    private double _nextChoreGlance;
+
+    internal Hand Hand => _hand;
+
+    internal static bool IsInLesson => UserDataManager.IsLoaded && UserDataManager.UserTutorial.IsPlaying();
+
+    /// <summary>The player steers in a world, and nothing asks for him.</summary>
+    internal static bool IsFree => WorldScene.IsRunning && !IsInLesson && Eyes.Popup is null && DungeonManager.CurrentSystem is null
+        && HeroManager.Instance is { Control: true, IsMoving: false, IsDefeating: false };
+
+    /// <summary>Plays for so many seconds, and then until all that is due has been done once.</summary>
+    /// <param name="diary">That of his earlier visits.</param>
+    public static MachinePlayer Visit(double seconds, Diary diary, Action<string> tell) =>
+        Begin(tell, diary, static player => player.Opening(), player => player.Stay(Clock.RealTime + seconds));
+
+    /// <summary>Does one chore as soon as it is due, and no other.</summary>
+    public static MachinePlayer Do<TChore>(Action<string> tell) where TChore : Chore =>
+        Begin(tell, new Diary(), static player => player.Opening(), static player => player.Once(player._chores.OfType<TChore>().Single()));
+
+    private IEnumerable<Goal> Once(Chore chore)
+    {
+        yield return new Goal($"{chore.Name} being due", () => IsFree && chore.IsDue, () => PlayOn(followsQuests: false), 60);
+        yield return new Goal(chore.Name, () => Diary.Chores.ContainsKey(chore.Name), () => Run(chore, mostMishaps: 1));
+    }
+
+    private IEnumerable<Goal> Stay(double end) =>
+    [
+        new Goal("a visit", () => Clock.RealTime > end, async () => await (IsFree && DueChore() is { } chore ? Run(chore) : Roam()), end - Clock.RealTime + 3600),
+        new Goal("the last chores", () => IsFree && FirstChoreLeft() is null, () => IsFree && FirstChoreLeft() is { } chore ? Run(chore) : PlayOn(followsQuests: false), 3600),
+    ];
+
+    private Chore? DueChore()
+    {
+        if (Clock.RealTime < _nextChoreGlance) return null;
+        var due = _chores.Find(chore => !chore.Pays && Clock.RealTime >= _rests.GetValueOrDefault(chore).Next && chore.IsDue);
+        if (due is null) _nextChoreGlance = Clock.RealTime + ChoreGlance;
+        return due;
+    }
+
+    private Chore? FirstChoreLeft() => _chores.Find(chore => !chore.Pays && !_rests.ContainsKey(chore) && chore.IsDue);
+
+    private async Task Run(Chore chore, int mostMishaps = MostMishaps)
+    {
+        await LetGo();
+        var start = Clock.RealTime;
+        _doing = chore.Name;
+        if (await chore.Run() is not { } mishap)
+        {
+            _rests[chore] = (Clock.RealTime + chore.Rest, 0);
+            Diary.Chores[chore.Name] = Diary.Chores.GetValueOrDefault(chore.Name) + 1;
+            _tell($"{Now} {chore.Name} in {Clock.RealTime - start:0} s");
+            return;
+        }
+        var (mishaps, words) = (_rests.GetValueOrDefault(chore).Mishaps + 1, $"{Now} {chore.Name}: {mishap}. {Situation()}");
+        _rests[chore] = (Clock.RealTime + ErrandSeconds, mishaps);
+        Diary.Mishaps.Add(words);
+        if (mishaps >= mostMishaps) Failure = words;
+        else _tell(words);
+    }
+
+    /// <summary>One move towards the end of whatever is on top.</summary>
+    /// <param name="mayLinger">It may first take what the popup offers.</param>
+    internal Task ClearAway(bool mayLinger = true) => Eyes.Popup is not { } popup ? TapAnywhere() : Answer(popup, onlyLeaves: !mayLinger && !IsInLesson);
+
+    /// <summary>The quests while there are any, then the beasts that pay best.</summary>
+    internal async Task Roam()
+    {
+        if (DungeonManager.CurrentSystem is not null) return;
+        if (Eyes.Quest is { complete: false, TableQuestData.questType: not QUEST_TYPE.ETC }) await PlayQuest();
+        else if (await CanAct() && !await RunErrand()) await Earn(needsStone: false);
+    }
+
+    internal async Task Travel(Vector2 place, float nearEnough)
+    {
+        if (await CanAct() && !await TakeRide(place)) await WalkTo(place, nearEnough);
+    }
+
+    /// <returns>Whether the list has moved.</returns>
+    internal async Task<bool> ScrollOn(ScrollView list)
+    {
+        var before = list.Offset;
+        await Finish(_hand.MoveTo(list.Object).Turn(-2));
+        return !list.IsDestroyed && Vector2.Distance(before, list.Offset) > 1;
+    }
+
+    /// <summary>One turn of the wheel over the list that hides the button.</summary>
+    internal Task ScrollTowards(Button button)
+    {
+        var view = button.Object.GetAbove<ScrollView>()!;
+        var (middle, place) = (view.Object.Layout!.CanvasBox.Middle, button.Object.Layout!.CanvasBox.Middle);
+        var isBefore = view.IsVertical ? place.Y < middle.Y : place.X < middle.X;
+        return Finish(_hand.MoveTo(middle).Turn(isBefore ? 1 : -1), 0.15);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Tovrin;
+
+/// <summary>The Tab: what the pub's picks have run up buys the first things on the shelf that he can pay for.</summary>
+public sealed class TabChore : Chore
+{
+    private const int WorthALook = 300;
+    private const int MostPurchases = 6;
+
+    public override bool IsDue => Sees("Pub") && PubCounter.IsRegular && User.GetResource(RESOURCE_TYPE.PUB_MILEAGE) >= WorthALook;
+
+    public override double Rest => 7200;
+
+    protected override async Task Do()
+    {
+        await Press("Pub");
+        await Await<UIPubPopupView>();
+        await Press("TheTab");
+        await Await<UIPubMileShopPopupView>();
+        for (var bought = 0; bought < MostPurchases && await TryPress(static button => button.Name == "Buy" && Eyes.IsYellow(button)); bought++)
+        {
+            await Press("OkBtn");
+            await BackTo<UIPubMileShopPopupView>();
+        }
+    }
+}

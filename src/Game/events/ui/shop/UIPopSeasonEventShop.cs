@@ -1,0 +1,3 @@
+namespace Tovrin;
+
+public class UIPopSeasonEventShopParam : UIEventPopupParam<UIPopSeasonEventShopParam>;

@@ -1,0 +1,24 @@
+namespace Tovrin;
+
+/// <summary>A place that gives the item. Its description is also the answer while it is closed.</summary>
+public sealed class ItemNaviContents : ItemNaviCell
+{
+    private Picture imgIcon = null!;
+    private Label txtTitle = null!;
+    private Label txtDesc = null!;
+    private SceneObject objBtn = null!;
+
+    public void OnEnter(TableItemNaviContentsData place)
+    {
+        (imgIcon.Sprite, txtTitle.Text) = (ResourceManager.GetSprite(place.icon), UtilDunmere.Localize(place.guideName));
+        txtDesc.Text = place.guideDesc.Length > 0 ? UtilDunmere.Localize(place.guideDesc) : "";
+        objBtn.SetActive(place.eventKey.Length > 0);
+        Take = () => OnBtnContents(place.eventKey);
+    }
+
+    private void OnBtnContents(string eventKey)
+    {
+        if (!ItemRoutes.Follow(eventKey)) UIManager.ShowToast(txtDesc.Text);
+        else if (eventKey != ItemRoutes.Shop) UIPopItemNavigationView.Close();
+    }
+}

@@ -1,0 +1,73 @@
+using static Tovrin.EventMessageKeys;
+
+namespace Tovrin;
+
+/// <summary>The ways to the places that give items, by the event keys of table ItemNaviContents.</summary>
+public static class ItemRoutes
+{
+    public const string Shop = "SHOP";
+
+    private const int CraftLevel = 20;
+
+    private static User User => UserDataManager.User;
+
+    private static bool IsInAbyss => MapManager.GetCurWorldFieldType().HasFlag(FIELD_TYPE.ABYSS);
+
+    private static bool HasPass => User.spBtn && UserDataManager.UserShop.CurrentPassData is not null;
+
+    private static Step Pub => Step.To(OpenPubPopup, static () => UIPubPopupParam.Create(PubState.HERO, RSN_KEY.RECHARGE));
+
+    private static Step Keyholes => Step.To(OpenDimensionPopup);
+
+    private static Step Raid => Step.To(OpenRaidPopup);
+
+    /// <summary>Opens the place's screens, but none a second time.</summary>
+    /// <returns>False when the place is closed to the player, or the key names none.</returns>
+    public static bool Follow(string eventKey)
+    {
+        if (StepsTo(eventKey) is not { } steps || steps.Any(static step => PopupRoutes.Find(step.Message) is null)) return false;
+        foreach (var step in steps.Where(static step => !OpenPopups.Any(step.Message))) step.Send();
+        return true;
+    }
+
+    private static Step[]? StepsTo(string eventKey) => eventKey switch
+    {
+        "CRAFT" when User.Level >= CraftLevel => [Step.To(OpenCraftPopup, static () => UICraftPopupParam.Create(false))],
+        "QUEST" when User.Level >= UtilDunmere.DefineInt("Define_UNLOCK_QUEST_LV") => [Step.To(OpenInstantQuestPopup, static () => UIInstantQuestPopupParam.Create(false))],
+        "BOSSHUNT" when User.bhBtn => [Step.To(OpenBossHuntListPopup)],
+        "TOWER" when User.ddBtn => [new(User.atBtn ? OpenTowerSelectPopup : OpenTowerPopup, static () => Towers.OpenDoor(isTriggerOpen: false))],
+        "DEFENCE" when User.dfBtn => [Step.To(OpenDefencePopup)],
+        "DIMENSION" when User.dBtn => [Keyholes],
+        "RIFT_SHOP" when User.rdBtn => [Keyholes, Counter(CURRENCY_TYPE.RED_DMS)],
+        "RAID" when User.rdBtn => [Raid],
+        "RAID_SHOP" when User.rdBtn => [Raid, Counter(CURRENCY_TYPE.RAID)],
+        "GOLDPIG" when User.gBtn => [Step.To(OpenGoldPigPopup, static () => UIGoldPigPopupParam.Create(false))],
+        "CHARM" when User.rnBtn => [Step.To(OpenRuinsPopup)],
+        "IDLEREWARD" when User.tBtn && Doorstep.Record.IsActive() => [Step.To(OpenIdleRewardPopup)],
+        "TOVRINPASS" when HasPass => [Step.To(OpenSeasonPassPopup)],
+        "LEVELPASS" when HasPass => [Step.To(OpenSeasonPassPopup)],
+        "ABYSSPASS" when UserDataManager.UserAbyss.HasOpenAbyssSeason() && Logic_Abyss.IsEnterAbyssFull() => [Step.To(OpenSeasonPassPopup)],
+        Shop => [Step.To(OpenShopPopup, UIShopPopupParam.Create)],
+        "PUB" => [Pub],
+        "MILEAGE_SHOP" => [Pub, Step.To(OpenPubMilePopup, static () => UIPubMileShopPopupParam.Create(MILE_SHOP_TYPE.PUB))],
+        "DUNGEON" or "DUNGEON_ORDEALS" when UserDataManager.UserBuilding.IsBuild(BuildingKeys.Cupboard) => [Step.To(OpenDungeonPopup)],
+        "DISMANT_EQUIP" or "DISMANT_ABYSSEQUIP" or "DISMANT_RING" or "DISMANT_SYMBOL" or "DISMANT_ARTIFACT" => [Step.To(OpenInventoryPopup)],
+        "INFINITY_QUEST_NONE" or "INFINITY_QUEST_BURN" or "INFINITY_QUEST_POSION" or "INFINITY_QUEST_FROST" or "INFINITY_QUEST_BLEED"
+            or "INFINITY_BOSS_NONE" or "INFINITY_BOSS_BURN" or "INFINITY_BOSS_POSION" or "INFINITY_BOSS_FROST" or "INFINITY_BOSS_BLEED"
+            when UserDataManager.UserMainWorldBuilding.IsBuild(BuildingKeys.Ship) => [WorldMap(IsInAbyss ? 0 : 1)],
+        "ABYSS_SHOP" when Logic_Abyss.IsEnterAbyssFull() => [IsInAbyss ? Step.To(OpenAbyssShopPopup) : WorldMap(0)],
+        _ => null,
+    };
+
+    private static Step Counter(CURRENCY_TYPE currency) => Step.To(OpenDimensionShopPopup, () => currency);
+
+    private static Step WorldMap(int tab) => Step.To(OpenWorldMapPopup, () => UIWorldMapPopupParam.Create(tutorial: false, tab, storyBtn: false, forceCloseLock: true));
+
+    /// <summary>One screen on the way. Its parameters come from a pool, so they are made only when it really opens.</summary>
+    private sealed record Step(string Message, Action Send)
+    {
+        public static Step To(string message) => new(message, () => UIStateManager.Send(message));
+
+        public static Step To<T>(string message, Func<T> param) => new(message, () => UIStateManager.Send(message, param()));
+    }
+}

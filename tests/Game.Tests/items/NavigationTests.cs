@@ -1,0 +1,104 @@
+using static Tovrin.EventMessageKeys;
+
+namespace Tovrin.Tests;
+
+/// <summary>Where to get more, by mouse.</summary>
+public sealed class NavigationTests : GoodsPlayTest
+{
+    private const string Odds = "Item004010";
+    private const string Gleams = "Item002005";
+    private const string BlankCard = "Item002039";
+
+    private static bool IsOpen => OpenPopups.Any(OpenItemNaviPopup);
+
+    [Fact]
+    public void What_is_missing_is_bought_in_whole_packs_or_not_at_all()
+    {
+        StartSample();
+        Hold(Odds, 7);
+        Hold(Gleams, 100);
+        Assert.False(Bag.IsEnoughInventoryItem(Odds, 25));
+        Assert.True(Shows("7 / 25"));
+
+        RefuseSaves(true);
+        PressInTurn("BuyBtn");
+        Play(1);
+        Assert.Equal((7, 100, true), (Held(Odds), Held(Gleams), IsOpen));
+
+        RefuseSaves(false);
+        PressInTurn("BuyBtn");
+        Assert.Equal((27, 100 - (2 * TableAccess.GetTableItemNavigationData("ItemNavigation100")!.price), false), (Held(Odds), Held(Gleams), IsOpen));
+    }
+
+    [Theory]
+    [InlineData(50, 12, 18)]
+    [InlineData(5, 12, 5)]
+    [InlineData(5, 40, 0)]
+    public void Blank_cards_fill_up_what_a_hero_lacks(int blanks, int cards, int moved)
+    {
+        StartSample();
+        Hold(BlankCard, blanks);
+        UserDataManager.UserHero.SetHero(Wick, 3, cards);
+        UIStateManager.Send(OpenItemNaviPopup, UIPopItemNavigationParam.Create("ItemNavigation025", 30, Wick));
+        PressInTurn("TradeBtn");
+        Assert.Equal((blanks - moved, cards + moved), (Held(BlankCard), UserDataManager.UserHero.FindHero(Wick)!.Count));
+    }
+
+    [Fact]
+    public void The_workbench_opens_from_its_level_and_takes_the_bags_place()
+    {
+        StartSample();
+        User.Level = 19;
+        PressInTurn("Bag");
+        Bag.IsEnoughInventoryItem("Item009013", 999);
+        PressInTurn("Go");
+        Assert.Equal(UtilDunmere.Localize("LocalizeItemSourceDesc103"), Toasts.Last());
+        Assert.True(IsOpen);
+
+        User.Level = 20;
+        PressInTurn("Go");
+        Assert.IsType<UICraftPopupState>(Eyes.Popup);
+        Assert.False(OpenPopups.Any(OpenItemNaviPopup, OpenInventoryPopup));
+        PressBack();
+        Assert.False(OpenPopups.Any());
+        Assert.False(ItemRoutes.Follow("craft"));
+    }
+
+    [Fact]
+    public void A_screen_that_lies_beneath_is_not_opened_again()
+    {
+        StartSample();
+        PressInTurn("Bag");
+        Bag.IsEnoughInventoryItem("Item004011", 999);
+        PressInTurn("Go");
+        PressBack();
+        Assert.False(OpenPopups.Any());
+    }
+
+    [Fact]
+    public void An_opened_box_closes_the_list_of_ways()
+    {
+        StartSample();
+        Hold("Item750000", 1);
+        Bag.IsEnoughInventoryItem("Item009063", 999);
+        PressInTurn("TradeBtn");
+        Popup<UIItemRandomPopupState>()!.View!.OnClickConfirm();
+        Until(() => !OpenPopups.Any(OpenItemNaviPopup, OpenItemRandomPopup), "both are closed", 5);
+        Assert.Equal(0, Held("Item750000"));
+    }
+
+    [Fact]
+    public void Every_shortage_that_has_a_row_opens_it_and_it_fits_the_screen()
+    {
+        StartSample();
+        foreach (var row in TableAccess.RowsOf(TableAccess.GetTableItemNavigationDictionary()))
+        {
+            var item = TableAccess.GetTableItemData(row.itemKey)!;
+            if (item.itemType == ITEM_TYPE.RESOURCE) User.CheckResource(item.ResourceType, int.MaxValue, openPopup: true);
+            else Bag.IsEnoughInventoryItem(item.Key, 999_999);
+            Play(0.3);
+            Assert.InRange(Popup<UIPopItemNavigationState>()!.View!.InnerRect!.Layout!.CanvasBox.Height, 300, GameView.Height);
+            UIPopItemNavigationView.Close();
+        }
+    }
+}
