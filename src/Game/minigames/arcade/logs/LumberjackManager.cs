@@ -37,7 +37,7 @@ public sealed class LumberjackManager : MonoSingletonWithCreate<LumberjackManage
     /// <param name="maxStage">The stage's goal, in logs.</param>
     public void Initialize(EventData data, int maxStage, int stage, bool isInfinity)
     {
-        (_eventData, _maxScore, _stage, _bestScore) = (data, isInfinity ? 0 : maxStage, isInfinity ? -1 : stage, (int)data.ERank().Score);
+        (_eventData, _maxScore, _stage, _bestScore) = (data, isInfinity ? 0 : maxStage, isInfinity ? -1 : stage, (int)data.ERank.Score);
         _field = Util.LoadInstantiate<LogField>(LogField.PrefabPath, null);
         Field.Object.Position = new Vector2(CameraMagin);
         ResetObjects();

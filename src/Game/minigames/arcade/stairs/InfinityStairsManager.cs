@@ -38,7 +38,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
 
     public void Initialize(EventData data, int type)
     {
-        (_eventData, _stairsType, BestScore) = (data, (StairsType)type, (int)data.ERank().Score);
+        (_eventData, _stairsType, BestScore) = (data, (StairsType)type, (int)data.ERank.Score);
         _field = Util.LoadInstantiate<StairsField>(StairsField.PrefabPath, null);
         Field.Object.Position = new Vector2(CameraMagin);
         CorRestartGame();

@@ -38,7 +38,7 @@ public static class Logic_Infinity
     {
         var coupons = UserDataManager.UserEvent.EventCoupons;
         if (coupons.Count == 0) coupons.AddRange(["", "", ""]);
-        if (record.eventInfo is { } info && record.ERank().Score == 0 && ArcadeGoods.Count(normalEnterCostItem) == 0 && record.Counter(Opened) == 0)
+        if (record.eventInfo is { } info && record.ERank.Score == 0 && ArcadeGoods.Count(normalEnterCostItem) == 0 && record.Counter(Opened) == 0)
         {
             UserDataManager.UserInventory.AddInventoryItem(info.tblPreset.engItem, 0, info.engMax, null, show: false);
             record.AddCounter(Opened);
