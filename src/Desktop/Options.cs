@@ -6,11 +6,12 @@ namespace Tovrin.Desktop;
 internal sealed record Options
 {
     public const string Help = """
-        ./play [--data DIR] [--lang en] [--server URL] [--pictures DIR] [--seconds N] [--machine]
+        ./play [--data DIR] [--lang en] [--server URL] [--installer NAME] [--pictures DIR] [--seconds N] [--machine]
         Plays Tovrin Wilds. Drag the mouse or hold the arrow keys to walk; the wheel zooms; Escape goes back.
         --data DIR      where the game is saved; without it in TOVRIN_DATA, or in the system's place for such things
         --lang CODE     en, ko, ja …; without it the language of the save, or of this computer
         --server URL    the game server to play with, also as TOVRIN_SERVER; without it one runs inside the game
+        --installer NAME  the till writes the receipts of the store that installs under this name
         --pictures DIR  leaves a picture there every few seconds
         --seconds N     saves and ends after so many seconds of play
         --machine       the machine player plays, as fast as it can: a first visit, with --seconds the quests after it too;
@@ -22,6 +23,8 @@ internal sealed record Options
     public SystemLanguage? Language { get; private init; }
 
     public string? Server { get; private init; } = Environment.GetEnvironmentVariable("TOVRIN_SERVER");
+
+    public string? Installer { get; private init; }
 
     public string? Assets { get; private init; }
 
@@ -46,6 +49,7 @@ internal sealed record Options
                 "--data" => options with { Data = Value() },
                 "--pictures" => options with { Pictures = Value() },
                 "--server" => options with { Server = Value() },
+                "--installer" => options with { Installer = Value() },
                 "--lang" => options with { Language = LanguageOf(Value()) },
                 "--seconds" => options with { Seconds = SecondsOf(Value()) },
                 _ => throw new ArgumentException($"There is no option {word}"),

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Tovrin.Engine;
 using Tovrin.Server;
@@ -17,8 +18,8 @@ internal sealed class Session(Options options)
         try
         {
             if ((options.Data ?? scratch?.FullName) is { } folder) DataFolder.Path = folder;
-            using var claim = DataFolder.Claim() ?? throw new IOException($"The game is running already in {DataFolder.Path}");
-            return PlayInFolder();
+            using var claim = DataFolder.Claim();
+            return claim is null ? RefuseSecondCopy() : PlayInFolder();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or PlatformNotSupportedException or PrefabException)
         {
@@ -29,6 +30,20 @@ internal sealed class Session(Options options)
         {
             scratch?.Delete(recursive: true);
         }
+    }
+
+    /// <summary>Who starts the game by its icon sees no console.</summary>
+    private int RefuseSecondCopy()
+    {
+        Console.Error.WriteLine($"The game is running already in {DataFolder.Path}");
+        if (options.IsMachine) return 1;
+        if (options.Language is { } language) SystemLanguages.OfDevice = language;
+        SpriteSheet.Teach();
+        using var window = new GameWindow("Tovrin Wilds", 360, 640);
+        SecondCopy.Tell();
+        if (options.Seconds is { } seconds) After(Delay.RealSeconds(seconds), HostApplication.EndNow).Forget();
+        Run(window);
+        return 1;
     }
 
     private int PlayInFolder()
@@ -56,6 +71,7 @@ internal sealed class Session(Options options)
             if (options.Assets is { } assets) ServerAddresses.Assets = assets;
             if (new Uri(ServerAddresses.Game).IsLoopback) Device.SetReachability(static () => true);
             StartGame();
+            if (starting?.Result.HasStartedAfresh == true) SaveNotices.ServerFileDamaged();
             using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, SaveAndEnd);
             using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, SaveAndEnd);
             return options.IsMachine ? WatchMachine(window) : Run(window);
@@ -65,8 +81,15 @@ internal sealed class Session(Options options)
             Log.Listener = null;
             UserDataManager.FinishWriting();
             Preferences.Flush();
-            if (starting is not null) Task.Run(async () => await (await starting).DisposeAsync()).Wait();
+            if (starting is not null) Task.Run(() => StopAsync(starting)).Wait();
         }
+    }
+
+    /// <summary>A server that never started has nothing to stop; its failure is already on its way to the console.</summary>
+    private static async Task StopAsync(Task<GameServer> starting)
+    {
+        await Task.WhenAny(starting);
+        if (starting.IsCompletedSuccessfully) await (await starting).DisposeAsync();
     }
 
     /// <summary>The window shows the title from its first picture on, while the server still starts.</summary>
@@ -75,25 +98,35 @@ internal sealed class Session(Options options)
         WorldScene.Prepare();
         QuenrikContext.Initialize();
         QuenrikContext.SystemLanguage = options.Language ?? SystemLanguages.OfDevice;
-        for (var shown = UITitleScene.Show().LoadMainScene(starting); !shown.IsCompleted; Frame.Step())
+        var shown = UITitleScene.Show().LoadMainScene(starting);
+        for (var isWhole = false; !shown.IsCompleted || !isWhole; Frame.Step())
         {
             window.Draw();
-            Thread.Sleep(TimeSpan.FromSeconds(Clock.StepSeconds));
+            if (!isWhole && (isWhole = window.Painter.IsWhole)) NoteTime("The title stands");
+            Thread.Sleep(TimeSpan.FromSeconds(Clock.StepSeconds / 2));
         }
+    }
+
+    private static void NoteTime(string what)
+    {
+        using var process = Process.GetCurrentProcess();
+        Log.Info($"{what} after {(DateTime.Now - process.StartTime).TotalMilliseconds:0} ms");
     }
 
     private void StartGame()
     {
         if (options.Language is { } language) SystemLanguages.OfDevice = language;
+        if (options.Installer is { } installer) Services.Store = new Till(installer);
         WorldScene.Start();
+        After(Delay.Until(static () => UIStateManager.Instance.GetCurState() is UIWorldRunState { IsLoaded: true }), static () => NoteTime("The map is ready")).Forget();
         if (options.Language is { } chosen) After(Delay.Until(static () => UserDataManager.IsLoaded), () => LocalizeManager.Instance.ChangeLanguage(chosen)).Forget();
         if (options.Seconds is { } seconds) After(Delay.RealSeconds(seconds), HostApplication.Quit).Forget();
+    }
 
-        static async Task After(Task wait, Action action)
-        {
-            await wait;
-            action();
-        }
+    private static async Task After(Task wait, Action action)
+    {
+        await wait;
+        action();
     }
 
     /// <summary>Ctrl+C and the system's shutdown end the game as closing its window does.</summary>

@@ -17,11 +17,11 @@ internal sealed record Exhibit(string Name, Func<SceneObject, Task?> SetUp)
     public static IEnumerable<Exhibit> All()
     {
         var views = new HashSet<string>();
-        foreach (var (state, param) in Popups())
+        foreach (var popup in PopupSample.All)
         {
-            views.Add("/" + param.Name.Replace("Param", ""));
-            if (param.IsDefined(typeof(ExhibitedInPlayAttribute))) continue;
-            foreach (var content in Contents) yield return new Exhibit(NameOf(state.Name.Replace("State", ""), content), _ => Open(state, param, content));
+            views.Add("/" + popup.Param.Name.Replace("Param", ""));
+            if (popup.IsExhibitedInPlay) continue;
+            foreach (var content in Contents) yield return new Exhibit(NameOf(popup.Name, content), _ => Open(popup, content));
         }
         foreach (var path in ContentRoots.FilesBelow("Prefab", "*.xml").Select(file => file[..^4]))
         {
@@ -36,27 +36,9 @@ internal sealed record Exhibit(string Name, Func<SceneObject, Task?> SetUp)
 
     private static string NameOf(string name, SampleContent content) => content == SampleContent.Usual ? name : $"{name}-{content}";
 
-    /// <summary>The states of all popups, with the classes of their parameters.</summary>
-    private static IEnumerable<(Type State, Type Param)> Popups()
+    private static Task? Open(PopupSample popup, SampleContent content)
     {
-        foreach (var state in PopupRoutes.All.Select(route => route.State).Distinct().OrderBy(type => type.Name))
-            if (ArgumentOf(state, typeof(UIBasePopupState<,>)) is { } model && ArgumentOf(model, typeof(UIBasePopupModel<>)) is { } param)
-                yield return (state, param);
-    }
-
-    private static Type? ArgumentOf(Type? type, Type generic)
-    {
-        for (; type is not null; type = type.BaseType)
-            if (type.IsGenericType && type.GetGenericTypeDefinition() == generic) return type.GetGenericArguments()[0];
-        return null;
-    }
-
-    private static Task? Open(Type state, Type paramType, SampleContent content)
-    {
-        var param = (UIBasePopupParam)paramType.GetMethod("Create", BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy, [])!.Invoke(null, null)!;
-        param.Sample(content);
-        var wrapped = (IEventParam)Activator.CreateInstance(typeof(EventParam<>).MakeGenericType(paramType), param)!;
-        UIStateManager.Instance.GetCurState()!.AddPopup(state, wrapped);
+        popup.Open(content);
         return null;
     }
 

@@ -29,11 +29,18 @@ public sealed class GameServer : IAsyncDisposable
 
     public FaultSwitch Faults { get; }
 
-    /// <summary>On a free port of this machine, with the time of the given source.</summary>
-    public static Task<GameServer> StartAsync(string folder, TimeProvider? clock = null, string devKey = "") =>
-        StartAsync(new ServerSettings { Folder = folder, Address = "http://127.0.0.1:0", DevKey = devKey }, clock);
+    /// <summary>The database was damaged: it lies beside a new one, which knows no account.</summary>
+    public bool HasStartedAfresh { get; private init; }
 
-    public static async Task<GameServer> StartAsync(ServerSettings settings, TimeProvider? time = null)
+    /// <summary>The server inside a game: on a free port of this machine, with the time of the given source.</summary>
+    public static Task<GameServer> StartAsync(string folder, TimeProvider? clock = null, string devKey = "") =>
+        StartAsync(new ServerSettings { Folder = folder, Address = "http://127.0.0.1:0", DevKey = devKey }, clock ?? TimeProvider.System, isInsideGame: true);
+
+    /// <summary>A server on its own.</summary>
+    public static Task<GameServer> StartAsync(ServerSettings settings) => StartAsync(settings, TimeProvider.System, isInsideGame: false);
+
+    /// <param name="isInsideGame">The player's game is in his own file too, so a damaged database may be given up.</param>
+    private static async Task<GameServer> StartAsync(ServerSettings settings, TimeProvider time, bool isInsideGame)
     {
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
@@ -41,11 +48,16 @@ public sealed class GameServer : IAsyncDisposable
         Listen(builder.WebHost, settings);
         var app = builder.Build();
 
-        Directory.CreateDirectory(settings.Folder);
-        var database = new Database(Path.Combine(settings.Folder, "server.db"));
+        Database? database = null;
         try
         {
-            var clock = new ServerClock(time ?? TimeProvider.System);
+            var clock = new ServerClock(time);
+            var file = new DatabaseFile(settings.Folder);
+            database = file.Open(startsAfresh: isInsideGame, clock.Now);
+            if (new Uri(settings.Address).IsLoopback)
+            {
+                app.Use(LoopbackGuard.Pass);
+            }
             var faults = new FaultSwitch();
             app.Use(faults.Pass);
             var api = new Api(app, database, new AccessTokens(database, clock), clock);
@@ -67,12 +79,12 @@ public sealed class GameServer : IAsyncDisposable
                 DevCalls.Map(api, settings.DevKey, faults, coupons);
             }
             await app.StartAsync();
-            return new GameServer(app, database, clock, faults);
+            return new GameServer(app, database, clock, faults) { HasStartedAfresh = file.WasSetAside };
         }
         catch
         {
             await app.DisposeAsync();
-            database.Dispose();
+            database?.Dispose();
             throw;
         }
     }

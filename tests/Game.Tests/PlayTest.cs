@@ -29,8 +29,9 @@ public abstract class PlayTest : GameTest
     /// <summary>Starts the program; its title stands.</summary>
     protected void Launch()
     {
-        ServerAddresses.Game = Server.Address;
+        (ServerAddresses.Game, ServerAddresses.IsOwn) = (Server.Address, true);
         WorldScene.Start();
+        if (Server.HasStartedAfresh) SaveNotices.ServerFileDamaged();
     }
 
     /// <summary>A player who has just left the prologue comes back, signs in, and steers in the first world.</summary>
@@ -74,6 +75,15 @@ public abstract class PlayTest : GameTest
         Holders.Reset();
         Prepare();
         Launch();
+    }
+
+    /// <summary>The next launch starts it again, on another port.</summary>
+    /// <returns>Its folder.</returns>
+    protected string StopServer()
+    {
+        if (_server is { } server) Task.Run(async () => await server.DisposeAsync()).Wait();
+        _server = null;
+        return Path.Combine(_folder, "server");
     }
 
     protected static void Play(double seconds) => Frame.Run(seconds);
@@ -140,7 +150,7 @@ public abstract class PlayTest : GameTest
     {
         UserDataManager.FinishWriting();
         base.Dispose();
-        if (_server is { } server) Task.Run(async () => await server.DisposeAsync()).Wait();
+        StopServer();
         Directory.Delete(_folder, recursive: true);
         GC.SuppressFinalize(this);
     }

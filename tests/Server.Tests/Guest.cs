@@ -57,13 +57,20 @@ internal sealed class Guest : IDisposable
         return ((int)response.StatusCode, await response.Content.ReadAsStringAsync());
     }
 
-    public async Task<(int Status, string Text)> SendAsync(string verb, string path, object? body = null, string? devKey = null)
+    public Task<(int Status, string Text)> SendAsync(string verb, string path, object? body = null, string? devKey = null) =>
+        SendTextAsync(verb, path, body is null ? "" : JsonSerializer.Serialize(body, Wire.Options), ("Dev-Key", devKey ?? "dev"));
+
+    /// <summary>The body goes as it is, JSON or not.</summary>
+    public async Task<(int Status, string Text)> SendTextAsync(string verb, string path, string body, params (string Name, string Value)[] headers)
     {
         using var request = new HttpRequestMessage(new HttpMethod(verb), _address + path)
         {
-            Content = new StringContent(body is null ? "" : JsonSerializer.Serialize(body, Wire.Options), Encoding.UTF8, "application/json"),
+            Content = new StringContent(body, Encoding.UTF8, "application/json"),
         };
-        request.Headers.Add("Dev-Key", devKey ?? "dev");
+        foreach (var (name, value) in headers)
+        {
+            request.Headers.Add(name, value);
+        }
         using var response = await _http.SendAsync(request);
         var text = await response.Content.ReadAsStringAsync();
         return ((int)response.StatusCode, response.Headers.Contains(ApiClientUtils.COMPRESS_HEADER_KEY) ? ApiClientUtils.DecompressFromCompressedBase64(text) : text);

@@ -39,10 +39,10 @@ public class RankingTests : ServerTestBase
     {
         using var guest = await Guest.SignInAsync(Server);
         var info = new RankingWorldScoreInfo { UserName = "Skep", Hero = 4, Deck = [4, 5], Portrait = 1, Skin = 0 };
-        var put = await guest.CallAsync<PlayerRankingScore>("PUT", "/api/worldranking/ABYSS_TEST/1?returnRank=true", new PutRankingWorldRequest { InfoJson = info, Score = 70 });
+        var put = await guest.CallAsync<PlayerRankingScore>("PUT", "/api/worldranking/ABYSS_TEST/ENDLESS?returnRank=true", new PutRankingWorldRequest { InfoJson = info, Score = 70 });
         Assert.Equal(1, put.Rank);
         Time.Now = Time.Now.AddDays(1);
-        var view = await guest.CallAsync<RankingWorldView>("GET", "/api/worldranking/ABYSS_TEST/1/?rankScores=101&rankScores=1001&rankScores=5001");
+        var view = await guest.CallAsync<RankingWorldView>("GET", "/api/worldranking/ABYSS_TEST/ENDLESS/?rankScores=101&rankScores=1001&rankScores=5001");
         Assert.Equal("""{"u":"Skep","h":4,"d":[4,5],"p":1,"s":0}""", view.PlayerRank!.InfoJson);
         Assert.Equal(["101"], view.RankScores!.Keys);
     }

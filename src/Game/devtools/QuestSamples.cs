@@ -37,7 +37,7 @@ public static class QuestSamples
     public static void Office(SampleContent content = SampleContent.Usual)
     {
         Load();
-        UserDataManager.UserMainWorldBuilding.AddBuilding("WorldBuilding025000", 0);
+        UserDataManager.UserMainWorldBuilding.AddBuilding(BuildingKeys.Office, 0);
         PlayerPrefsManager.FameInfo = PlayerPrefsManager.ContributionInfo = content != SampleContent.Empty;
         if (content == SampleContent.Empty) return;
 

@@ -11,4 +11,14 @@ internal static class SaveExhibits
 
     [Exhibit]
     private static void SaveNotWritten() => SaveNotices.WriteFailed();
+
+    [Exhibit]
+    private static void ServerFileDamaged() => SaveNotices.ServerFileDamaged();
+
+    [Exhibit]
+    private static void NoBrowser()
+    {
+        UtilDunmere.AddressOpener = static _ => throw new PlatformNotSupportedException();
+        UtilDunmere.OpenURL("http://127.0.0.1:49152/pages/privacy");
+    }
 }

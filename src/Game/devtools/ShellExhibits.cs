@@ -88,7 +88,7 @@ internal static class ShellExhibits
             PopoverManager.ShowInstantToastText(INSTANT_TOAST.RESOURCE, nameof(RESOURCE_TYPE.TREE), 120);
             PopoverManager.ShowInstantToastText(INSTANT_TOAST.EXP, "", 123456789);
             PopoverManager.ShowInstantToastText(INSTANT_TOAST.HERO, "Unit000002", 3);
-            PopoverManager.ShowInstantToastText(INSTANT_TOAST.ITEM, "Item002005", 3);
+            PopoverManager.ShowInstantToastText(INSTANT_TOAST.ITEM, ItemKeys.Gleams, 3);
             var counter = new SceneObject("Counter", Canvas).Add<Layout>();
             counter.Place(600, 20, 40, 40);
             UIManager.Instance.ShowSequence(new SequenceData("GOLD", 20, 100, new Vector2(400, 500), counter.Object), SEQUENCE_TYPE.SPREAD);

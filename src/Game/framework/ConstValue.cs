@@ -21,7 +21,7 @@ public static class ConstValue
     public const string MONSTER_SPAWNER = "MonsterSpawner";
     public const string RESOURCE_SPAWNER = "ResourceSpawner";
     public const string BONFIRE = "Bonfire";
-    public const string BONFIRE_DEFAULT_KEY = "WorldBuilding000000";
+    public const string BONFIRE_DEFAULT_KEY = BuildingKeys.FirstFire;
     public static readonly string UP_COLOR_HEX = ColorSet.UPGRADE_TEXT.ToHex();
     public static readonly string DOWN_COLOR_HEX = ColorSet.HELL.ToHex();
     public static readonly string EQUIP_COLOR_HEX = ColorSet.Check.ToHex();

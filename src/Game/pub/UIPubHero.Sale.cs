@@ -8,11 +8,9 @@ public sealed partial class UIPubHero
     private SceneObject ProductObj = null!;
     private Label ProductText = null!;
 
-    private static bool HasSalePopup => PopupRoutes.Find(EventMessageKeys.OpenPubSalePopup) is not null;
-
     public override void OnClickClose()
     {
-        if (HasSalePopup && CheckPopup() && SaleRow() is { } row)
+        if (CheckPopup() && SaleRow() is { } row)
         {
             userShop.AddProductData(row.Key, save: true);
             productData = userShop.GetProductData(row.Key);
@@ -56,7 +54,7 @@ public sealed partial class UIPubHero
     private void OpenSale(Action<bool> answered)
     {
         ShowSale();
-        if (productData is { } offer) UIStateManager.Send(EventMessageKeys.OpenPubSalePopup, offer.Key, answered);
+        if (productData is { } offer) UIStateManager.Send(EventMessageKeys.OpenPubSalePopup, UIPubSalePopupParam.Create(offer.Key, answered));
     }
 
     private void AnswerAtTheDoor(bool isBought)
@@ -80,7 +78,7 @@ public sealed partial class UIPubHero
             userShop.RemoveProductData(offer.Key, purchase: false);
             productData = null;
         }
-        ProductObj.SetActive(productData is not null && HasSalePopup);
+        ProductObj.SetActive(productData is not null);
         if (productData is not null) ProductText.Text = UtilDunmere.GetTimeMSText(left);
     }
 }

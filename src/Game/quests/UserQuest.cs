@@ -49,8 +49,8 @@ public partial class UserQuest : UserDataBase
         ResetWeekly();
         ResetDaily();
         NextQuest();
-        fundDatas = TableAccess.GetTableMilestonFundDictionary()?.Values.Select(row => row.requireType).Distinct()
-            .ToDictionary(type => type, _ => new MileFund(1)) ?? [];
+        fundDatas.Clear();
+        AddMissingFunds();
     }
 
     public override void ChangeDay()
@@ -63,6 +63,7 @@ public partial class UserQuest : UserDataBase
 
     public override void OnStart()
     {
+        if (!UserDataManager.User.IsPrologue()) AddMissingFunds();
         FillEmptyBoards();
         InitQuest();
         CountScores();

@@ -15,6 +15,7 @@ public static class Services
         public ISignInService SignIn = new LocalAccountDialog();
         public ISignInService AppleSignIn = new Absent();
         public IAdService Ads = new AnnouncementBoard();
+        public IStoreService Store = new Till();
         public INotificationService Notifications = new DesktopNotifications();
         public IShareService Share = new ShareByClipboard();
         public IWebPageService WebPages = new Browser();
@@ -61,6 +62,12 @@ public static class Services
     {
         get => Current.Value.Ads;
         set => Current.Value.Ads = value;
+    }
+
+    public static IStoreService Store
+    {
+        get => Current.Value.Store;
+        set => Current.Value.Store = value;
     }
 
     public static INotificationService Notifications

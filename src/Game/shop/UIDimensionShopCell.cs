@@ -65,7 +65,8 @@ public sealed class UIDimensionShopCell : UIBaseCell
     private static void Announce(bool isBought)
     {
         if (!isBought) return;
-        UIStateManager.Send(EventMessageKeys.UpdateMileage);
+        // The goods and the count follow this call.
+        UtilDunmere.WaitFrame(static () => UIStateManager.Send(EventMessageKeys.UpdateMileage), 1);
         Toast.Show("LocalizeUIDimensionShop000004");
     }
 }

@@ -17,7 +17,7 @@ public class UIPopAskADTicketParam : UIBasePopupParam<UIPopAskADTicketParam>
     public override void Sample(SampleContent content)
     {
         SampleGame.NewPlayer();
-        UserDataManager.UserInventory.AddInventoryItem("Item009104", 0, content == SampleContent.Longest ? 999 : 1, "", show: false);
+        UserDataManager.UserInventory.AddInventoryItem(ItemKeys.AdTicket, 0, content == SampleContent.Longest ? 999 : 1, "", show: false);
     }
 }
 
@@ -38,7 +38,7 @@ public class UIPopAskADTicketView : UIBasePopupView<UIPopAskADTicketModel>
         // The parameters go back to their pool before the answer is carried out.
         var use = model.Param.okAction;
         (_ok, _cancel) = (() => use?.Invoke(true, null), model.Param.cancelAction);
-        txtCount.Text = $"x{Logic_ItemNavigation.GetItemCount("Item009104")}";
+        txtCount.Text = $"x{Logic_ItemNavigation.GetItemCount(ItemKeys.AdTicket)}";
         IsCloseLock = true;
     }
 

@@ -49,20 +49,25 @@ public partial class UserShop
     public override void ChangeDay()
     {
         lostBox.ClearSpecialList();
+        OnDayChangeMonthlyFee();
         dailyBenefit.ChangeDay();
         rPubCount = 0;
         EmptyBox = false;
         PubSale = true;
         TreasureBoxDailyMaxCount = 0;
         ResetProducts(PURCHASE_RESET_TYPE.DAILY);
-        foreach (var bought in privilege.Values) bought.hasReward = true;
+        OnChangeDayPrivilege();
         CheckSeasonPass();
         if (Preferences.Number(AccountReminder) == 1 && Preferences.Number(UserDataManager.ACCOUNT) == 0) Preferences.Set(AccountReminder, 0);
         UIStateManager.Send(EventMessageKeys.OnRefreshShop);
         UIStateManager.Send(EventMessageKeys.NEWBIE_SHOP_NOTE_UPDATE, false);
     }
 
-    public override void ChangeWeek() => ResetProducts(PURCHASE_RESET_TYPE.WEEKLY);
+    public override void ChangeWeek()
+    {
+        ResetProducts(PURCHASE_RESET_TYPE.WEEKLY);
+        OnChangeWeek();
+    }
 
     public override void ChangeMonth() => ResetProducts(PURCHASE_RESET_TYPE.MONTHLY);
 
@@ -84,7 +89,7 @@ public partial class UserShop
         EmptyBox = false;
         TreasureBoxCount.Clear();
         TreasureBoxDailyMaxCount = 0;
-        StartPass("");
+        ResetPass("");
         gPassData.Clear();
         dailyBenefit = new();
         privilege.Clear();

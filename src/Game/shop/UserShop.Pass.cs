@@ -8,6 +8,8 @@ public partial class UserShop
     /// <summary>Seconds ahead in which a pass counts as the next one: a day and an hour.</summary>
     private const int PassLookAhead = 90_000;
 
+    private static readonly string[] PassProducts = ["Shop990000", "Shop990001", "Shop990003", "Shop990004"];
+
     [JsonIgnore]
     public TablePassGroupData? CurrentPassData => string.IsNullOrEmpty(CurrentPassKey) ? null : TableAccess.GetTablePassGroupData(CurrentPassKey);
 
@@ -15,21 +17,70 @@ public partial class UserShop
     [JsonIgnore]
     public TablePassGroupData? NextPassData => CurrentPassData is null ? PassAt(APIManager.GetNowUnixTime() + PassLookAhead) : null;
 
+    /// <summary>During the sale, and for everybody who has never bought a pass.</summary>
+    [JsonIgnore]
+    public bool IsPassSale => APIManager.GetNowUnixTime() is var now
+        && ((UtilDunmere.DefineInt("Define_PASS_SALE_TIME", 0) < now && now < UtilDunmere.DefineInt("Define_PASS_SALE_TIME", 1))
+            || PassProducts.All(key => PurchaseDatas.GetValueOrDefault(key) == 0));
+
+    [JsonIgnore] public string PassProduct => IsPassSale ? "Shop990003" : "Shop990000";
+
+    [JsonIgnore] public string PassPremiumProduct => IsPassSale ? "Shop990004" : "Shop990001";
+
+    [JsonIgnore] public string PassUpgradeProduct => IsPassSale ? "Shop990005" : "Shop990002";
+
     /// <returns>Whether another pass, or none, runs from now on.</returns>
     public bool CheckSeasonPass()
     {
         var key = PassAt(APIManager.GetNowUnixTime())?.Key ?? "";
         if (key == CurrentPassKey) return false;
-        StartPass(key);
+        InitPass(key);
         HoldBackNextSeasonHero();
         gPassData.Clear();
         return true;
     }
 
+    public void InitPass(string key)
+    {
+        ResetPass(key);
+        UserDataManager.UserInventory.UpdatePassive(true);
+    }
+
+    /// <summary>Experience for the season pass; lost between seasons.</summary>
+    public void AddPassExp(int exp)
+    {
+        if (CurrentPassData is null && PassAt(APIManager.GetNowUnixTime()) is { } begun) InitPass(begun.Key);
+        if (CurrentPassData is { } pass) (PassLv, PassExp) = pass.Climb(PassLv, PassExp + exp);
+    }
+
+    public void PassActive(bool active)
+    {
+        if (!active || CurrentPassData is null) return;
+        CurrentPassActive = true;
+        SetDefaultContract();
+        SavePass();
+    }
+
+    /// <summary>The season's hero joins, and plays at the player's level.</summary>
+    public void SetDefaultContract()
+    {
+        if (CurrentPassData?.seasonHero is not { Length: > 0 } hero) return;
+        var heroes = UserDataManager.UserHero;
+        if (heroes.FindHero(hero) is null)
+        {
+            heroes.AddHero(hero, RSN_KEY.SEASON_PASS, 0, 0, -1);
+            UIStateManager.Send(EventMessageKeys.OpenNewHeroPopup, UINewHeroPopupParam.Create(hero));
+        }
+        heroes.ContractHero(CONTRACT_TYPE.PASS, hero, clearTime: true);
+    }
+
+    /// <summary>A bought pass stays bought, whatever the server says.</summary>
+    internal static void SavePass() => ServerSave.Upload("Pass").Forget();
+
     private static TablePassGroupData? PassAt(long time) =>
         TableAccess.GetTablePassGroupDictionary()?.Find(pass => UtilDunmere.IsEnableTime(time, pass.startTime, pass.endTime));
 
-    private void StartPass(string key)
+    private void ResetPass(string key)
     {
         CurrentPassKey = key;
         CurrentPassActive = PassUp = false;

@@ -3,13 +3,11 @@ namespace Tovrin;
 /// <summary>What is on offer.</summary>
 public partial class UserShop
 {
-    private const string RemoveAdsProduct = "Shop000005";
-    private const string NewcomerPackage = "Shop000009";
     private const string VeteranPackage = "Shop000012";
     private const int VeteranLevel = 44;
 
     private static readonly int[] StandingCategories = [1, 2, 3, 4, 5, 6, 7, 9, 14, 20, 26, 30, 31, 32, 99, 100, 101, 700];
-    private static readonly string[] StandingProducts = [RemoveAdsProduct, "Shop000000", "Shop000003", "Shop000004"];
+    private static readonly string[] StandingProducts = [ShopKeys.NoAdsSale, "Shop000000", "Shop000003", "Shop000004"];
 
     public ProductData? GetProductData(string key) => ProductDatas.GetValueOrDefault(key);
 
@@ -25,19 +23,33 @@ public partial class UserShop
         if (save) UserDataManager.Instance.OnSaveData(UserDataType.SHOP);
     }
 
+    /// <summary>Offers several products, with one save if any was new.</summary>
+    public void AddProducts(params IEnumerable<string> keys)
+    {
+        var before = ProductDatas.Count;
+        foreach (var key in keys) AddProductData(key, save: false);
+        if (ProductDatas.Count > before) UserDataManager.Instance.OnSaveData(UserDataType.SHOP);
+    }
+
+    /// <summary>The packages of a category, the one that ends first in front. Level-up packs are not among them.</summary>
+    public List<ProductData> GetPackages(int category) =>
+        [.. ProductDatas.Values.Where(offer => offer.TableShopData is { IsLevelUpPack: false } row && row.category == category).OrderBy(static offer => offer.Time)];
+
     /// <summary>Withdraws an offer.</summary>
     /// <param name="purchase">It was bought.</param>
     public void RemoveProductData(string key, bool purchase)
     {
-        if (key == RemoveAdsProduct || !ProductDatas.Remove(key)) return;
-        if (!purchase) PurchaseDatas.TryAdd(key, 0);
+        if (key == ShopKeys.NoAdsSale || !ProductDatas.Remove(key)) return;
+        if (!purchase) AddPurchase(key, 0);
     }
 
-    /// <summary>Ends a package whose products are bought one after another.</summary>
-    public void CompleteStepup(StepUpData stepUpData)
+    public void RemoveProductData(ProductData productData, bool purchase) => RemoveProductData(productData.Key, purchase);
+
+    /// <summary>The offer's time is up.</summary>
+    public void Retire(ProductData offer)
     {
-        StepUpDatas.Remove(stepUpData);
-        if (!ExpireStepUpDatas.Contains(stepUpData.Key)) ExpireStepUpDatas.Add(stepUpData.Key);
+        RemoveProductData(offer, purchase: false);
+        UIStateManager.Send(EventMessageKeys.Retire_Package, offer.Key);
     }
 
     /// <summary>Drops what the table no longer knows, and offers what always stands on the shelves.</summary>
@@ -52,18 +64,18 @@ public partial class UserShop
     /// <param name="isResale">The offer starts anew, also when it has run out.</param>
     public void OnDisplayADSkipPopup(bool isResale)
     {
-        if (AdSkip || (!isResale && GetProductData(RemoveAdsProduct)?.IsAvailable() != true)) return;
+        if (AdSkip || (!isResale && GetProductData(ShopKeys.NoAdsSale)?.IsAvailable() != true)) return;
         if (isResale)
         {
-            ProductDatas.Remove(RemoveAdsProduct);
-            AddProductData(RemoveAdsProduct, save: true);
+            ProductDatas.Remove(ShopKeys.NoAdsSale);
+            AddProductData(ShopKeys.NoAdsSale, save: true);
         }
-        UIStateManager.Send(EventMessageKeys.SHOP_RESERVATION_POPUP, RemoveAdsProduct);
+        UIStateManager.Send(EventMessageKeys.SHOP_RESERVATION_POPUP, ShopKeys.NoAdsSale);
     }
 
     private void OfferVeteranPackage()
     {
-        var newcomerIsOver = !ProductDatas.ContainsKey(NewcomerPackage) || PurchaseDatas.ContainsKey(NewcomerPackage);
+        var newcomerIsOver = !ProductDatas.ContainsKey(ShopKeys.NewcomerPackage) || PurchaseDatas.ContainsKey(ShopKeys.NewcomerPackage);
         if (newcomerIsOver && !PurchaseDatas.ContainsKey(VeteranPackage) && UserDataManager.User?.Level >= VeteranLevel)
             AddProductData(VeteranPackage, save: true);
     }

@@ -130,4 +130,7 @@ public partial class UserShop : UserDataBase
     public int accAmount { get; set; }
 
     public Dictionary<PRIVILEGE_TYPE, PrivilegeData> privilege { get; set; } = [];
+
+    /// <summary>The last orders of the store whose goods are in this game. Mark and goods travel in the same save, so no order pays twice.</summary>
+    [JsonPropertyName("GO")] public List<string> GrantedOrders { get; set; } = [];
 }

@@ -112,24 +112,24 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         });
         yield return new(ParameterValue.RIFT, "LocalizeUIDimension000000", EventMessageKeys.FOCUS_DIMENSION, !user.dBtn && HasLevel("Define_DIMENSION_OPEN_LEVEL"), () =>
         {
-            SetTickets("Item009015", Value("Define_DIMENSION_BONUS_STONE_MAX"));
+            SetTickets(ItemKeys.DimensionStone, Value("Define_DIMENSION_BONUS_STONE_MAX"));
             user.dBtn = true;
         });
         yield return new(ParameterValue.TOWER_SDI, "LocalizeUITower000004", EventMessageKeys.FOCUS_TOWER,
             !user.atBtn && user.TwLv > Value("Define_TOWER_ATTRIBUTE_OPEN"), () => user.atBtn = true);
         yield return new(ParameterValue.GOLD_PIG, "LocalizeUIGoldPig000000", EventMessageKeys.FOCUS_GOLD, !user.gBtn && HasLevel("Define_GOLD_PIG_OPEN_LEVEL"), () =>
         {
-            SetTickets("Item009028", 1);
+            SetTickets(ItemKeys.GoldDungeonTicket, 1);
             user.gBtn = true;
         });
         yield return new(ParameterValue.DEFENCE, "LocalizeUIDefence000000", EventMessageKeys.FOCUS_DEFENCE, !user.dfBtn && HasLevel("Define_DEFENCE_OPEN_LEVEL"), () =>
         {
-            SetTickets("Item009029", 1);
+            SetTickets(ItemKeys.DefenceTicket, 1);
             user.dfBtn = true;
         });
         yield return new(ParameterValue.RAID, "LocalizeUIRaid000002", EventMessageKeys.FOCUS_RAID, !user.rdBtn && HasLevel("Define_RAID_OPEN_LEVEL"), () =>
         {
-            AddTickets("Item009035", 1);
+            AddTickets(ItemKeys.RaidTicket, 1);
             user.rdBtn = true;
         });
         yield return new(ParameterValue.RUINS, "LocalizeUIRuins000000", EventMessageKeys.FOCUS_RUINS, !user.rnBtn && HasLevel("Define_RUINS_OPEN_LEVEL"), () =>

@@ -140,16 +140,8 @@ public static class JsonPatch
             {
                 throw Malformed($"_{index} must remove or move");
             }
-            items.RemoveAt(index);
         }
-        foreach (var (index, item) in inserts)
-        {
-            if (index > items.Count)
-            {
-                throw Mismatch($"no place {index}");
-            }
-            items.Insert(index, item);
-        }
+        items = Merged(items.Where((_, index) => !removals.ContainsKey(index)), inserts);
         if (changes.Keys.Any(index => index >= items.Count))
         {
             throw Mismatch("a change beyond the end");
@@ -173,10 +165,30 @@ public static class JsonPatch
         writer.WriteEndArray();
     }
 
+    /// <summary>In one pass: shifting the list for each insert would let a small delta take minutes.</summary>
+    private static List<JsonElement> Merged(IEnumerable<JsonElement> kept, SortedDictionary<int, JsonElement> inserts)
+    {
+        var items = new List<JsonElement>();
+        using var rest = kept.GetEnumerator();
+        foreach (var (index, item) in inserts)
+        {
+            while (items.Count < index)
+            {
+                items.Add(rest.MoveNext() ? rest.Current : throw Mismatch($"no place {index}"));
+            }
+            items.Add(item);
+        }
+        while (rest.MoveNext())
+        {
+            items.Add(rest.Current);
+        }
+        return items;
+    }
+
     /// <summary>The value that [new], [old, new] or [old, 0, 0] leaves in the place of the stored one; nothing when it goes.</summary>
     private static JsonElement? Replacement(JsonElement change, JsonElement? stored)
     {
-        var length = change.GetArrayLength();
+        var length = change.ValueKind == JsonValueKind.Array ? change.GetArrayLength() : 0;
         if (length == 1)
         {
             return stored is null ? change[0] : throw Mismatch("the added value is there already");

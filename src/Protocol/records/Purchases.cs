@@ -10,6 +10,9 @@ public sealed class GoogleInAppPurchaseReceipt
     public string? PurchaseToken { get; set; }
 }
 
+/// <summary>What the till asks a receipt for.</summary>
+public sealed record TillOrder(string? Store, string? ProductId);
+
 /// <summary>Grants a verified purchase and stores the matching change of the game in one request.</summary>
 public class InAppPurchasePatchRequest
 {

@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.Json;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.Routing;
 using Tovrin.Protocol;
 
@@ -31,9 +32,13 @@ internal sealed class Api(IEndpointRouteBuilder routes, Database database, Acces
             Answer answer;
             try
             {
-                using var body = new MemoryStream();
-                await http.Request.Body.CopyToAsync(body);
-                var call = new Call(http.Request, body.ToArray(), database, needsToken ? tokens : null, clock);
+                // A stranger's body is never read. A call without one meets the test in its first transaction.
+                if (needsToken && http.Request.ContentLength is not 0 && !HttpMethods.IsGet(verb))
+                {
+                    database.Read(data => tokens.Check(data, http.Request.Headers.Authorization));
+                }
+                var body = HttpMethods.IsGet(verb) ? [] : await ReadAsync(http, needsToken ? Limits.PlayerBody : Limits.OpenBody);
+                var call = new Call(http.Request, body, database, needsToken ? tokens : null, clock);
                 var result = await work(call);
                 answer = result as Answer ?? new Answer(result);
             }
@@ -41,12 +46,23 @@ internal sealed class Api(IEndpointRouteBuilder routes, Database database, Acces
             {
                 answer = new Answer(refusal.Body, StatusCodes.Status400BadRequest);
             }
-            catch (Exception error) when (error is JsonException or FormatException or InvalidDataException)
+            catch (Exception error) when (error is JsonException or FormatException or InvalidDataException or BadHttpRequestException)
             {
                 answer = new Answer(new Refusal(ErrorCode.INPUT_FORMAT_MISMATCH, error.Message).Body, StatusCodes.Status400BadRequest);
             }
             await WriteAsync(http.Response, answer);
         });
+
+    private static async Task<byte[]> ReadAsync(HttpContext http, int limit)
+    {
+        if (http.Features.Get<IHttpMaxRequestBodySizeFeature>() is { IsReadOnly: false } size)
+        {
+            size.MaxRequestBodySize = limit;
+        }
+        using var body = new MemoryStream();
+        await http.Request.Body.CopyToAsync(body);
+        return body.ToArray();
+    }
 
     private static async Task WriteAsync(HttpResponse response, Answer answer)
     {

@@ -26,21 +26,26 @@ internal sealed class Call(HttpRequest request, byte[] body, Database database, 
 
     public byte[] RawBody => body;
 
-    public T Body<T>() => JsonSerializer.Deserialize<T>(body, Wire.Options) ?? throw Missing("a body");
+    public T Body<T>() => JsonSerializer.Deserialize<T>(Limits.SoundJson(body), Wire.Options) ?? throw Missing("a body");
 
     /// <summary>A body in the packed form.</summary>
     public T PackedBody<T>(int limit) =>
-        JsonSerializer.Deserialize<T>(ApiClientUtils.GZipDecompress(Convert.FromBase64String(Body<string>()), limit), Wire.Options)
+        JsonSerializer.Deserialize<T>(Limits.SoundJson(ApiClientUtils.GZipDecompress(Convert.FromBase64String(Body<string>()), limit)), Wire.Options)
         ?? throw Missing("a body");
 
     public string Route(string name) => (string)request.RouteValues[name]!;
 
     public string Query(string name) => request.Query[name] is [{ Length: > 0 } value, ..] ? value : throw Missing(name);
 
-    public int QueryNumber(string name) =>
-        int.TryParse(Query(name), CultureInfo.InvariantCulture, out var number) ? number : throw Missing($"{name} as a number");
+    public int QueryNumber(string name) => Number(Query(name), name);
+
+    /// <summary>All values of a name that may stand several times.</summary>
+    public int[] QueryNumbers(string name) => [.. request.Query[name].Select(value => Number(value, name))];
 
     public static Refusal Missing(string what) => new(ErrorCode.REQUIRED_PARAMETER_NOT_PRESENT, $"The call needs {what}.");
+
+    private static int Number(string? text, string name) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw Missing($"{name} as a number");
 
     private Func<Session, T> Known<T>(Func<Session, T> work) => tokens is null ? work : data =>
     {

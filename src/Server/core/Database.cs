@@ -16,11 +16,19 @@ internal sealed class Database : IDisposable
     {
         _file = new SqliteConnectionStringBuilder { DataSource = file }.ToString();
         _writer = new SqliteConnection(_file);
-        _writer.Open();
-        var session = new Session(_writer, null);
-        session.Run("PRAGMA journal_mode = WAL");
-        session.Run("PRAGMA synchronous = FULL");
-        session.Run(Schema.Text);
+        try
+        {
+            _writer.Open();
+            var session = new Session(_writer, null);
+            session.Run("PRAGMA journal_mode = WAL");
+            session.Run("PRAGMA synchronous = FULL");
+            session.Run(Schema.Text);
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
     }
 
     public async Task<T> WriteAsync<T>(Func<Session, T> work)

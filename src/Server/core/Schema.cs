@@ -93,6 +93,8 @@ internal static class Schema
             product TEXT NOT NULL,
             buyer TEXT);
 
+        CREATE TABLE IF NOT EXISTS orders (token TEXT PRIMARY KEY, account TEXT NOT NULL);
+
         CREATE TABLE IF NOT EXISTS locals (
             name TEXT PRIMARY KEY COLLATE NOCASE,
             password BLOB NOT NULL,

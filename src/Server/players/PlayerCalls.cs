@@ -7,8 +7,6 @@ namespace Tovrin.Server;
 /// <summary>The player's record and its saves.</summary>
 internal static class PlayerCalls
 {
-    private const int LargestGame = 32 * 1024 * 1024;
-
     public static void Map(Api api)
     {
         api.Player("GET", "/api/player/gzip", call =>
@@ -20,6 +18,11 @@ internal static class PlayerCalls
         api.Player("PATCH", "/api/player", async call =>
         {
             var request = call.Body<PatchPlayDataRequest>();
+            if (request.PatchEvents is null || request.PatchEvents.Exists(change => change is null))
+            {
+                throw Call.Missing("PatchEvents");
+            }
+            Limits.Require(request.PatchEvents.Count <= Limits.PatchEvents, $"A patch may have {Limits.PatchEvents} events.");
             return await Saves.StoreAsync(
                 call, request.DataVersion, request.BeforeSignature, string.Join(' ', request.PatchEvents.Select(change => change.Trigger)),
                 last => Patched(last, request.PatchEvents),
@@ -28,14 +31,14 @@ internal static class PlayerCalls
 
         api.Player("PUT", "/api/player/gzip", async call =>
         {
-            var request = call.PackedBody<PutPlayDataRequest>(LargestGame);
+            var request = call.PackedBody<PutPlayDataRequest>(Limits.Game);
             if (request.PlayData is not { ValueKind: JsonValueKind.Object } game)
             {
                 throw new Refusal(ErrorCode.INVALID_PLAYDATA, "PlayData must be an object.");
             }
             return await Saves.StoreAsync(
                 call, request.DataVersion, request.BeforeSignature, request.Trigger,
-                _ => JsonSerializer.SerializeToUtf8Bytes(game),
+                _ => JsonSerializer.SerializeToUtf8Bytes(game, Wire.Options),
                 together: data => Delete(data, call.Account, request.DeleteMessages));
         });
     }
@@ -50,6 +53,7 @@ internal static class PlayerCalls
             if (change.Diff is { ValueKind: not JsonValueKind.Null } delta)
             {
                 text = JsonPatch.Apply(game, delta);
+                Limits.Require(text.Length <= Limits.Game, $"A game may have {Limits.Game} bytes.");
                 game = JsonDocument.Parse(text).RootElement;
             }
         }
@@ -81,6 +85,7 @@ internal static class PlayerCalls
 
     private static void Delete(Session data, string account, List<string>? messages)
     {
+        Limits.Require(messages is not { Count: > Limits.DeletedMails }, $"A save may delete {Limits.DeletedMails} mails.");
         foreach (var id in messages ?? [])
         {
             data.Run("DELETE FROM messages WHERE account = ?1 AND id = ?2", account, id);

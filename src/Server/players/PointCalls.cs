@@ -14,7 +14,7 @@ internal static class PointCalls
 
         api.Player("PUT", "/api/pointpub/recv", async call =>
         {
-            var ids = call.Request.Query["ids"].Select(id => int.Parse(id!, CultureInfo.InvariantCulture)).ToArray();
+            var ids = call.QueryNumbers("ids");
             return await call.Write(data =>
             {
                 foreach (var id in ids)

@@ -20,6 +20,8 @@ internal static class SummaryCalls
             {
                 throw Call.Missing("a UserName");
             }
+            Limits.Require(summary.UserName.Length <= Limits.NameLength, $"A UserName may have {Limits.NameLength} characters.");
+            var shown = Limits.Shown(summary.Summary?.ToJsonString(Wire.Options) ?? "{}", "Summary");
             return await call.Write(data =>
             {
                 var owner = data.Text("SELECT account FROM summaries WHERE name = ?1", summary.UserName);
@@ -29,7 +31,7 @@ internal static class SummaryCalls
                 }
                 data.Run(
                     "INSERT INTO summaries (account, name, summary) VALUES (?1, ?2, ?3) ON CONFLICT (account) DO UPDATE SET name = ?2, summary = ?3",
-                    call.Account, summary.UserName, summary.Summary?.ToJsonString(Wire.Options) ?? "{}");
+                    call.Account, summary.UserName, shown);
                 return Empty.Instance;
             });
         });

@@ -6,18 +6,34 @@ namespace Tovrin.Server;
 /// <summary>Receipts of the stand-in stores: tested alone, or taken together with the game that holds the goods.</summary>
 internal static class PurchaseCalls
 {
+    private const int LongestProduct = 200;
+
     public static readonly string[] Stores = ["google", "apple", "onestore"];
 
     public static void Map(Api api)
     {
+        api.Player("POST", "/api/iap/till", async call =>
+        {
+            if (call.Body<TillOrder>() is not { Store: { } store, ProductId: { Length: > 0 and <= LongestProduct } product } || !Stores.Contains(store))
+            {
+                throw Call.Missing("a Store and a ProductId");
+            }
+            return await call.Write(data =>
+            {
+                var token = Issue(data, store, product);
+                data.Run("INSERT INTO orders (token, account) VALUES (?1, ?2)", token, call.Account);
+                return token;
+            });
+        });
+
         foreach (var store in Stores)
         {
             api.Player("POST", $"/api/iap/{store}/check", call =>
             {
-                var token = Token(call.Body<JsonElement>());
+                var claim = ClaimOf(call.Body<JsonElement>());
                 return Task.FromResult<object?>(call.Read(data =>
                 {
-                    Check(data, store, token);
+                    Check(data, store, claim, call.Account);
                     return Empty.Instance;
                 }));
             });
@@ -25,12 +41,12 @@ internal static class PurchaseCalls
             api.Player("PATCH", $"/api/iap/{store}", async call =>
             {
                 var request = call.Body<Request>();
-                var token = Token(request.Receipt);
+                var claim = ClaimOf(request.Receipt);
                 return await Saves.StoreAsync(
                     call, null, request.BeforeSignature, request.DiffPatchEvent?.Trigger,
                     last => PlayerCalls.Patched(last, request.DiffPatchEvent is { } change ? [change] : []),
-                    check: data => Check(data, store, token),
-                    together: data => data.Run("UPDATE receipts SET buyer = ?2 WHERE token = ?1", token, call.Account));
+                    check: data => Check(data, store, claim, call.Account),
+                    together: data => data.Run("UPDATE receipts SET buyer = ?2 WHERE token = ?1", claim.Token, call.Account));
             });
         }
     }
@@ -42,23 +58,34 @@ internal static class PurchaseCalls
         return token;
     }
 
-    private static void Check(Session data, string store, string token)
+    /// <summary>A receipt from the till belongs to the player who paid, any other to the first who uses it.</summary>
+    private static void Check(Session data, string store, Claim claim, string account)
     {
-        var receipt = data.One("SELECT buyer FROM receipts WHERE token = ?1 AND store = ?2", row => new { Used = !row.IsDBNull(0) }, token, store)
-            ?? throw new Refusal(ErrorCode.IAP_VERIFY_ERROR, "The store knows no such receipt.");
+        var receipt = data.One(
+            "SELECT product, buyer IS NOT NULL, coalesce(buyer, account, ?3) FROM receipts LEFT JOIN orders USING (token) WHERE token = ?1 AND store = ?2",
+            row => new { Product = row.GetString(0), Used = row.GetBoolean(1), Owner = row.GetString(2) },
+            claim.Token, store, account);
+        if (receipt is null || receipt.Owner != account || (claim.Product ?? receipt.Product) != receipt.Product)
+        {
+            throw new Refusal(ErrorCode.IAP_VERIFY_ERROR, "The store knows no such receipt.");
+        }
         if (receipt.Used)
         {
             throw new Refusal(ErrorCode.IAP_ALREADY_CONSUMED_RECEIPT, "The receipt was used before.");
         }
     }
 
-    /// <summary>One store sends a text, the others an object with the token.</summary>
-    private static string Token(JsonElement receipt) => receipt.ValueKind switch
+    /// <summary>One store sends a text, which names no product; the others an object with token and product.</summary>
+    private static Claim ClaimOf(JsonElement receipt) => receipt.ValueKind switch
     {
-        JsonValueKind.String => receipt.GetString()!,
-        JsonValueKind.Object => receipt.Deserialize<GoogleInAppPurchaseReceipt>(Wire.Options)?.PurchaseToken ?? throw Call.Missing("a PurchaseToken"),
+        JsonValueKind.String => new Claim(receipt.GetString()!, null),
+        JsonValueKind.Object => receipt.Deserialize<GoogleInAppPurchaseReceipt>(Wire.Options) is { PurchaseToken: { } token } sent
+            ? new Claim(token, sent.ProductId ?? "")
+            : throw Call.Missing("a PurchaseToken"),
         _ => throw Call.Missing("a Receipt"),
     };
+
+    private sealed record Claim(string Token, string? Product);
 
     private sealed record Request(string? BeforeSignature, DiffPatchEvent? DiffPatchEvent, JsonElement Receipt);
 }

@@ -47,12 +47,16 @@ internal sealed class RankingCalls(SeasonTables seasons)
         api.Player("PUT", "/api/worldranking/{league}/{season}", async call =>
         {
             var request = call.Body<WorldScore>();
-            return await call.Write(data => Put(data, call, Open(data, call), request.Score, request.InfoJson.GetRawText()));
+            var info = request.InfoJson.ValueKind is JsonValueKind.Object or JsonValueKind.Null
+                ? Limits.Shown(request.InfoJson.GetRawText(), "InfoJson")
+                : throw Call.Missing("an InfoJson");
+            return await call.Write(data => Put(data, call, Open(data, call), request.Score, info));
         });
 
         api.Player("GET", "/api/worldranking/{league}/{season}", async call =>
         {
-            var asked = call.Request.Query["rankScores"].Select(rank => int.Parse(rank!, CultureInfo.InvariantCulture)).ToArray();
+            var asked = call.QueryNumbers("rankScores");
+            Limits.Require(asked.Distinct().Count() == asked.Length, "rankScores names a rank twice.");
             return await call.Write(data =>
             {
                 var places = Places(data, Open(data, call), call.Now);

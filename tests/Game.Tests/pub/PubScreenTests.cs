@@ -14,6 +14,17 @@ public class PubScreenTests : HeroScreenTest
     }
 
     [Fact]
+    public void After_the_clock_went_back_the_free_change_is_one_wait_away()
+    {
+        Start();
+        var now = APIManager.GetNowUnixTime();
+        Shop.ResetTime = now + (5 * 365 * 86400L);
+        var due = PubCounter.FreeResetTime;
+        Frame.Run(3);
+        Assert.Equal((now + UtilDunmere.DefineInt("Define_PUB_RESET_TIME"), due), (due, PubCounter.FreeResetTime));
+    }
+
+    [Fact]
     public void APickBringsAStrangerIntoTheParty()
     {
         var pub = OpenPub(gold: 150);

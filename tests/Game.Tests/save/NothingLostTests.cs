@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Tovrin.Server;
 
 namespace Tovrin.Tests;
@@ -120,5 +121,47 @@ public class NothingLostTests : PlayTest
         Device.SetReachability(() => true);
         var save = UtilDunmere.WaitSaveServerAsync("TEST", 1);
         Until(() => save.IsCompleted, "the save is stored", 10);
+    }
+
+    [Fact]
+    public void With_noise_for_a_server_file_the_player_is_told_and_a_new_account_takes_his_game()
+    {
+        StartInWorld(() => User.TwLv = 4321);
+        Restart(between: () => File.WriteAllBytes(Path.Combine(StopServer(), "server.db"), RandomNumberGenerator.GetBytes(20_000)));
+        Until(() => Question == UtilDunmere.Localize("LocalizeUISave000007"), "the notice shows", 2);
+        Assert.Contains(":4321", UserDataAPIManager.Instance.LastPlayData?.GetRawText());
+    }
+
+    [Fact]
+    public void A_log_that_cannot_be_written_drops_its_lines()
+    {
+        var path = Directory.CreateDirectory(DataFolder.File("game.log")).FullName;
+        using (var log = new LogFile(path))
+        {
+            log.Write("lost");
+            Directory.Delete(path);
+            log.Write("kept");
+        }
+        Assert.Equal(["kept"], File.ReadAllLines(path));
+    }
+
+    [Fact]
+    public void Without_a_browser_the_terms_show_their_address()
+    {
+        UtilDunmere.AddressOpener = static _ => throw new PlatformNotSupportedException();
+        Launch();
+        Until(() => Popup<UITermsPopupState>() is not null, "the terms show");
+        Popup<UITermsPopupState>()!.View!.OnClickTerms();
+        Assert.Contains(Logged, line => line.Contains("Toast: ", StringComparison.Ordinal) && line.Contains(UtilDunmere.TERMS_URL, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_second_copy_says_why_it_ends_and_writes_nothing()
+    {
+        SecondCopy.Tell();
+        Assert.Equal(UtilDunmere.Localize("LocalizeUISave000009"), Question);
+        PressInTurn("OkBtn");
+        Assert.True(HostApplication.IsQuitting);
+        Assert.Empty(Directory.GetFileSystemEntries(DataFolder.Path));
     }
 }

@@ -14,7 +14,7 @@ public static class Checks
         return
         [
             .. links.Check(), .. ParallelLists.Check(book), .. new SingleSheetRules(book, built).Check(),
-            .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source),
+            .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source, Path.Combine(content, "Prefab")),
             .. PriceRules.Check(book),
         ];
     }

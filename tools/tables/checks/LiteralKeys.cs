@@ -2,13 +2,14 @@ using System.Text.RegularExpressions;
 
 namespace Tovrin.TableTool;
 
-/// <summary>Keys that the code writes out must exist: the game has nothing to put in the place of a missing constant or text.</summary>
+/// <summary>Keys that code and prefabs write out must exist: the game has nothing to put in the place of a missing constant or text.</summary>
 public static partial class LiteralKeys
 {
-    public static IEnumerable<Problem> Check(IReadOnlyList<Sheet> sheets, string source)
+    public static IEnumerable<Problem> Check(IReadOnlyList<Sheet> sheets, params string[] folders)
     {
         var keys = sheets.SelectMany(static sheet => sheet.Rows).Select(static row => row.Key).ToHashSet();
-        foreach (var file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories).Where(static file => Path.GetExtension(file) is ".cs" or ".xml" && !file.Contains("/obj/") && !file.Contains("/bin/")))
+        var files = folders.Where(Directory.Exists).SelectMany(static folder => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories));
+        foreach (var file in files.Where(static file => Path.GetExtension(file) is ".cs" or ".xml" && !file.Contains("/obj/") && !file.Contains("/bin/")))
         {
             var lines = File.ReadAllLines(file);
             for (var i = 0; i < lines.Length; i++)
@@ -18,6 +19,6 @@ public static partial class LiteralKeys
     }
 
     // Products are not among them: one without a row is simply not offered.
-    [GeneratedRegex(@"""((?:Localize[A-Za-z_]+\d{4,}|(?:Define|Log|SFX|BGM|SOUND)_[A-Z0-9_]*[A-Z0-9]|(?:Item|Unit|Quest|WorldBuilding|Dungeon)\d{6,}))""")]
+    [GeneratedRegex(@"""((?:Localize[A-Z]\w*[A-Za-z0-9]|(?:Define|Log|SFX|BGM|SOUND)_[A-Z0-9_]*[A-Z0-9]|(?:Item|Unit|Quest|WorldBuilding|Dungeon)\d{6,}))""")]
     private static partial Regex Literal();
 }

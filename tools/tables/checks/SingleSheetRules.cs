@@ -86,8 +86,8 @@ public sealed partial class SingleSheetRules(Book book, BuiltContent built)
     private IEnumerable<Problem> Events() => Broken("EventInfo", "endTime", "an event with a personal window needs a start and an end, else it never ends",
         static info => info["limitType"] is "4" or "8" && (info.Number("startTime") <= 0 || info.Number("endTime") <= 0));
 
-    private IEnumerable<Problem> Products() => Broken("Shop", "key", "mail texts are searched for these keys, so all must be equally long",
-        product => product.Key.Length != product.Sheet.Rows[0].Key.Length);
+    private IEnumerable<Problem> Products() => Broken("Shop", "key", "texts are searched for these keys, so none may be the beginning of another",
+        product => Enumerable.Range(1, product.Key.Length - 1).Any(length => book.Find(product.Key[..length])?.Sheet == product.Sheet));
 
     private IEnumerable<Problem> Broken(string sheet, string column, string text, Func<Entry, bool> isBroken) =>
         book[sheet].Where(isBroken).Select(entry => entry.Fault(column, text));

@@ -9,6 +9,8 @@ public static partial class UtilDunmere
     /// <summary>Long enough to copy an address by hand.</summary>
     private const float AddressSeconds = 10;
 
+    private const double OpenerSeconds = 1.5;
+
     // Who releases the game fills in content/addresses.json. An empty address opens nothing.
     public static string Support_Email => Address(nameof(Support_Email));
 
@@ -31,7 +33,7 @@ public static partial class UtilDunmere
         return address.StartsWith('/') ? ServerAddresses.Game + address : address;
     }
 
-    private static readonly Held<Action<string>> Opener = new(() => static address => Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose());
+    private static readonly Held<Action<string>> Opener = new(() => HandToSystem);
 
     /// <summary>Hands an address to the system; a test takes its place.</summary>
     internal static Action<string> AddressOpener
@@ -56,10 +58,30 @@ public static partial class UtilDunmere
         catch (Exception error) when (error is System.ComponentModel.Win32Exception or PlatformNotSupportedException or FileNotFoundException)
         {
             Log.Warning($"This system opens no addresses: {error.Message}");
-            // A mail's prepared text would fill the screen.
-            var shown = uri.Scheme == "mailto" ? $"{uri.UserInfo}@{uri.Host}" : uri.AbsoluteUri;
-            UIManager.ShowToast(LocalizeFormat("LocalizeUISave000010", shown), Color.Black, Color.White, 0.5f, ToastSkinType.Basic, AddressSeconds);
+            ShowAddress(uri);
         }
+    }
+
+    private static void HandToSystem(string address)
+    {
+        if (Process.Start(new ProcessStartInfo(address) { UseShellExecute = true }) is { } opener) Watch(opener).Forget();
+
+        // The system's opener may start, and only then find that there is no browser.
+        async Task Watch(Process opener)
+        {
+            using (opener)
+            {
+                await Delay.RealSeconds(OpenerSeconds);
+                if (opener is { HasExited: true, ExitCode: not 0 }) ShowAddress(new Uri(address));
+            }
+        }
+    }
+
+    private static void ShowAddress(Uri address)
+    {
+        // A mail's prepared text would fill the screen.
+        var shown = address.Scheme == "mailto" ? $"{address.UserInfo}@{address.Host}" : address.AbsoluteUri;
+        UIManager.ShowToast(LocalizeFormat("LocalizeUISave000010", shown), Color.Black, Color.White, 0.5f, ToastSkinType.Basic, AddressSeconds);
     }
 
     public static string EscapeURL(string url) => Uri.EscapeDataString(url);

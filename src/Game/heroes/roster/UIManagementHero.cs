@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>The heroes' tab of the roster.</summary>
 public sealed class UIManagementHero : UIManagementBase
 {
-    private const string FameOffice = "WorldBuilding025000";
+    private const string FameOffice = BuildingKeys.Office;
 
     /// <summary>So many are in sight without scrolling.</summary>
     private const int InSight = 10;

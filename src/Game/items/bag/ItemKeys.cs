@@ -3,6 +3,8 @@ namespace Tovrin;
 /// <summary>The items that have rules of their own.</summary>
 public static class ItemKeys
 {
+    public const string Gold = "Item002003";
+    public const string Gleams = "Item002005";
     public const string DimensionalStone = "Item002007";
     public const string DimensionBonusDrop = "Item002010";
     public const string RedStone = "Item002006";
@@ -11,6 +13,7 @@ public static class ItemKeys
     public const string PubReset = "Item009013";
     public const string DimensionReset = "Item009014";
     public const string DimensionStone = "Item009015";
+    public const string NoAds = "Item009018";
     public const string GoldDungeonTicket = "Item009028";
     public const string DefenceTicket = "Item009029";
     public const string PassExperience = "Item009031";
@@ -24,6 +27,7 @@ public static class ItemKeys
     public const string AbyssBagExpansion = "Item009074";
     public const string OrbTicket = "Item009083";
     public const string RouletteTicket = "Item009087";
+    public const string AdTicket = "Item009104";
     public const string Coupon = "Item009106";
     public const string AdsPrivilege = "Item009107";
     public const string BattlePrivilege = "Item009108";

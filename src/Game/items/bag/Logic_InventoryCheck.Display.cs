@@ -5,7 +5,7 @@ public static partial class Logic_InventoryCheck
 {
     private const int SymbolCategory = 199;
 
-    private static readonly string[] NeverInAllTab = ["Item009018", "Item009025", "Item009026", "Item009027"];
+    private static readonly string[] NeverInAllTab = [ItemKeys.NoAds, "Item009025", "Item009026", "Item009027"];
 
     /// <summary>Some items show only from a level or a quest on; a currency also for whoever got some early.</summary>
     public static bool IsShowBagCheck(TableItemData row) => row.bBagShow && row.bagShowType switch
@@ -56,11 +56,11 @@ public static partial class Logic_InventoryCheck
         RESOURCE_TYPE.TREE => "Item002000",
         RESOURCE_TYPE.STONE => "Item002001",
         RESOURCE_TYPE.MEAT => "Item002002",
-        RESOURCE_TYPE.GOLD => "Item002003",
+        RESOURCE_TYPE.GOLD => ItemKeys.Gold,
         RESOURCE_TYPE.MAP => "Item002004",
-        RESOURCE_TYPE.DIA => "Item002005",
-        RESOURCE_TYPE.RED_STONE => "Item002006",
-        RESOURCE_TYPE.DIMENSIONAL_STONE => "Item002007",
+        RESOURCE_TYPE.DIA => ItemKeys.Gleams,
+        RESOURCE_TYPE.RED_STONE => ItemKeys.RedStone,
+        RESOURCE_TYPE.DIMENSIONAL_STONE => ItemKeys.DimensionalStone,
         RESOURCE_TYPE.RED_DIMENSIONAL_STONE => "Item002008",
         RESOURCE_TYPE.SEASON_EVENT_ASSET => "Item002012",
         RESOURCE_TYPE.INF_NONE => "Item002014",
@@ -91,7 +91,7 @@ public static partial class Logic_InventoryCheck
         RESOURCE_TYPE.PIECE_LEGEND => "Item002042",
         RESOURCE_TYPE.GOLD_BAR => "Item002037",
         RESOURCE_TYPE.BOSSHUNT_TICKET => "Item002043",
-        RESOURCE_TYPE.ABYSS_GACHA => "Item002044",
+        RESOURCE_TYPE.ABYSS_GACHA => ItemKeys.AbyssRecruitment,
         _ => "",
     };
 

@@ -47,7 +47,7 @@ public static partial class UtilDunmere
         var cover = WaitFixedSecond(UIManager.Instance.ShowLoading, coverAfter);
         try
         {
-            return await UserDataAPIManager.Instance.SavePatchAsync(trigger, null, false, null, null, null, SavePatchResultType.BlockedTutorial);
+            return await ServerSave.Upload(trigger, showLoading: false);
         }
         finally
         {

@@ -59,7 +59,7 @@ public sealed partial class BonfireActor : BuildingActor
         map.ResetWorldUIBuildingInfo();
         party.TalkHero(UNIT_STATE.TOWN, 1, 3, false);
         WhileAlive(SequencePopup(Life));
-        if (QuenrikContext.SystemLanguage == SystemLanguage.Korean && UserDataManager.UserQuest.CurrentQuest?.key is "Quest000014" or "Quest000015") hud?.QuestCheck();
+        if (QuenrikContext.SystemLanguage == SystemLanguage.Korean && UserDataManager.UserQuest.CurrentQuest?.key is QuestKeys.GoHome or QuestKeys.HuntBehindPortal) hud?.QuestCheck();
     }
 
     public void InactiveBonfire()

@@ -7,10 +7,10 @@ public partial class MapManager
     /// <summary>The town that the player sees first.</summary>
     private static readonly string[] TownKeys =
     [
-        "WorldBuilding000000", "WorldBuilding000001", "WorldBuilding001000", "WorldBuilding002000", "WorldBuilding008000", "WorldBuilding006000",
+        BuildingKeys.FirstFire, BuildingKeys.Hearth, "WorldBuilding001000", "WorldBuilding002000", "WorldBuilding008000", "WorldBuilding006000",
         "WorldBuilding006001", "WorldBuilding006002", "WorldBuilding006003", "WorldBuilding006004", "WorldBuilding006005", "WorldBuilding006006",
-        "WorldBuilding009000", "WorldBuilding010000", "WorldBuilding013000", "WorldBuilding014000", "WorldBuilding015000", "WorldBuilding015005",
-        "WorldBuilding016000", "WorldBuilding016001", "WorldBuilding016010", "WorldBuilding016011", "WorldBuilding017000", "WorldBuilding025000",
+        "WorldBuilding009000", BuildingKeys.Yard, BuildingKeys.Cupboard, "WorldBuilding014000", "WorldBuilding015000", "WorldBuilding015005",
+        BuildingKeys.WayOut, BuildingKeys.WayBack, "WorldBuilding016010", "WorldBuilding016011", BuildingKeys.CoatStand, BuildingKeys.Office,
     ];
 
     /// <summary>Buildings that stand as soon as the map does; the others follow over the next frames.</summary>

@@ -23,4 +23,7 @@ public static partial class ApiClientBaseExtensions
 
     public static Task<JsonObject?> OneStoreInAppPurchaseVerifyAsync(this ApiClientBase client, GoogleInAppPurchaseReceipt receipt) =>
         client.RequestAsync<JsonObject>(ApiMethod.Post, "/api/iap/onestore/check", receipt);
+
+    /// <summary>Pays with play money, and answers the token that proves it.</summary>
+    public static Task<string?> PayAtTillAsync(this ApiClientBase client, TillOrder order) => client.RequestAsync<string>(ApiMethod.Post, "/api/iap/till", order);
 }

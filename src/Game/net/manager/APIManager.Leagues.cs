@@ -17,7 +17,7 @@ public sealed partial class APIManager
     public const string V2 = "V2";
 
     /// <summary>Its time of building tells the age of the account.</summary>
-    private const string AgeBuilding = "WorldBuilding099100";
+    private const string AgeBuilding = BuildingKeys.FirstLamp;
 
     private const int SV_SPLIT = 2775;
     private const int NEW_SYSTEM_SEASON = 2791;

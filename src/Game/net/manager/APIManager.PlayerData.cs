@@ -27,7 +27,7 @@ public sealed partial class APIManager
         {
             // A new account: this device's game fills it.
             if (UserDataManager.User is { } local) local.lastDay = GetNowUnixTime();
-            saves.SavePatchAsync("GETPLAYERDATA_EMPTY", null, true, null, null, null, SavePatchResultType.BlockedTutorial).Forget();
+            ServerSave.Upload("GETPLAYERDATA_EMPTY").Forget();
         }
         else if (player.DataVersion > UserDataManager.DATA_VERSION)
         {

@@ -31,13 +31,10 @@ public sealed partial class APIManager
     private static void OfferGiftAgain(UserShop shop)
     {
         if (!shop.ExpireStepUpDatas.Contains(GiftPackage) || TableAccess.GetTableSUGData(GiftPackage) is not { } row) return;
-        if (shop.StepUpDatas.Find(static package => package.Key == GiftPackage) is { } former) shop.CompleteStepup(former);
+        if (shop.FindStepUpData(GiftPackage) is { } former) shop.CompleteStepup(former);
         shop.ExpireStepUpDatas.Remove(GiftPackage);
-        if (!shop.ExpireStepUpDatas.Contains(GiftPackage))
-        {
-            shop.StepUpDatas.Add(new StepUpData { Key = GiftPackage, Time = GetNowUnixTime() + (row.purchaseTimeMinite * 60L) });
-            shop.stepUpTime = -1;
-        }
+        shop.StartStepUp(row);
+        shop.stepUpTime = -1;
         UIStateManager.Send(EventMessageKeys.SHOP_REORDER, row);
     }
 }

@@ -30,6 +30,8 @@ public sealed partial class APIManager : MonoSingletonWithCreateDontDestory<APIM
     /// <summary>The account's id on the server.</summary>
     public string? UserID { get; private set; }
 
+    public bool IsSignedIn => !string.IsNullOrEmpty(apiClient?.AccessToken);
+
     /// <summary>The name in the rankings.</summary>
     public string? Nickname { get; set; }
 

@@ -5,6 +5,9 @@ internal static class GuideCounts
 {
     private static User User => UserDataManager.User;
 
+    public static int LampsLit =>
+        UserDataManager.UserMainWorldBuilding.BuildingDatas.Keys.Count(static key => TableAccess.GetTableWorldBuildingData(key)?.category == BuildingCategory.Lamp);
+
     /// <summary>Null for goals that are counted deed by deed.</summary>
     public static int? Now(TableGuideQstData row) => row.questType switch
     {

@@ -81,6 +81,13 @@ public partial class UserQuest
 
     public void AddMileFundScore(GUIDE_QUEST type, float add) => GetMileFund(type)?.AddScore(add, type);
 
+    /// <summary>Lamps are lit only once, so a fund that comes late begins with those that burn.</summary>
+    private void AddMissingFunds()
+    {
+        foreach (var type in TableAccess.RowsOf(TableAccess.GetTableMilestonFundDictionary()).Select(static row => row.requireType).Distinct())
+            fundDatas.TryAdd(type, new MileFund(1) { score = type == GUIDE_QUEST.REMOVE_FOG ? GuideCounts.LampsLit : 0 });
+    }
+
     private void AddGuideQuest(GUIDE_QUEST questType, int addValue, string? questKey)
     {
         foreach (var quest in GuideQst)

@@ -12,7 +12,7 @@ public enum MAIL_TYPE
 public class MailData
 {
     /// <summary>Listed in mails, but handed out elsewhere.</summary>
-    private const string ShownOnly = "Item009106";
+    private const string ShownOnly = ItemKeys.Coupon;
 
     public MailData()
     {
@@ -57,7 +57,7 @@ public class MailData
         if (Title.Contains("Localize")) return UtilDunmere.Localize(Title);
         if (Title.Contains("MFP")) return TableAccess.GetTableMFPData(Title) is { } pass ? pass.GetTitleText() : "";
         if (Title.Contains("AbyssSchedule")) return UtilDunmere.Localize("LocalizeMailTitle000008");
-        if (Title.Contains("MileFund")) return UtilDunmere.LocalizeFormat("LocalizeMailTitle000010", FundName());
+        if (Title.Contains("MileFund")) return UtilDunmere.LocalizeFormat("LocalizeMailTitle000010", Logic_MilestoneFund.GetMilestoneName(Title));
         return Title;
     }
 
@@ -73,9 +73,7 @@ public class MailData
             return $"{text}\n\n\n {UtilDunmere.AddColor(day, ColorSet.EnoughResource)}";
         }
         if (Title.Contains("AbyssSchedule")) return UtilDunmere.LocalizeFormat("LocalizeMailDesc000044", Desc);
-        if (Title.Contains("MileFund")) return UtilDunmere.LocalizeFormat("LocalizeMailDesc000053", FundName());
+        if (Title.Contains("MileFund")) return UtilDunmere.LocalizeFormat("LocalizeMailDesc000053", Logic_MilestoneFund.GetMilestoneName(Title));
         return Desc;
     }
-
-    private static string FundName() => UtilDunmere.Localize("LocalizeMailFund");
 }

@@ -46,7 +46,7 @@ public sealed partial class UserDataManager
         if (isFromElsewhere) UpdateDeviceID();
         SaveNow();
         // Not waited for: the load itself holds the turn in the queue.
-        if (needsUpload) UserDataAPIManager.Instance.SavePatchAsync("ON_LOAD_SERVER_DATA", null, true, null, null, null, SavePatchResultType.BlockedTutorial).Forget();
+        if (needsUpload) ServerSave.Upload("ON_LOAD_SERVER_DATA").Forget();
         OnLoadedServerData?.Invoke();
         return ServerCopyVerdict.Taken;
     }

@@ -4,8 +4,8 @@ namespace Tovrin;
 public partial class UserDatas
 {
     private const int MainWorld = 1;
-    private const string Pub = "WorldBuilding000001";
-    private const string FirstStorehouse = "WorldBuilding017000";
+    private const string Pub = BuildingKeys.Hearth;
+    private const string FirstStorehouse = BuildingKeys.CoatStand;
 
     private void Repair()
     {

@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>The one way in which a feature changes what the player owns.</summary>
+/// <summary>Changes that the server may refuse. ARCHITECTURE.md says when one of the two other ways is right.</summary>
 public static class ServerSave
 {
     /// <summary>
@@ -18,4 +18,8 @@ public static class ServerSave
         if (stands) UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         return stands;
     }
+
+    /// <summary>Brings the game as it is to the server, with one try. Nothing is taken back when that fails: the next save carries it.</summary>
+    public static Task<bool> Upload(string trigger, bool showLoading = true) =>
+        UserDataAPIManager.Instance.SavePatchAsync(trigger, null, showLoading, null, null, null, SavePatchResultType.BlockedTutorial);
 }

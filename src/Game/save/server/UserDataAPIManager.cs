@@ -82,6 +82,6 @@ public sealed partial class UserDataAPIManager : Singleton<UserDataAPIManager>
     public async Task<bool> TryAutoSaveServerDataAsync()
     {
         if (LastPlayData is null || _blockSaveUserDataFlag.Get() || _purchaseProgressFlag.Get() || _apiManager.AsynServer || _reserveRequests.Count > 0) return false;
-        return await SavePatchAsync("WORLD_AUTO_SAVE", null, true, null, null, null, SavePatchResultType.BlockedTutorial);
+        return await ServerSave.Upload("WORLD_AUTO_SAVE");
     }
 }

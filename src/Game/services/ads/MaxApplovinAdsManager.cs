@@ -5,7 +5,7 @@ namespace Tovrin;
 /// </summary>
 public sealed class MaxApplovinAdsManager : Singleton<MaxApplovinAdsManager>
 {
-    private const string Ticket = "Item009104";
+    private const string Ticket = ItemKeys.AdTicket;
 
     private readonly MaxApplovinAds maxApplovinAds = new();
 

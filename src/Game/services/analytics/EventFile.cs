@@ -16,8 +16,16 @@ public sealed class EventFile : IAnalyticsService
     {
         if (QuenrikSDK.Settings.EventFile is not { Length: > 0 } file) return;
         var path = DataFolder.File(Path.GetFileName(file));
-        if (File.Exists(path) && new FileInfo(path).Length > Largest) File.Move(path, path + ".old", overwrite: true);
         var values = parameters.Select(parameter => $"{parameter.Key}={parameter.Text}");
-        File.AppendAllText(path, JsonSerializer.Serialize(new { Time = APIManager.GetNowUnixTime(), Name = name, Values = values }) + "\n", Encoding.UTF8);
+        try
+        {
+            if (File.Exists(path) && new FileInfo(path).Length > Largest) File.Move(path, path + ".old", overwrite: true);
+            File.AppendAllText(path, JsonSerializer.Serialize(new { Time = APIManager.GetNowUnixTime(), Name = name, Values = values }) + "\n", Encoding.UTF8);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Events are sent in the middle of grants, which a full disk must not cut short.
+            Log.Warning($"{name} was dropped: {failure.Message}");
+        }
     }
 }

@@ -5,6 +5,9 @@ namespace Tovrin;
 /// <summary>A monthly pass: one letter with gifts each day.</summary>
 public partial class MFPData
 {
+    private const long Day = 86400;
+    private const int MailDays = 7;
+
     [JsonPropertyName("K")] public string key { get; set; } = "";
 
     /// <summary>The start of the last day that it covers.</summary>
@@ -12,4 +15,48 @@ public partial class MFPData
 
     /// <summary>When the last letter came.</summary>
     [JsonPropertyName("ST")] public long stempTime { get; set; }
+
+    /// <summary>The days that it covers after today; below 0 once it is over.</summary>
+    [JsonIgnore] public long DaysLeft => (expirationTime / Day) - Today;
+
+    private static long Today => APIManager.GetNowUnixTime() / Day;
+
+    public static TableMFPData? RowOf(string shopKey) => TableAccess.GetTableMFPDictionary()?.Find(row => row.shopKey == shopKey);
+
+    public bool HasReceivedReward() => stempTime / Day >= Today;
+
+    public bool CheckExpiration() => DaysLeft < 0;
+
+    /// <summary>The new days follow those that it covers already; a pass that doesn't run begins today.</summary>
+    public void OnExtendTime()
+    {
+        var (before, covered) = (expirationTime, Math.Max(expirationTime / Day, HasReceivedReward() ? Today : Today - 1));
+        expirationTime = (covered + UtilDunmere.DefineInt("Define_MONTHLY_RATE_DAYS")) * Day;
+        SaveJournal.Note(this, expirationTime - before, back => expirationTime += back);
+    }
+
+    public void GetReward()
+    {
+        if (!HasReceivedReward() && RowOf(key) is { } row) GetRewardAsync(row).Forget();
+    }
+
+    public async Task GetRewardAsync(TableMFPData row)
+    {
+        var (before, mailbox) = (stempTime, UserDataManager.UserInventory.MailDatas);
+        MailData? mail = null;
+        var isSent = await ServerSave.Run("MFP_RECEIVE", () => !HasReceivedReward() && !CheckExpiration(), () =>
+        {
+            (before, stempTime) = (stempTime, APIManager.GetNowUnixTime());
+            mailbox.Add(mail = CreateMailData(row));
+        }, () =>
+        {
+            stempTime = before;
+            if (mail is not null) mailbox.Remove(mail);
+        });
+        if (isSent) UIStateManager.Send(EventMessageKeys.UpdateMail);
+    }
+
+    public MailData CreateMailData(TableMFPData row) => new(
+        row.Key, row.Key, stempTime, stempTime + (MailDays * Day), false,
+        [.. RewardData.FromLists(row.productKeys, row.countList).Where(static reward => TableAccess.GetTableItemData(reward.RewardID) is not null)]);
 }

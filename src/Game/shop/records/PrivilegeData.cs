@@ -11,10 +11,27 @@ public enum PRIVILEGE_TYPE
 
 public partial class PrivilegeData
 {
+    private const string CupboardKey = "Item004001";
+
     /// <summary>When it ends; 0 once it has.</summary>
     public long leftTime { get; set; }
 
     /// <summary>Today's reward has not been given yet.</summary>
     [JsonIgnore(Condition = JsonIgnoreCondition.Never)]
     public bool hasReward { get; set; } = true;
+
+    public void GetDailyReward(PRIVILEGE_TYPE type)
+    {
+        if (!hasReward) return;
+        hasReward = false;
+        if (type != PRIVILEGE_TYPE.BATTLE) return;
+        var user = UserDataManager.User;
+        (bool IsOpen, string Ticket)[] modes =
+        [
+            (user.dBtn, ItemKeys.DimensionStone), (user.gBtn, ItemKeys.GoldDungeonTicket), (user.dfBtn, ItemKeys.DefenceTicket),
+            (user.rdBtn, ItemKeys.RaidTicket), (true, CupboardKey),
+        ];
+        foreach (var (_, ticket) in modes.Where(static mode => mode.IsOpen)) UserDataManager.UserInventory.AddInventoryItem(ticket, 0, 1, RSN_KEY.BATTLE_PRIVILEGE);
+        if (user.bhBtn) user.AddResource(RESOURCE_TYPE.BOSSHUNT_TICKET, 1, RSN_KEY.BATTLE_PRIVILEGE);
+    }
 }

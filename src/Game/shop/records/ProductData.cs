@@ -18,6 +18,15 @@ public partial class ProductData(string key, int count, long time, string? dk)
 
     [JsonIgnore] public TableShopData? TableShopData => TableAccess.GetTableShopData(Key);
 
+    /// <summary>It can be had now, for nothing or for an advertisement.</summary>
+    [JsonIgnore] public bool IsGift => TableShopData?.priceType is CURRENCY_TYPE.FREE or CURRENCY_TYPE.ADS && IsAvailable();
+
+    /// <summary>The first purchase of each heap of gleams pays twice.</summary>
+    [JsonIgnore] public bool IsDoubled => Count == 0 && TableShopData is { category: ShopCategory.Gleams, priceType: CURRENCY_TYPE.CASH };
+
+    /// <summary>False for an offer that stays until it is bought.</summary>
+    [JsonIgnore] public bool HasEnd => Time != 0 || TableShopData is not { purchaseResetType: PURCHASE_RESET_TYPE.ETERNAL, purchaseTimeMinite: 0 };
+
     public bool IsAvailable()
     {
         if (TableShopData is not { } row) return false;
@@ -30,5 +39,12 @@ public partial class ProductData(string key, int count, long time, string? dk)
     public void ResetEvent(PURCHASE_RESET_TYPE resetType)
     {
         if (TableShopData?.purchaseResetType == resetType) (DK, Count) = ("", 0);
+    }
+
+    /// <summary>One more is bought, and the cooldown begins.</summary>
+    public void CountPurchase()
+    {
+        Count++;
+        if (TableShopData?.purchaseCooltimeMinute is > 0 and var minutes) Time = APIManager.GetNowUnixTime() + (minutes * 60L);
     }
 }

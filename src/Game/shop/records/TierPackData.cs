@@ -19,4 +19,16 @@ public partial class TierPackData
 
     /// <summary>Last week the line was completed.</summary>
     public bool hasLastPack { get; set; }
+
+    public void AddPurchasedTierPack(string key)
+    {
+        if (!purchasedTierPack.Contains(key)) purchasedTierPack.Add(key);
+    }
+
+    /// <summary>Whoever has bought the whole line stays at its last pack, for as long as he buys that each week.</summary>
+    public void OnChangeWeek(string lastPack, TIER_PACK line)
+    {
+        hasLastPack = hasLastPack ? purchasedTierPack.Contains(lastPack) : purchasedTierPack.Count >= Logic_Shop.packs[line].Length;
+        purchasedTierPack.Clear();
+    }
 }

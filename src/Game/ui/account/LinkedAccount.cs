@@ -9,6 +9,6 @@ internal static class LinkedAccount
         if (type == LOGIN_TYPE.GOOGLE) UserDataManager.User.ggLogin = true;
         else UserDataManager.User.apLogin = true;
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);
-        UserDataAPIManager.Instance.SavePatchAsync(trigger, null, true, null, null, null, SavePatchResultType.BlockedTutorial).Forget();
+        ServerSave.Upload(trigger).Forget();
     }
 }

@@ -2,7 +2,7 @@ namespace Tovrin;
 
 public partial class UIInventoryCell
 {
-    private const string CouponKey = "Item009106";
+    private const string CouponKey = ItemKeys.Coupon;
 
     private SceneObject LimitEffect = null!;
     private Picture SymbolBgFront = null!;

@@ -30,6 +30,9 @@ public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, 
 
     public UIInstantToastFrame InstantToastFrame => _instantToastFrame ??= Part<UIInstantToastFrame>("InstantToastFrame", EffectCanvas);
 
+    /// <summary>Over the loading cover, too: what is not the game's own to ask.</summary>
+    public SceneObject OutsideCanvas { get; private set; } = null!;
+
     /// <summary>What flies over everything and takes no touches.</summary>
     private SceneObject EffectCanvas { get; set; } = null!;
 
@@ -50,6 +53,7 @@ public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, 
         PopoverUnderLoadingRoot = AddCanvas(nameof(PopoverUnderLoadingRoot), CanvasLayer.Popup, order: 1).Object;
         PopoverCanvas = AddCanvas(nameof(PopoverCanvas), CanvasLayer.Popover).Object;
         CoverCanvas = AddCanvas(nameof(CoverCanvas), CanvasLayer.Top).Object;
+        OutsideCanvas = AddCanvas(nameof(OutsideCanvas), CanvasLayer.Top, order: 1).Object;
         var effects = AddCanvas(nameof(EffectCanvas), CanvasLayer.Popover, order: 1);
         effects.TakesTouches = false;
         EffectCanvas = effects.Object;

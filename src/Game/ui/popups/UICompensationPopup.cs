@@ -41,7 +41,7 @@ public class UICompensationPopupParam : UIBasePopupParam<UICompensationPopupPara
         SampleGame.Load();
         RewardDatas = content switch
         {
-            SampleContent.Usual => [new("Item002003", 12500), new("Item002005", 50), new(REWARD_TYPE.HERO, "Unit000003", 5)],
+            SampleContent.Usual => [new(ItemKeys.Gold, 12500), new(ItemKeys.Gleams, 50), new(REWARD_TYPE.HERO, "Unit000003", 5)],
             SampleContent.Empty => [],
             _ => [.. TableAccess.GetTableItemDictionary()!.Values.Take(33).Select(item => new RewardData(item.Key, 123456789))],
         };

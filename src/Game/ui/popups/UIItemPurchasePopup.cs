@@ -38,7 +38,7 @@ public class UIItemPurchasePopupParam : UIBasePopupParam<UIItemPurchasePopupPara
     public override void Sample(SampleContent content)
     {
         SampleGame.Load();
-        (Key, Count, Cost) = (content == SampleContent.Empty ? "" : "Item009014", 1, 20);
+        (Key, Count, Cost) = (content == SampleContent.Empty ? "" : ItemKeys.DimensionReset, 1, 20);
         if (content == SampleContent.Longest) Count = Cost = 123456789;
     }
 }

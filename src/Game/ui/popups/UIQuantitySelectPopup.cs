@@ -38,7 +38,7 @@ public class UIQuantitySelectPopupParam : UIBasePopupParam<UIQuantitySelectPopup
 
     public override void Sample(SampleContent content)
     {
-        (title, desc, CostItemKey) = (Phrases.Of("LocalizeUIItemPurchase000000"), Phrases.Of("LocalizeUIItemPurchase000001"), "Item002003");
+        (title, desc, CostItemKey) = (Phrases.Of("LocalizeUIItemPurchase000000"), Phrases.Of("LocalizeUIItemPurchase000001"), ItemKeys.Gold);
         (MaxCount, CostValue, HaveValue) = content switch
         {
             SampleContent.Usual => (12, 300, 5000),

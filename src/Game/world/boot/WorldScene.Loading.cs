@@ -12,6 +12,7 @@ public sealed partial class WorldScene
     {
         await IsConnected();
         await Insist(TakeServerTime);
+        await Insist(IAPManager.Instance.InitMarket);
         await Insist(() => APIManager.Instance.CheckVersionAsync(VERSION_CHECK_TYPE.ALL, false));
         await Insist(FirebaseManager.Instance.Initialize);
         await Insist(LoadSave);
@@ -77,7 +78,8 @@ public sealed partial class WorldScene
         saves.Initialize(_blockSaveUserDataFlag, _purchaseProgressFlag);
         LocalizeManager.Instance.Initialize();
         Title.SetLanguage(UserDataManager.UserOption.SystemLanguage);
-        UserDataAPIManager.Instance.Initialize(_errorProcessor, _blockSaveUserDataFlag, _purchaseProgressFlag, _clock, APIManager.Instance, saves, UIManager.Instance);
+        UserDataAPIManager.Instance.Initialize(
+            _errorProcessor, _blockSaveUserDataFlag, _purchaseProgressFlag, _clock, APIManager.Instance, saves, UIManager.Instance, IAPManager.Instance.IAPProcessor);
         await saves.LoadNotice;
     }
 

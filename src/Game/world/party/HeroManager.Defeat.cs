@@ -113,7 +113,7 @@ public partial class HeroManager
         await APIManager.Instance.LoginAsync();
         RegisterLoginAfterRepeatProcessors();
         await Delay.NextFrame();
-        await UserDataAPIManager.Instance.SavePatchAsync("END_PROLOGUE", null, true, null, null, null, SavePatchResultType.BlockedTutorial);
+        await ServerSave.Upload("END_PROLOGUE");
         await Delay.NextFrame();
         await MapManager.Instance.Initialize();
 

@@ -41,6 +41,19 @@ public static class SiteVisit
         bool Stands() => site.IsActive && site.LifeCount == life;
     }
 
+    /// <summary>Builds what this product pays for, wherever the party is by now.</summary>
+    public static void BuildBought(string product)
+    {
+        var town = UserDataManager.UserData.userBuilding;
+        if (TableAccess.GetTableWorldBuildingDictionary()?.Find(row => row.category == Bought && row.needResources.Contains(product)) is not { } row || town.IsBuild(row.Key)) return;
+        if (LiveField.Map?.BaseBuildingActors.FirstOrDefault(actor => actor.Key == row.Key) is { } site)
+        {
+            Build(site);
+            site.AddShopPackageItem();
+        }
+        else town.AddBuilding(row.Key, 0);
+    }
+
     private static void Build(BaseBuildingActor site)
     {
         UserDataManager.UserBuilding.AddBuilding(site.Key, site.Level);
@@ -51,12 +64,7 @@ public static class SiteVisit
     {
         var product = site.TableWorldBuildingData.needResources[0];
         UserDataManager.UserShop.AddProductData(product, false);
-        UIStateManager.Send(EventMessageKeys.OpenPackagePopup, UIPackagePopupParam.Create(product, isBought =>
-        {
-            if (!isBought) return;
-            Build(site);
-            site.AddShopPackageItem();
-        }));
+        UIStateManager.Send(EventMessageKeys.OpenPackagePopup, UIPackagePopupParam.Create(product, null));
     }
 
     /// <summary>What is still owed to a site of the infinity world is remembered from run to run.</summary>

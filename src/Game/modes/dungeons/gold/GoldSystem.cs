@@ -4,7 +4,7 @@ namespace Tovrin;
 public sealed class GoldSystem : BaseSystem
 {
     public const string DungeonKey = "Dungeon000010";
-    public const string Ticket = "Item009028";
+    public const string Ticket = ItemKeys.GoldDungeonTicket;
 
     public static int HighestLevel => UtilDunmere.DefineInt("Define_GOLD_PIG_MAX");
 

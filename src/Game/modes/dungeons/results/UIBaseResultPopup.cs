@@ -36,6 +36,8 @@ public class UIBaseResultPopupParam : UIBasePopupParam<UIBaseResultPopupParam>
         return this;
     }
 
+    public override void Sample(SampleContent content) => this.SetPopupName("UICampResultPopup").FieldType = FIELD_TYPE.WORLD;
+
     public override void Initialize()
     {
         base.Initialize();

@@ -7,13 +7,13 @@ public partial class TableDungeonSweepData
     public List<RewardData> GetResReward()
     {
         var rewards = new List<RewardData>();
-        Add("Item002003", goldMin, goldMax);
+        Add(ItemKeys.Gold, goldMin, goldMax);
         Add("Item002000", treeMin, treeMax);
         Add("Item002001", stoneMin, stoneMax);
         Add("Item002029", normalRuneMin, normalRuneMax);
         Add("Item002030", rareRuneMin, rareRuneMax);
         var glass = MathF.Pow(UtilDunmere.Define("Define_DIMENSION_DROP_LEVEL"), UserDataManager.User.dLv);
-        Add("Item002007", rfitstone_min, rfitstone_max, amount => UtilDunmere.ToIntRound(glass * amount));
+        Add(ItemKeys.DimensionalStone, rfitstone_min, rfitstone_max, amount => UtilDunmere.ToIntRound(glass * amount));
         Add("Item002008", redriftstoneMin, redriftstoneMax);
         return rewards;
 

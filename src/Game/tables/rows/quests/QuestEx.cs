@@ -5,7 +5,7 @@ public static class QuestEx
 {
     public const string HUNT_SLIM_QUEST = "Quest000007";
 
-    private const string First = "Quest000000";
+    private const string First = QuestKeys.First;
 
     private static readonly Held<Dictionary<string, int>?> Order = new(static () => null);
 

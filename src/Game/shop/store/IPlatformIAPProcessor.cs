@@ -3,12 +3,15 @@ using Tovrin.Protocol;
 namespace Tovrin;
 
 /// <summary>One paid order of a store, as its processor needs it.</summary>
-public sealed partial class PurchaseReceiptData(string productId, string receipt)
+public sealed class PurchaseReceiptData(string productId, string receipt)
 {
     public string ProductID => productId;
 
     /// <summary>The store's proof of payment.</summary>
     public string Receipt => receipt;
+
+    /// <summary>The store's number for the order.</summary>
+    public string OrderID { get; init; } = "";
 
     /// <summary>Nothing for an order that cost no money.</summary>
     public StoreProduct? Product { get; init; }

@@ -1,0 +1,84 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using Tovrin.Protocol;
+
+namespace Tovrin;
+
+/// <summary>The desktop's store. It takes buttons, of which everybody has enough, and the game's own server writes its receipts.</summary>
+public sealed class Till(string installerName = Markets.UsualInstaller) : IStoreService
+{
+    /// <summary>The code for what is no currency.</summary>
+    private const string NoCurrency = "XXX";
+
+    public event Action<StoreOrder>? Paid;
+
+    public event Action<StoreFailure>? Failed;
+
+    /// <summary>It stands in the game itself.</summary>
+    event Action? IStoreService.Disconnected { add { } remove { } }
+
+    public string InstallerName => installerName;
+
+    public IReadOnlyList<StoreOrder> OpenOrders => OrderBook.Of(Account);
+
+    private static string Account => APIManager.Instance.UserID ?? "";
+
+    public Task ConnectAsync() => Task.CompletedTask;
+
+    public Task<IReadOnlyList<StoreProduct>> FetchProductsAsync(IReadOnlyList<(string Id, ProductType Type)> products) => Task.FromResult<IReadOnlyList<StoreProduct>>(
+    [
+        .. from wanted in products
+           join row in TableAccess.RowsOf(TableAccess.GetTableInAppDictionary()) on wanted.Id equals row.id
+           select new StoreProduct(wanted.Id, wanted.Type.ToString(), row.price.ToString(CultureInfo.InvariantCulture), NoCurrency),
+    ]);
+
+    public string PriceText(StoreProduct product) => UtilDunmere.LocalizeFormat(product.Price == "1" ? "LocalizeShop_Button" : "LocalizeShop_Buttons", product.Price);
+
+    public void Buy(StoreProduct product) => SellAsync(product).Forget();
+
+    public void Close(string orderId) => OrderBook.Remove(orderId);
+
+    /// <summary>All that it has sold is in the player's save.</summary>
+    public Task<IReadOnlyList<string>> RestoreAsync() => Task.FromResult<IReadOnlyList<string>>([]);
+
+    private async Task SellAsync(StoreProduct product)
+    {
+        StoreOrder order;
+        try
+        {
+            if (OpenOrders.Any(open => open.ProductId == product.Id))
+            {
+                Fail("DuplicateTransaction", "LocalizeShop_TillOpenOrder");
+                return;
+            }
+            if (!await UITillPopupState.AskAsync(IAPManager.NameOf(product.Id), PriceText(product)))
+            {
+                Fail("UserCancelled", "LocalizeShop_TillCancelled");
+                return;
+            }
+            order = await RingUpAsync(product.Id);
+        }
+        catch (Exception error) when (error is ClientErrorCodeException or HttpStatusCodeException or IOException or UnauthorizedAccessException)
+        {
+            Fail("PurchasingUnavailable", "LocalizeShop_TillStuck", error.Message);
+            return;
+        }
+        SoundManager.OnPlay("SOUND_ETC_0002");
+        Paid?.Invoke(order);
+
+        void Fail(string code, string reason, string? details = null) => Failed?.Invoke(new StoreFailure(product.Id, code, UtilDunmere.Localize(reason), details));
+    }
+
+    /// <summary>The order is on the disk before anybody hears of it.</summary>
+    private async Task<StoreOrder> RingUpAsync(string productId)
+    {
+        var (account, market) = (Account, Markets.Of(installerName));
+        var token = await APIManager.Instance.ApiClient.PayAtTillAsync(new TillOrder(Markets.NameOnServer(market), productId))
+            ?? throw new IOException("The server wrote no receipt.");
+        var id = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)), 0, 8);
+        var order = new StoreOrder(id, productId, Receipts.Write(market, id, productId, token));
+        OrderBook.Add(account, order);
+        return order;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+
+namespace Tovrin;
+
+/// <summary>How the shop shows and counts the time that an offer has left. From two days on it names only the days.</summary>
+public static class OfferTime
+{
+    private const int TwoDays = 172_800;
+
+    public static long Until(long end) => end - APIManager.GetNowUnixTime();
+
+    public static string DaysOrMinutes(long left) => left > TwoDays ? UtilDunmere.GetTimeDHMSTextLocalize(left) : UtilDunmere.GetTimeHMTextSplit(left);
+
+    public static string DaysOrSeconds(long left) => left > TwoDays ? UtilDunmere.GetTimeDHMSTextLocalize(left) : UtilDunmere.GetTimeHMMText(left);
+
+    public static string DaysOrWords(long left) => left > TwoDays ? UtilDunmere.GetTimeDHMSTextLocalize(left) : UtilDunmere.GetTimeHMSTextLocalizeSplit(left);
+
+    /// <summary>A time as the end of a sale.</summary>
+    public static string EndsIn(string time) => UtilDunmere.LocalizeFormat("LocalizeUISeasonPass000001", time);
+
+    public static string Left(string time) => UtilDunmere.LocalizeFormat("LocalizeUICommon000027", time);
+
+    /// <summary>
+    /// Shows the seconds until a time, once a second. The end never comes in the frame of the start,
+    /// so it may close the popup that is just opening, or redraw the page that is just being drawn.
+    /// </summary>
+    public static IEnumerator CountDown(long end, Action<long> show, Action onEnd)
+    {
+        show(Math.Max(Until(end), 0));
+        if (Until(end) <= 0) yield return Wait.Frames(1);
+        while (Until(end) > 0)
+        {
+            yield return Wait.Seconds(1);
+            show(Math.Max(Until(end), 0));
+        }
+        onEnd();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Tovrin;
+
+/// <summary>Takes something that the shop owes. The screen is blocked meanwhile, and at the save's turn it is asked again whether it is still due.</summary>
+internal static class ShopClaim
+{
+    public static async Task<bool> Run(string trigger, Func<bool> isDue, Action take, Action undo)
+    {
+        if (!isDue()) return false;
+        using var block = new InputBlock();
+        return await ServerSave.Run(trigger, isDue, take, undo);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Tovrin;
+
+/// <summary>What all of the shop's screens write in the same way.</summary>
+public static class ShopTexts
+{
+    /// <summary>"x3 the value".</summary>
+    public static string Worth(float times) => $"x{UtilDunmere.ToIntRound(times)} {UtilDunmere.Localize("LocalizeShopCommon000005")}";
+
+    /// <summary>For a button that has no icon of its own.</summary>
+    public static string Price(TableShopData row) => row.priceType switch
+    {
+        CURRENCY_TYPE.FREE or CURRENCY_TYPE.ADS => UtilDunmere.Localize("LocalizeShopCommon000000"),
+        CURRENCY_TYPE.CASH => row.StorePrice,
+        _ => Prices.Text(ProductData.CurrencyOf(row.priceType), row.Price),
+    };
+
+    /// <summary>Empty for a product that the table or the store lacks.</summary>
+    public static string StorePrice(string? productKey) => TableAccess.GetTableShopData(productKey)?.StorePrice ?? "";
+}
