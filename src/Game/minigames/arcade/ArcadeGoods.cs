@@ -13,7 +13,7 @@ public static class ArcadeGoods
     }
 
     /// <summary>The event has not ended: what a game pays afterwards would stay in the bag for good.</summary>
-    public static bool IsRunning(this EventData record) => record.eventKey is { } key && UserDataManager.UserEvent.GetEventData(key) is not null && record.upgrade is not null;
+    public static bool IsRunning(this EventData record) => record.upgrade is not null && Logic_Event.IsAliveEvent(record.eventKey);
 
     /// <summary>Saves the price of a run.</summary>
     /// <param name="also">What the price buys, in the same save.</param>

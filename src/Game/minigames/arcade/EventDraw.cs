@@ -1,7 +1,11 @@
 namespace Tovrin;
 
 /// <summary>One lot of a prize draw.</summary>
-public sealed record GachaData(string Key, int ItemCount, int DrawWeight);
+public sealed record GachaData(string Key, int ItemCount, int DrawWeight)
+{
+    public LogData Report(string log, string game) => LogData.Create(log)
+        .Add(ParameterKey.RESOURCE_CAT, game).Add(ParameterKey.RESOURCE_TYPE, "GACHA").Add(ParameterKey.RESOURCE_ID, Key).Add(ParameterKey.ACHIVE_ID, ItemCount);
+}
 
 /// <summary>An event's prize draw: the lots of one category of EventGacha, paid with one item.</summary>
 /// <param name="price">Of one draw.</param>

@@ -6,7 +6,6 @@ public sealed class EventDrawPage : Component
     private UIEventGachaAccHandler accHandler = null!;
     private UILumberjackGacha animCallback = null!;
     private List<UIInventoryCell> Prizes = [];
-    private SceneObject GatchHolder = null!;
     private GroupTint Controls = null!;
     private Label txtCost = null!;
     private Label txtRes = null!;
@@ -45,8 +44,6 @@ public sealed class EventDrawPage : Component
         OnRefresh();
     }
 
-    public void OnClickRewardHolder() => GatchHolder.SetActive(!GatchHolder.IsSwitchedOn);
-
     public void OnClickRateInfo() => UIStateManager.Send(EventMessageKeys.OpenRatePopup, UIRatePopupParam.Create(RATE_TYPE.EVENT_LUMBERJACK).SetRewardCategory(Category));
 
     public async Task OnClickGacha()
@@ -57,9 +54,12 @@ public sealed class EventDrawPage : Component
         if (won is not null) won.ForEach(lot => _report(lot, won.Count));
         if (IsDestroyed) return;
         OnRefresh();
-        if (won is null) SetDrawing(false);
+        if (won is null || !IsActive) SetDrawing(false);
         else animCallback.StartGacah(() => UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(won.Select(AsReward), () => SetDrawing(false))));
     }
+
+    /// <summary>Its tab was left with the box still shut; the prizes are in the bag.</summary>
+    protected override void OnSwitchedOff() => SetDrawing(false);
 
     private static RewardData AsReward(GachaData lot) => new(lot.Key, lot.ItemCount);
 

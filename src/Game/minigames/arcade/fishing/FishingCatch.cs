@@ -26,7 +26,7 @@ public sealed class FishingCatch(EventData record, IReadOnlyList<KeyValuePair<st
         if (Points > 0) Logic_Event.AddSeasonEventItem(Logic_Fishing.upgradeItem, Points + BonusOf(Points, coupons), RSN_KEY.FISHING_EVENT, record.GetLogEventIndex());
         if (record.passData is { accExp: > 0 } pass) record.PostScore(pass.accExp);
         UserDataManager.Instance.OnSaveData(UserDataType.INVENTORY | UserDataType.EVENT);
-        ServerSave.Run(Logic_Fishing.Trigger, null, null).Forget();
+        ServerSave.Upload(Logic_Fishing.Trigger).Forget();
     }
 
     private int Sum(Func<TableFishData, int> worth) => kinds.Sum(kind => worth(TableAccess.GetTableFishData(kind.Key)!) * kind.Value.cnt * ratio);

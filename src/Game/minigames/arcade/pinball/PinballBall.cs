@@ -39,6 +39,8 @@ public sealed class PinballBall : Component
     {
         (_force, _rested, _rolled, IsRolling) = (launchForce, 0, 0, true);
         Launches++;
+        Object.LocalPosition = _start;
+        foreach (var dot in Trail) dot.Object.LocalPosition = Vector2.Zero;
         _solver.Put(_start, new Vector2(0, launchForce * Clock.PhysicsSeconds / Mass));
     }
 
@@ -70,14 +72,12 @@ public sealed class PinballBall : Component
     /// <summary>Pictures come more often than steps: it is drawn between its last two places.</summary>
     protected override void OnLateStep()
     {
-        for (var i = Trail.Count - 1; i >= 0; i--)
-        {
-            Trail[i].Object.SetActive(IsRolling);
-            Trail[i].Object.LocalPosition = (i == 0 ? Object : Trail[i - 1].Object).LocalPosition;
-        }
+        foreach (var dot in Trail) dot.Object.SetActive(IsRolling);
         if (!IsRolling) return;
         var place = Vector2.Lerp(_solver.Before, _solver.Place, Math.Clamp((float)(Clock.Time - _steppedAt) / Clock.PhysicsSeconds, 0, 1));
         Picture.LocalRotation -= float.RadiansToDegrees((place.X - Object.LocalPosition.X) / Radius);
+        for (var i = Trail.Count - 1; i >= 0; i--)
+            Trail[i].Object.LocalPosition = (i == 0 ? Vector2.Zero : Trail[i - 1].Object.LocalPosition) + Object.LocalPosition - place;
         Object.LocalPosition = place;
     }
 
