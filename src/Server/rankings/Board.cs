@@ -16,6 +16,12 @@ internal enum Contest
 
     /// <summary>Levels alone.</summary>
     Depth,
+
+    /// <summary>The games of skill, by the names of their events: a week's catch, the best climb, the best run of logs, a week's points.</summary>
+    Fishing,
+    Infinity_Stairs,
+    LumberJack,
+    Pinball,
 }
 
 /// <summary>One league in one season. It stands still from the season's end on.</summary>
@@ -38,8 +44,8 @@ internal sealed record Board(string Id, Contest Contest, long Start, long End)
         var isWorld = version == World;
         if (isWorld || league.StartsWith("EVENT", StringComparison.OrdinalIgnoreCase))
         {
-            var (start, end) = seasons.Find(isWorld, season) ?? (opened, long.MaxValue);
-            return new Board(id, isWorld ? Contest.Depth : Contest.Levels, start, end);
+            var (start, end, kind) = seasons.Find(isWorld, season) ?? (opened, long.MaxValue, "");
+            return new Board(id, isWorld ? Contest.Depth : Enum.TryParse<Contest>(kind, out var game) ? game : Contest.Levels, start, end);
         }
         var contest = league.StartsWith("L_RAID", StringComparison.OrdinalIgnoreCase) ? Contest.Raid
             : league.Contains("DD_L", StringComparison.OrdinalIgnoreCase) ? Contest.Survival
@@ -72,6 +78,10 @@ internal sealed record Board(string Id, Contest Contest, long Start, long End)
             Contest.Survival => 30 + (int)(1500 * reached),
             Contest.Raid => (int)(900 * reached),
             Contest.Depth => level,
+            Contest.Fishing => 6 + (int)(7000 * reached),
+            Contest.Infinity_Stairs => 12 + (int)(900 * reached),
+            Contest.LumberJack => 10 + (int)(700 * reached),
+            Contest.Pinball => 20 + (int)(20000 * reached),
             _ => (level * 10000) + 200 + (int)(rival.Draw($"{Id}/{level}") * 790),
         };
     }
