@@ -24,6 +24,18 @@ public static class ArcadeSamples
         return record;
     }
 
+    /// <summary>The running game at its camp, with no event but this game's.</summary>
+    public static async Task<EventData> StartAtTheFire(EVENT_TYPE kind)
+    {
+        await RunningGame.Start(() => Join(kind));
+        var record = Logic_Event.GetEventData(kind)!;
+        Logic_Event.waitingEventKeys.Clear();
+        foreach (var other in UserDataManager.UserEvent.eData.Keys.Where(key => key != record.eventKey).ToList()) UserDataManager.UserEvent.RemoveEventData(other);
+        await Delay.Seconds(3);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        return record;
+    }
+
     public static TableEventInfoData NextOf(EVENT_TYPE kind) =>
         TableAccess.RowsOf(TableAccess.GetTableEventInfoDictionary()).First(row => row.EventType == kind && row.startTime > SampleGame.Now);
 

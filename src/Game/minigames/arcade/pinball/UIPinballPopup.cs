@@ -38,9 +38,9 @@ public partial class UIPinballPopupView : ArcadeLobbyView<UIPinballPopupModel>
 
     protected override bool IsBusy => _ball is not null;
 
-    private static List<int> Bets => UtilDunmere.DefineInts("Define_PINBALL_WEIGHT_VALUE");
+    public static List<int> Bets => UtilDunmere.DefineInts("Define_PINBALL_WEIGHT_VALUE");
 
-    private static int Bet => Bets[_weightIndex.Value < Bets.Count ? _weightIndex.Value : 0];
+    public static int Bet => Bets[_weightIndex.Value < Bets.Count ? _weightIndex.Value : 0];
 
     private PinballManager Ground => _table!;
 
