@@ -11,7 +11,7 @@ public static class Rankings
 
     private static APIManager Api => APIManager.Instance;
 
-    private static bool HasAccount => !Api.CheckDisable(RequestDisableType.ApiClientHasAccessToken);
+    private static bool HasAccount => Api.IsSignedIn;
 
     public static string PlaceText(int rank) => rank == Unranked ? "UNRANK" : $"{rank}";
 

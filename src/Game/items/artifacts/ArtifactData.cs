@@ -32,9 +32,13 @@ public class ArtifactData
 
     [JsonIgnore] public bool IsLock => !Active || Parts.Count < PartCount;
 
+    /// <summary>What it adds to its stat.</summary>
+    [JsonIgnore] public int Bonus => TableArtifactsData is { } row ? UtilDunmere.ToIntRound(row.value + (row.addValue * Level)) : 0;
+
+    [JsonIgnore] public int LevelPrice => TableArtifactsData is { } row ? UtilDunmere.ToIntRound(row.defaultCost * MathF.Pow(row.addCost, Level)) : 0;
+
     public void UpdateParts(FIELD_TYPE fieldType) => Parts = TableArtifactsData is { } row ? UserDataManager.UserInventory.GetEquipItemDatas(row.world, fieldType) : [];
 
     /// <summary>Whether the player can pay the next level.</summary>
-    public bool CheckLevelup() => TableArtifactsData is { } row
-        && UserDataManager.User.CheckResource(row.needResource, UtilDunmere.ToIntRound(row.defaultCost * MathF.Pow(row.addCost, Level)), false);
+    public bool CheckLevelup() => TableArtifactsData is { } row && UserDataManager.User.CheckResource(row.needResource, LevelPrice, false);
 }

@@ -4,9 +4,9 @@ using static Tovrin.UIEuip;
 namespace Tovrin;
 
 /// <summary>Locking, unwrapping, refining and dismantling. The next regular save takes these along.</summary>
-public abstract partial class UIEquipmentPartPopupBaseView
+public abstract partial class UIPieceView<TParam, TModel>
 {
-    private const float Beat = 0.125f;
+    protected const float Beat = 0.125f;
 
     private Particles Sparks = null!;
 
@@ -29,9 +29,9 @@ public abstract partial class UIEquipmentPartPopupBaseView
         if (IsCloseLock || curEquipItemData is not { } piece || !Bag.HasEquipItemData(piece)) return;
         if (piece.IsEquipPreset) Toast.Show("LocalizeUIToast000011");
         else if (piece.IsLock) Toast.Show("LocalizeUIToast000027");
-        else if (GearChoice.OfCategory(Param.Index).Count(other => other.IsInBagOf(Param.FieldType)) <= 1) GearTexts.ToastLastPiece();
+        else if (GearChoice.OfCategory(Param.Index).Count(other => other.IsCrest() || other.IsInBagOf(Param.FieldType)) <= 1) GearTexts.ToastLastPiece();
         else if (piece.aLevel > 0) UIStateManager.Send(EventMessageKeys.OpenDecompositionPopup, UIDecompositionPopupParam.Create(piece, Dismantle));
-        else if (piece.TableItemData.itemGrade > GRADE_TYPE.UNIQUE || piece.TableEquipData.category == (int)EQUIP_TYPE.LEGEND_CHARM)
+        else if (piece.TableItemData.itemGrade > GRADE_TYPE.UNIQUE || piece.IsCrest())
             GearTexts.Ask("LocalizeUIEquipment000009", UtilDunmere.Localize("LocalizeUIEquipment000010"), Dismantle);
         else Dismantle();
 
@@ -48,7 +48,7 @@ public abstract partial class UIEquipmentPartPopupBaseView
 
     public void OnClickUpgrade()
     {
-        if (curEquipItemData is not { TableEquipData.isAR: true } piece) return;
+        if (curEquipItemData is not { IsHide: false, TableEquipData.isAR: true } piece) return;
         if (!piece.LevelUp(Bag))
         {
             Toast.Show("LocalizeUIToast000001");
@@ -59,10 +59,22 @@ public abstract partial class UIEquipmentPartPopupBaseView
         Celebrate("SOUND_ETC_0008");
     }
 
-    protected abstract void Decomposition(EquipmentItemData piece);
+    protected abstract IEnumerator RevealMainOptions(EquipmentItemData piece);
 
     /// <summary>The last line of an unwrapped piece has been shown.</summary>
-    protected abstract void OnUnlocked();
+    protected virtual void OnUnlocked()
+    {
+        ResetCell();
+        UIStateManager.Send(EventMessageKeys.OnRefresh_Inventory);
+    }
+
+    private void Decomposition(EquipmentItemData piece)
+    {
+        var neighbour = NeighbourOf(piece);
+        Bag.DecompositionItem(piece, true);
+        if (Root is null) CloseSelf();
+        else ResetCell(neighbour);
+    }
 
     private IEnumerator CorUnlock(EquipmentItemData piece)
     {
@@ -73,14 +85,12 @@ public abstract partial class UIEquipmentPartPopupBaseView
         Celebrate("SOUND_CARD_0001");
         yield return Wait.Seconds(Beat + 0.2);
 
-        MainCell.OnPlayAnim(AnimState.UIEquipUnLock);
-        yield return Wait.Seconds(Beat);
+        yield return RevealMainOptions(piece);
         foreach (var row in OptionCells.Where(static row => row.IsActive))
         {
             row.OnPlayAnim(AnimState.UIEquipUnLock);
             yield return Wait.Seconds(0.4);
         }
-        ShowAbyssOptions(piece);
         yield return Wait.Seconds(Beat);
 
         ShowPower(piece);
@@ -92,7 +102,7 @@ public abstract partial class UIEquipmentPartPopupBaseView
         OnUnlocked();
     }
 
-    private void Celebrate(string sound)
+    protected void Celebrate(string sound)
     {
         SoundManager.OnPlay(sound);
         Sparks.Play();
