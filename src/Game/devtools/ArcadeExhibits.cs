@@ -35,7 +35,7 @@ internal static class ArcadeExhibits
     private static Task StairsRafters() => Climb(130);
 
     [Exhibit]
-    private static Task StairsRoof() => Climb(250);
+    private static Task StairsRoof() => Climb(215);
 
     [Exhibit]
     private static async Task StairsResult()

@@ -77,7 +77,7 @@ public sealed class ArcadePlayTests : PlayTest
     {
         Start(EVENT_TYPE.Infinity_Stairs);
         DoChore<StairsChore>();
-        Assert.Equal(250 + 250 + 350, _record.passData!.accExp);
+        Assert.Equal((3 * 250) + 350, _record.passData!.accExp);
         AssertWorldIsBack();
     }
 
@@ -141,7 +141,11 @@ public sealed class ArcadePlayTests : PlayTest
     public void The_third_bump_is_the_first_catch_and_a_full_hook_pays_once_also_by_the_back_key()
     {
         Start(EVENT_TYPE.Fishing);
-        RowTest.Rows("Define", ["Define_FISHINGHOOK_STAT", "value=1"], ["Define_FISHINGLINE_STAT", "value=300"], ["Define_FISHINGWEIGHT_STAT", "value=0"]);
+        foreach (var (row, value) in new[] { ("FISHINGHOOK_STAT", 1), ("FISHINGLINE_STAT", 300), ("FISHING_FIRST_SPAWN", 0) })
+        {
+            TableAccess.GetTableDefineData("Define_" + row)!.value.Clear();
+            TableAccess.GetTableDefineData("Define_" + row)!.value.Add(value);
+        }
         var shells = Shells;
         FishingManager.Show().Init(1, _record, 1);
         foreach (var (wait, left) in new[] { (6.0, 1), (0.2, 1), (0.5, 0), (0.6, -1) })
@@ -149,7 +153,9 @@ public sealed class ArcadePlayTests : PlayTest
             Play(wait);
             Assert.Equal(FISHING_STATE.FALLING, Pond.state);
             Pond.SupplementFish();
-            Pond.Fishes[^1].Object.Position = Pond.hook.Object.Position - new Vector2(0, 0.6f);
+            var fish = Pond.Fishes[^1];
+            do fish.Init(Pond.hook.Object.Position - new Vector2(0, 0.6f));
+            while (fish.tblFish.moveType == FISH_MOVE_TYPE.SWING);
             Play(0.05);
             Assert.Equal(left, Pond.Data.curShieldCnt);
         }

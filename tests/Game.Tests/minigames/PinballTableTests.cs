@@ -2,11 +2,12 @@ namespace Tovrin.Tests.World;
 
 public sealed class PinballTableTests : GameTest
 {
-    private readonly PinballManager _table = Util.LoadInstantiate<PinballManager>(PinballManager.PrefabPath, null)!;
+    private readonly PinballManager _table;
 
     public PinballTableTests()
     {
         Chance.Source = new Random(11);
+        _table = Util.LoadInstantiate<PinballManager>(PinballManager.PrefabPath, null)!;
         _table.Init();
     }
 
@@ -49,11 +50,12 @@ public sealed class PinballTableTests : GameTest
             {
                 Assert.True(_table.ball.Object.LocalPosition is { X: > -5.7f and < 5.7f, Y: > -8.5f and < 8.2f });
                 return !_table.ball.IsRolling;
-            }));
+            }), $"Ball {i} is at {_table.ball.Object.LocalPosition} after {_table.ball.Launches} launches");
             if (_table.ball.Launches > 1) relaunched++;
             Assert.Equal(i + 1, pockets.Sum());
         }
         var told = $"{Clock.Time / Balls:0.0} s, {hits} hits, {bonuses} bonuses, {relaunched} launched again, pockets {string.Join(' ', pockets)}";
+        TestContext.Current.TestOutputHelper?.WriteLine(told);
         Assert.True(relaunched < 10 && pockets.All(static count => count > 60) && pockets[2] < 140, told);
         Assert.True(Clock.Time / Balls is > 4 and < 8 && hits is > 5000 and < 7000 && bonuses is > 140 and < 260, told);
     }

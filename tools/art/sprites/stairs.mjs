@@ -55,6 +55,7 @@ export async function sprites() {
     world("stairs-letter", [-30, -26, 60, 52], turned(0, 0, 16, letter)),
     world("stairs-waiter", [-130, -1320, 260, 1340], waiter, { ppu: 44 }),
     framed("stairs", "stage-stairs", 632, 320, lobby),
+    framed("stairs", "stage-landing", 632, 320, at(316, 150, 0.55, paper) + repeat(6, i => at(250 + i * 78, 300 - i * 40, 0.52, tread("#D8443C")))),
     icon("stair-ticket", ticket("#F08A7A", steps)),
     icon("stair-ticket-gold", ticket("#FFC23A", steps)),
     icon("stair-stamp", stamp("#A9D8B8", steps)),

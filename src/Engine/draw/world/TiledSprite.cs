@@ -6,7 +6,7 @@ namespace Tovrin.Engine;
 public sealed class TiledSprite : WorldDrawable
 {
     /// <summary>Neighbours overlap by this share, so that no seam shows.</summary>
-    private const float Overlap = 1.004f;
+    private const float Overlap = 1.0012f;
 
     /// <summary>Untrimmed, and anchored in its middle.</summary>
     public Sprite? Sprite { get; set; }

@@ -3,6 +3,9 @@ namespace Tovrin;
 /// <summary>What the games of skill take and pay.</summary>
 public static class ArcadeGoods
 {
+    /// <summary>A game without an account is in no ranking.</summary>
+    public static bool IsSignedIn => !APIManager.Instance.CheckDisable(RequestDisableType.ApiClientHasAccessToken);
+
     public static int Count(string item) => UserDataManager.UserInventory.GetInventoryItemCount(item);
 
     /// <summary>False, with its toast, when the player has less.</summary>
@@ -46,7 +49,10 @@ public static class ArcadeGoods
         SaveJournal.Note(new object(), 1, _ => (pass.accExp, pass.PassLv, pass.curPassExp) = before);
     }
 
-    public static void PostScore(this EventData record, int score) => Logic_Event.UpdateRangking(score, record).Forget();
+    public static void PostScore(this EventData record, int score)
+    {
+        if (IsSignedIn) Logic_Event.UpdateRangking(score, record).Forget();
+    }
 
     public static void Remove(params ReadOnlySpan<string> items)
     {

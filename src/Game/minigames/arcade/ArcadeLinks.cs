@@ -20,6 +20,7 @@ public sealed class ArcadeLinks : Component
     public void Init(EventData record)
     {
         _record = record;
+        if (ArcadeGoods.IsSignedIn && APIManager.IsInternetConnected(false)) record.UpdateRanking();
         ScoreText = () => UtilDunmere.LocalizeFormat("LocalizeArcade_Best", record.ERank.Score);
         userInfo.OnEnter(record.ERank, null, setNickName: false);
     }
@@ -34,7 +35,7 @@ public sealed class ArcadeLinks : Component
         PassReddot.SetActive(_record.passData?.CanReceivePassReward() == true);
         QuestRedDot?.SetActive(quests.CompleteInstantQuest(PURCHASE_RESET_TYPE.EVENT_QUEST, true, board) || quests.RewardInstantQuest(PURCHASE_RESET_TYPE.EVENT_QUEST, true, board));
         ReddotShop.SetActive(TableAccess.RowsOf(TableAccess.GetTableShopDictionary()).Any(row =>
-            row.category == _record.eventInfo?.shopCategory && row.priceType == CURRENCY_TYPE.ADS && UserDataManager.UserShop.GetProductData(row.Key) is { PurchaseCount: 0 }));
+            row.category == _record.eventInfo?.shopCategory && UserDataManager.UserShop.GetProductData(row.Key) is { IsGift: true }));
     }
 
     public void OnBtnQuest() => Go(() => UIStateManager.Send(EventMessageKeys.OpenInstantEventQuestPopup, UIInstantquestEventPopupParam.Create(_record)));

@@ -20,6 +20,8 @@ public static class ArcadeTrip
         Logic_SleepMode.CancelSleepMode();
         await Delay.Seconds(1);
         MapManager.Instance.ClearBonfire();
+        // The fire is out, so that nothing of the camp interrupts the run; beasts leave those alone who are at home.
+        foreach (var hero in UnitManager.Instance.HeroUnits) hero.SetState(UNIT_STATE.TOWN);
         UserDataManager.UserHero.InstantInVincibilityOff();
         UIStateManager.Send(ShowCamp, false);
         CameraManager.HideBlur();

@@ -11,7 +11,8 @@ public sealed class FishingChore() : ArcadeChore<UIPopEnterFishingView>(EVENT_TY
             if (ArcadeGoods.Count(Logic_Fishing.TicketOf(isGolden)) > 0) await Cast(isGolden);
         await PressAll(static button => button.Name.StartsWith("Upgrade", StringComparison.Ordinal) && Eyes.HasDot(button), most: 6);
         await Press("CollectionTab");
-        await PressAll("Fish");
+        for (var gifts = Record.collect!.collect.Values.Count(static kind => !kind.hasReward); gifts > 0; gifts--)
+            await Press(static button => button.IsEnabled && button.Get<UIFishInfoCell>() is not null, "a fish's gift");
         await PressAll(static button => button.Name == "FishBox" && button.Object.Find("News") is { IsActive: true });
         await Draw(static () => ArcadeGoods.Count(Logic_Fishing.upgradeItem) > SavedShells);
         await Press("PondTab");

@@ -11,6 +11,9 @@ public sealed class Fisher : Component
     /// <summary>The pin as it dangles before the cast.</summary>
     private SceneObject Bait = null!;
 
+    /// <summary>Where the line begins.</summary>
+    public SceneObject RodTip { get; set; } = null!;
+
     protected override void OnCreated() => anim.UseModel("Arcade_Skarn");
 
     public void OnPlayAnim(FISHING_STATE state)

@@ -11,11 +11,12 @@ public sealed class LogField : Component
     private List<LumberjackLog> _lumberjackLogs = [];
     private List<LumberjackLog> _lumberjackEffect = [];
     private SpriteRenderer Figure = null!;
-    private Animator anim = null!;
     private SceneObject FeverEffect = null!;
     private int _chops;
 
     public SceneObject Player { get; set; } = null!;
+
+    private Animator anim => Figure.Get<Animator>()!;
 
     protected override void OnCreated()
     {

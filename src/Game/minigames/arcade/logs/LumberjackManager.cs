@@ -28,6 +28,9 @@ public sealed class LumberjackManager : MonoSingletonWithCreate<LumberjackManage
     private int _maxScore, _stage, _bestScore;
     private bool _isLeaving;
 
+    /// <summary>A right click on the field works it, too.</summary>
+    public PressButton ChopRight { get; set; } = null!;
+
     public LogRun Run { get; private set; } = null!;
 
     private bool IsInfinity => _maxScore == 0;

@@ -66,7 +66,8 @@ public sealed class PinballBall : Component
         _steppedAt = Math.Clamp(_steppedAt + Clock.PhysicsSeconds, Clock.Time - Clock.PhysicsSeconds, Clock.Time);
         _rolled += Clock.PhysicsSeconds;
         _rested = _solver.Speed.Length() < RestSpeed ? _rested + Clock.PhysicsSeconds : 0;
-        if (IsRolling && (_rested >= RestSeconds || _rolled >= LongestSeconds)) LaunchBallUpwards(_force);
+        // With the same force it would go the same way again.
+        if (IsRolling && (_rested >= RestSeconds || _rolled >= LongestSeconds)) LaunchBallUpwards(_force * Chance.Range(1.01f, 1.1f));
     }
 
     /// <summary>Pictures come more often than steps: it is drawn between its last two places.</summary>

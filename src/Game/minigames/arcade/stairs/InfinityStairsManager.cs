@@ -19,6 +19,9 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
     private StairsType _stairsType;
     private bool IsResurrection, IsStartElevator, IsLeft;
 
+    /// <summary>A right click on the field works it, too.</summary>
+    public PressButton changeDirButton { get; set; } = null!;
+
     public Staircase Stairs { get; private set; } = null!;
 
     public TimeGauge Gauge { get; } = new(increaseRate, Clock.StepSeconds);

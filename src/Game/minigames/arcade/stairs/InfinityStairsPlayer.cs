@@ -5,7 +5,6 @@ public sealed class InfinityStairsPlayer : Component
 {
     private SpriteRenderer Figure = null!;
     private SceneObject Letters = null!;
-    private Animator anim = null!;
     private Vector2 _home;
 
     /// <summary>The direction of the last good step.</summary>
@@ -14,6 +13,8 @@ public sealed class InfinityStairsPlayer : Component
     public bool isleft { get; private set; } = true;
 
     public int stairIndex { get; private set; }
+
+    private Animator anim => Figure.Get<Animator>()!;
 
     protected override void OnCreated()
     {
