@@ -29,6 +29,18 @@ internal static class ArcadeExhibits
     }
 
     [Exhibit]
+    private static Task FishingPass() => Lobby(EVENT_TYPE.Fishing, "GamePass");
+
+    [Exhibit]
+    private static Task PinballQuests() => Lobby(EVENT_TYPE.Pinball, "GameQuests");
+
+    [Exhibit]
+    private static Task StairsStall() => Lobby(EVENT_TYPE.Infinity_Stairs, "Stall");
+
+    [Exhibit]
+    private static Task LogsShop() => Lobby(EVENT_TYPE.LumberJack, "EventShop");
+
+    [Exhibit]
     private static Task StairsStart() => Run(EVENT_TYPE.Infinity_Stairs, "ClimbBtn");
 
     [Exhibit]

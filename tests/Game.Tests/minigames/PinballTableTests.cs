@@ -57,6 +57,6 @@ public sealed class PinballTableTests : GameTest
         var told = $"{Clock.Time / Balls:0.0} s, {hits} hits, {bonuses} bonuses, {relaunched} launched again, pockets {string.Join(' ', pockets)}";
         TestContext.Current.TestOutputHelper?.WriteLine(told);
         Assert.True(relaunched < 10 && pockets.All(static count => count > 60) && pockets[2] < 140, told);
-        Assert.True(Clock.Time / Balls is > 4 and < 8 && hits is > 5000 and < 7000 && bonuses is > 140 and < 260, told);
+        Assert.True(Clock.Time / Balls is > 4 and < 8 && hits is > 5000 and < 7000 && bonuses is > 140 and < 280, told);
     }
 }

@@ -28,7 +28,8 @@ const hung = (y, sag, count, draw) =>
     const t = (i + 0.5) / count;
     return draw(-10 + 652 * t, y + 4 * sag * t * (1 - t), papers[i % papers.length]);
   });
-const lanterns = (y, sag, count, size) => hung(y, sag, count, (x, top, colour) => circle(x, top + 26 * size, 58 * size, "url(#halo)") + at(x, top + 26 * size, size, lantern(colour)));
+const lanterns = (y, sag, count, size) =>
+  hung(y, sag, count, (x, top, colour) => circle(x, top + 26 * size, 58 * size, "url(#halo)") + at(x, top + 26 * size, size, lantern(colour)));
 const bunting = (y, sag) => hung(y, sag, 19, (x, top, colour) => at(x, top, 1, flag(colour)));
 
 /** Sky, hill, meadow, the trees of the season, and whether stars are out. */
@@ -58,7 +59,14 @@ function outdoors(place, { sky, hill, grass, trees }, hasStars, ...parts) {
 
 const atNight = season => ({ ...season, sky: season.night, hill: darker(season.hill, 0.55), grass: darker(season.grass, 0.42) });
 const cake = (x, y, size, edge = 3) =>
-  at(x, y, size, box(-26, -26, 52, 26, "#F6C890", edge, 5), path("M-26 -18q6 9 13 0q6 9 13 0q6 9 13 0q6 9 13 0V-24q0 -6 -6 -6H-20q-6 0 -6 6Z", "#FFB8D8", edge), circle(0, -35, 6, "#F2604F", edge));
+  at(
+    x,
+    y,
+    size,
+    box(-26, -26, 52, 26, "#F6C890", edge, 5),
+    path("M-26 -18q6 9 13 0q6 9 13 0q6 9 13 0q6 9 13 0V-24q0 -6 -6 -6H-20q-6 0 -6 6Z", "#FFB8D8", edge),
+    circle(0, -35, 6, "#F2604F", edge),
+  );
 const rosette = colour =>
   path("M-4 4L-20 30L-11 27L-7 32L3 8ZM4 4L20 30L11 27L7 32L-3 8Z", darker(colour, 0.2), 3) +
   repeat(10, i => turned(0, -8, i * 36, circle(0, -16, 7, colour, 3))) +
@@ -107,7 +115,9 @@ const racecourse = () => ({
 });
 
 const candle = (colour, stripes) =>
-  box(-9, -12, 18, 34, colour, 3.5, 3) + (stripes ? stroke("M-6 0L6 -6M-6 10L6 4", "#FFF6E2", 4) : path("M-7 -10H7V-2q-3 6 -5 0q-4 12 -7 0h-2Z", "#FFF6E2")) + flame(0, -20, 0.72);
+  box(-9, -12, 18, 34, colour, 3.5, 3) +
+  (stripes ? stroke("M-6 0L6 -6M-6 10L6 4", "#FFF6E2", 4) : path("M-7 -10H7V-2q-3 6 -5 0q-4 12 -7 0h-2Z", "#FFF6E2")) +
+  flame(0, -20, 0.72);
 const favour = turned(
   0,
   0,
@@ -125,7 +135,15 @@ const icons = {
   "event-lanterns": stroke("M-32 -28Q0 -16 32 -28", ink, 3) + at(17, -4, 0.62, lantern(papers[1], 5)) + at(-9, 4, 0.92, lantern(papers[0])),
   "event-garden": stroke("M-32 -28Q0 -22 32 -28", ink, 3) + repeat(3, i => at(i * 20 - 20, -26, 0.68, flag(papers[i + 2], 4))) + cake(0, 29, 1),
   "event-first-candle": ellipse(0, 23, 25, 8, "#F2BE4A", 3.5) + candle("#FFE0A0", false),
-  "event-party-candle": at(0, -5, 0.88, candle("#5CC9F5", true)) + at(0, 31, 1, box(-27, -22, 54, 22, "#F6C890", 3.5, 5), path("M-27 -14q7 9 13.5 0q7 9 13.5 0q7 9 13.5 0q7 9 13.5 0V-19q0 -5 -5 -5H-22q-5 0 -5 5Z", "#FFB8D8", 3)),
+  "event-party-candle":
+    at(0, -5, 0.88, candle("#5CC9F5", true)) +
+    at(
+      0,
+      31,
+      1,
+      box(-27, -22, 54, 22, "#F6C890", 3.5, 5),
+      path("M-27 -14q7 9 13.5 0q7 9 13.5 0q7 9 13.5 0q7 9 13.5 0V-19q0 -5 -5 -5H-22q-5 0 -5 5Z", "#FFB8D8", 3),
+    ),
   "event-race": turned(0, 0, -10, at(-16, -24, 1, chequers(44, 33, 11), box(0, 0, 44, 33, "none", 3.5, 2)), rod("M-19 -26V28", "#B8763A", 4)),
   "guest-stamp":
     `<circle r="28" fill="#FFF6E2" fill-opacity=".85" stroke="#D8443C" stroke-width="5"/><circle r="21" fill="none" stroke="#D8443C" stroke-width="2"/>` +
@@ -151,18 +169,71 @@ export async function sprites(kit) {
   const [spring, summer, autumn] = seasons;
   return [
     ...seasons.map((season, i) =>
-      scene(`lanterns-${i}`, outdoors(place, atNight(season), true, lanterns(60, 30, 7, 0.8), lanterns(222, 14, 9, 0.62), place("crate", 250, 328, 0.6), at(250, 272, 0.7, lantern(papers[i])))),
+      scene(
+        `lanterns-${i}`,
+        outdoors(
+          place,
+          atNight(season),
+          true,
+          lanterns(60, 30, 7, 0.8),
+          lanterns(222, 14, 9, 0.62),
+          place("crate", 250, 328, 0.6),
+          at(250, 272, 0.7, lantern(papers[i])),
+        ),
+      ),
     ),
-    ...seasons.map((season, i) => scene(`garden-${i}`, outdoors(place, season, season === summer, bunting(112, 22), lanterns(186, 16, 9, 0.55), table(place, 206, 322, 200)))),
+    ...seasons.map((season, i) =>
+      scene(`garden-${i}`, outdoors(place, season, season === summer, bunting(112, 22), lanterns(186, 16, 9, 0.55), table(place, 206, 322, 200))),
+    ),
     scene("guestbook", guestbook(place)),
     scene("welcome", outdoors(place, spring, false, place("hearth-2", 540, 300, 0.6), place("parcels-3", 290, 318, 0.9))),
-    scene("first-candle", outdoors(place, atNight(autumn), true, circle(400, 190, 170, "url(#halo)"), place("candle-tower-lit", 400, 318, 0.33), place("wax-stub-lit", 280, 320, 0.9), place("wax-stub", 530, 322, 0.9))),
-    scene("party-candle", outdoors(place, atNight(spring), true, circle(400, 170, 200, "url(#halo)"), cake(400, 300, 3.2, 1.1), at(400, 170, 1.5, candle("#5CC9F5", true)), bunting(116, 16))),
-    scene("race", outdoors(place, spring, false, path("M0 318C200 290 420 290 632 300V330C420 322 200 324 0 352Z", "#EBCF98"), place("lamp-post-lit", 300, 310, 0.55), place("lamp-post", 560, 304, 0.55), at(430, 276, 1, icons["event-race"]))),
+    scene(
+      "first-candle",
+      outdoors(
+        place,
+        atNight(autumn),
+        true,
+        circle(400, 190, 170, "url(#halo)"),
+        place("candle-tower-lit", 400, 318, 0.33),
+        place("wax-stub-lit", 280, 320, 0.9),
+        place("wax-stub", 530, 322, 0.9),
+      ),
+    ),
+    scene(
+      "party-candle",
+      outdoors(
+        place,
+        atNight(spring),
+        true,
+        circle(400, 170, 200, "url(#halo)"),
+        cake(400, 300, 3.2, 1.1),
+        at(400, 170, 1.5, candle("#5CC9F5", true)),
+        bunting(116, 16),
+      ),
+    ),
+    scene(
+      "race",
+      outdoors(
+        place,
+        spring,
+        false,
+        path("M0 318C200 290 420 290 632 300V330C420 322 200 324 0 352Z", "#EBCF98"),
+        place("lamp-post-lit", 300, 310, 0.55),
+        place("lamp-post", 560, 304, 0.55),
+        at(430, 276, 1, icons["event-race"]),
+      ),
+    ),
     scene("season-pass", outdoors(place, autumn, false, bunting(140, 16), place("parcels-2", 270, 318, 0.7))),
     scene("growth-pass", outdoors(place, spring, false, place("yard-2", 300, 316, 0.5))),
     { ...scene("racecourse", racecourse()), box: [0, 0, 632, 712], ppu: 1 },
-    ...Object.entries(icons).map(([name, svg]) => ({ name, svg, page: "interface", ppu: name === "event-first-candle" ? 3.5 : 2, box: [-34, -34, 68, 68], keep: true })),
+    ...Object.entries(icons).map(([name, svg]) => ({
+      name,
+      svg,
+      page: "interface",
+      ppu: name === "event-first-candle" ? 3.5 : 2,
+      box: [-34, -34, 68, 68],
+      keep: true,
+    })),
     { name: "long-table", company: "garden", box: [-130, -130, 260, 210], ppu: 110, svg: longTable(place) },
     { name: "petal", company: "garden", box: [-10, -8, 20, 16], ppu: 110, svg: path("M-8 2Q-2 -8 8 -3Q4 7 -8 2Z", "#fff") },
   ];

@@ -134,6 +134,11 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
         if (element?.GetData() == Special.Next) element?.OnClick();
     }
 
+    public void OnBtnDPS()
+    {
+        if (!_isAuto) UIStateManager.Send(EventMessageKeys.OpenBonfirePopup, UIBonfirePopupParam.Create(FIELD_TYPE.DPS, UNIT_ATTRIBUTE.NONE));
+    }
+
     public void OnClickAllTraining()
     {
         if (_isAuto) return;
@@ -149,7 +154,7 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
         WorldBehind.SetControl(true);
         PopoverManager.Instance.Close();
         LiveField.Map?.ResetWorldUIBuildingInfo();
-        if (_isFirstOpen) UserDataManager.User.InitTutorial().Forget();
+        if (_isFirstOpen && UIPackage.Current is not { IsRaceShown: true }) UserDataManager.User.InitTutorial().Forget();
         else WorldBehind.RevealButtons();
     }
 

@@ -17,6 +17,8 @@ public partial class UIPackage
     /// <summary>None while there is no HUD.</summary>
     public static UIPackage? Current => UIWorldMainView.Current?.UIResource.UIPackage;
 
+    public bool IsRaceShown => tovrinRaceBtn.IsSwitchedOn;
+
     public UISeasonEventBtn? FindSeasonEventBtn(string eventKey) => uiSeasonEventBtn.Find(button => button.eventData.eventKey == eventKey);
 
     /// <summary>One button for each running event that has one, and none besides.</summary>

@@ -12,6 +12,11 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
         [FIELD_TYPE.EVENT] = static () => new EventDSystem(),
         [FIELD_TYPE.EVENT_TOWER] = static () => new EventTowerSystem(),
         [FIELD_TYPE.TOWER] = static () => new TowerSystem(),
+        [FIELD_TYPE.DIMENSION] = static () => new DimensionSystem(),
+        [FIELD_TYPE.DEFENCE] = static () => new DefenceSystem(),
+        [FIELD_TYPE.RAID] = static () => new RaidSystem(),
+        [FIELD_TYPE.BOSSHUNT] = static () => new BossHuntSystem(),
+        [FIELD_TYPE.DPS] = static () => new DPSSystem(),
         [FIELD_TYPE.GOLD] = static () => new GoldSystem(),
         [FIELD_TYPE.FIELD] = static () => new FieldSystem(),
     };
@@ -20,6 +25,8 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
 
     /// <summary>None in the world.</summary>
     public static DungeonSystem? CurrentSystem { get => Running.Value; internal set => Running.Value = value; }
+
+    public static DefenceSystem? DefenceSystem => CurrentSystem as DefenceSystem;
 
     public static RaidSystem? RaidSystem => CurrentSystem as RaidSystem;
 
