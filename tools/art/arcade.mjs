@@ -39,7 +39,19 @@ export const stamp = (colour, sign) =>
     0,
     0,
     8,
-    path("M-24 -26" + "h4a4 4 0 0 0 8 0".repeat(4) + "v2" + "v4a4 4 0 0 0 0 8".repeat(4) + "v2" + "h-4a4 4 0 0 0 -8 0".repeat(4) + "v-2" + "v-4a4 4 0 0 0 0 -8".repeat(4) + "Z", "#FFFAEE", 3),
+    path(
+      "M-24 -26" +
+        "h4a4 4 0 0 0 8 0".repeat(4) +
+        "v2" +
+        "v4a4 4 0 0 0 0 8".repeat(4) +
+        "v2" +
+        "h-4a4 4 0 0 0 -8 0".repeat(4) +
+        "v-2" +
+        "v-4a4 4 0 0 0 0 -8".repeat(4) +
+        "Z",
+      "#FFFAEE",
+      3,
+    ),
     box(-16, -18, 32, 36, colour, 0, 2),
     at(0, 0, 0.48, sign),
   );
