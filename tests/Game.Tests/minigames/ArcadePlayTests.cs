@@ -82,6 +82,22 @@ public sealed class ArcadePlayTests : PlayTest
     }
 
     [Fact]
+    public void The_calendar_brings_the_stairs_and_the_server_ranks_a_climb_among_the_neighbours()
+    {
+        HasNeighbours = true;
+        StartInWorld(static () =>
+        {
+            SampleGame.Furnish();
+            TownExhibits.SilenceLessons();
+            User.Level = 41;
+        });
+        DoChore<StairsChore>();
+        var record = Logic_Event.GetEventData(EVENT_TYPE.Infinity_Stairs)!;
+        Assert.Equal((150, 750), (record.ERank.Score, record.passData!.accExp));
+        Assert.InRange(record.RankingView.Entries![0].Score, 151, 1000);
+    }
+
+    [Fact]
     public void The_machine_player_chops()
     {
         Start(EVENT_TYPE.LumberJack);
@@ -162,7 +178,7 @@ public sealed class ArcadePlayTests : PlayTest
         Assert.Equal((1, FISHING_STATE.RANDING), (Pond.Data.curCatchCnt, Pond.state));
         var points = TableAccess.GetTableFishData(Pond.Data.catchFish[0].Key)!.getPoint;
         Until(static () => OpenPopups.Any(), "the catch is shown");
-        for (var i = 0; i < 3; i++) PressBack();
+        for (var i = 0; i < 3 && OpenPopups.Any(); i++) PressBack();
         AssertWorldIsBack();
         Assert.Equal(shells + points, Shells);
     }

@@ -3,9 +3,6 @@ namespace Tovrin;
 /// <summary>What the games of skill take and pay.</summary>
 public static class ArcadeGoods
 {
-    /// <summary>A game without an account is in no ranking.</summary>
-    public static bool IsSignedIn => !APIManager.Instance.CheckDisable(RequestDisableType.ApiClientHasAccessToken);
-
     public static int Count(string item) => UserDataManager.UserInventory.GetInventoryItemCount(item);
 
     /// <summary>False, with its toast, when the player has less.</summary>
@@ -51,7 +48,7 @@ public static class ArcadeGoods
 
     public static void PostScore(this EventData record, int score)
     {
-        if (IsSignedIn) Logic_Event.UpdateRangking(score, record).Forget();
+        if (APIManager.Instance.IsSignedIn) Logic_Event.UpdateRangking(score, record).Forget();
     }
 
     public static void Remove(params ReadOnlySpan<string> items)

@@ -20,7 +20,7 @@ public sealed class ArcadeLinks : Component
     public void Init(EventData record)
     {
         _record = record;
-        if (ArcadeGoods.IsSignedIn && APIManager.IsInternetConnected(false)) record.UpdateRanking();
+        if (APIManager.Instance.IsSignedIn && APIManager.IsInternetConnected(false)) record.UpdateRanking();
         ScoreText = () => UtilDunmere.LocalizeFormat("LocalizeArcade_Best", record.ERank.Score);
         userInfo.OnEnter(record.ERank, null, setNickName: false);
     }
