@@ -28,18 +28,18 @@ export default {
   camp: { at: spot(...start), closed: true },
   regions: [{ id: "gutter road", ...porch }, { id: "doorstep", lamp: "WorldBuilding099801", ...porch }],
   roads: [
-    road("gutter road", [start, [120.5, -33], flag, [123, -26.5], [120, -23], [117, -19], [117, -15], [120, -11], [123, -7], [123, -2], [121, 3], [118, 7], [118, 12.5]]),
+    road("gutter road", [start, [120.5, -33], flag, [122, -26.5], [120.5, -23], [119.5, -19], [119.5, -15], [120, -11], [121, -7], [121, -2], [120.5, 3], [118, 7], [118, 12.5]]),
     road("doorstep", [[118, 12.5], [119, 16], [121.5, 20], [122, 25], [120, 30], mat, [119, 43]]),
   ],
   squares: [{ middle: spot(...start), radius: 1.8 }, { middle: spot(...mat), radius: 4.2 }],
   clearings: [{ middle: spot(...start), radius: 3.5 }, { middle: spot(120, 40), radius: 7.5 }],
-  lakes: [pond(116.5, -28.5), pond(124, -17), pond(115.5, -4), pond(115.5, 23)],
+  lakes: [pond(116.5, -28.5), pond(125, -17), pond(115.5, -4), pond(115.5, 23)],
   landmarks: [{ name: "mark_door", at: spot(...door), size: 2.5, open: 5 }],
   props: [
     props("torch", [121, -36], [125, -29.5], [114, -20], [125.5, -9], [124, 4], [116.5, 17], [124.5, 26], [115, 40], [114.5, 36], [125.5, 36]),
     props("crate", [115, -36], [116, -37.5]), props("barrel", [115, -37], [126, -4.5]), props("pillar", [113, 38], [127, 38]),
   ],
-  sites: [site("003801", 117, -17), site("003803", 123, -6), site("099801", 118, 10, 1.5)],
+  sites: [site("003801", 119.5, -17), site("003803", 121, -6), site("099801", 118, 10, 1.5)],
   spawners: [
     ushers(121, -24, 2, 3, 5), ushers(119.5, -11.5, 4, 5, 7), ushers(121.5, 2, 6, 7, 9),
     { at: spot(122, 41), units: [["Unit000711", 30]], MaxCount: 1, radius: 1.2, spawnTime: 600 },
@@ -49,7 +49,7 @@ export default {
     band(-29.5, "MOVE_TUTORIAL_END", [], 3), says(-29.5, "Monster_Usher", 1, 4),
     says(-21.5, "Hero_Evadne", 2),
     says(-10, "Hero_Skarn", 3),
-    band(-2.5, "ADD_HERO", ["Unit000572", 123, -1]), says(-2.5, "Hero_Lorimel", 4),
+    band(-2.5, "ADD_HERO", ["Unit000572", 121, -1]), says(-2.5, "Hero_Lorimel", 4),
     says(5, "Hero_Aldric", 5),
 
     // The camera takes the party out of the player's hands, so Aldric's answer waits until it is back.

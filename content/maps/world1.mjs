@@ -13,6 +13,8 @@ const pond = (x, y, a, b = a) => ({ middle: spot(x, y), radius: [a, b] });
 const props = (name, ...points) => [name, ...points.map(point => spot(...point))];
 const fence = (name, [x, y], length) => props(name, ...Array.from({ length }, (_, i) => [x + i, y + (name === "fence_u" ? i : -i) / 2]));
 const beasts = (x, y, key, level, MaxCount, more) => ({ at: spot(x, y), units: [["Unit000" + key, level]], MaxCount, spawnTime: 20, ...more });
+/** One to a spawner, mostly up a lane; its grade adds 2, 4 or 6 levels. */
+const elite = (x, y, key, level) => beasts(x, y, key, level, 1, { radius: 1.6, spawnTime: 300 });
 const grove = (x, y, key, level, MaxCount) => ({ at: spot(x, y), trees: [[key, level]], MaxCount, spawnTime: 20 });
 const pack = (...kinds) => kinds.map(([key, level]) => ["Unit000" + key, level]);
 
@@ -156,6 +158,8 @@ export default {
     beasts(82, -12, 205, 1, 4), beasts(116, 4, 205, 1, 3), beasts(119, -2, 201, 1, 4), beasts(103, -9, 205, 1, 4),
     grove(80, -7.5, "TREE", 0, 6), grove(114, -6, "TREE", 0, 5), grove(111, 5.5, "STONE", 0, 5), grove(73, 1, "TREE", 0, 5),
     beasts(163, 10, 232, 4, 1, { spawnTime: 90 }), beasts(293, -107, 215, 22, 4), beasts(329, -85, 232, 22, 1, { spawnTime: 90 }),
+    elite(128, 22, 260, 3), elite(196, 55, 261, 6), elite(172, -3, 262, 11), elite(163, -37, 263, 11), elite(256, -61, 264, 16),
+    elite(321, -90, 265, 20), elite(348, -42, 266, 23), elite(318, 57, 267, 27), elite(422, 36, 268, 29),
     beasts(459, 7, 616, 36, 1, { radius: 1.5, spawnTime: 300 }),
   ],
 };

@@ -10,6 +10,8 @@ const props = (name, ...points) => [name, ...points.map(point => spot(...point))
 const beasts = (x, y, key, level, MaxCount, more) => ({ at: spot(x, y), units: [["Unit000" + key, level]], MaxCount, spawnTime: 20, ...more });
 /** Beaten once in a run, and the Count is the weaker for it. */
 const guards = (index, x, y, key, level) => beasts(x, y, key, level, 5, { index });
+/** Heads a pack of guards, and carries shards. He is not back within a run. */
+const elite = (x, y, key, level) => beasts(x, y, key, level, 1, { radius: 1.6, spawnTime: 900 });
 
 const hall = {
   ground: "ground_hall", rise: "rise_hall", road: "runner", reach: 7, hills: -1, woods: 0.12, growth: 0.2, beastGap: 13,
@@ -22,8 +24,8 @@ export default {
   camp: { at: fire, closed: true },
   regions: [
     { id: "cloakroom", ...hall },
-    { id: "gallery", ...hall, beasts: [["Unit000223", 38], ["Unit000212", 38]] },
-    { id: "clock corner", ...hall, beasts: [["Unit000228", 39], ["Unit000223", 40], ["Unit000212", 40]] },
+    { id: "gallery", ...hall, beasts: [["Unit000241", 38], ["Unit000240", 38]] },
+    { id: "clock corner", ...hall, beasts: [["Unit000242", 39], ["Unit000241", 40], ["Unit000240", 40]] },
     { id: "landing", ...hall },
   ],
   roads: [
@@ -48,8 +50,9 @@ export default {
   ],
   sites: [{ key: "WorldBuilding000006", at: fire, light: 5 }],
   spawners: [
-    beasts(95, 8, 212, 37, 4), beasts(102, 18, 212, 37, 4), beasts(131, 7, 223, 38, 3), beasts(188, -13.5, 228, 39, 4),
-    guards(1, 134, 31, 212, 40), guards(2, 134, -15, 223, 40), guards(3, 178, 9, 228, 41),
+    beasts(95, 8, 240, 37, 4), beasts(102, 18, 240, 37, 4), beasts(131, 7, 241, 38, 3), beasts(188, -13.5, 242, 39, 4),
+    guards(1, 134, 31, 240, 40), guards(2, 134, -15, 241, 40), guards(3, 178, 9, 242, 41),
+    elite(140, 34, 270, 38), elite(128, -18, 271, 36), elite(172, 12, 272, 35),
     beasts(248, 20, 830, 36, 1, { radius: 1.5, index: 4 }),
   ],
 };

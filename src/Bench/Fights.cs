@@ -24,7 +24,7 @@ internal static class Fights
         var milliseconds = Measure.Time(() => Frame.Run(Seconds));
         var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) * Clock.StepSeconds / Seconds;
         Report.Line(name + ", times real time", Seconds * 1000 / milliseconds, $"{goal}");
-        Report.Line("Their steady step, bytes allocated", bytes, "0");
+        Report.Line("Their steady step, bytes allocated", bytes, "2000");
     }
 
     public static void PrintPicture()

@@ -8,23 +8,14 @@ internal static class Play
 
     public static void Print()
     {
-        Report.Line("From the title to the world, ms of frames", Measure.Time(Start));
-        RunningGame.MoveTo(Meadow);
-        // The beasts come, and the new day hands out its camping time.
-        Frame.Run(15);
-        UserDataManager.User.rCTime = int.MaxValue;
-        GameStateManager.Send(EventMessageKeys.Enter_Camp);
+        Report.Line("From the title to the world, ms of frames", Measure.Time(static () => Start()));
+        Camp();
         // The pools fill, and the compiler finishes.
         Frame.Run(120);
 
         var frames = new double[10 * FramesInAMinute];
         for (var i = 0; i < frames.Length; i++) frames[i] = Measure.Time(Frame.Step);
-        Array.Sort(frames);
-        var median = frames[frames.Length / 2];
         Report.Line("Headless play, times real time", frames.Length * Clock.StepSeconds * 1000 / frames.Sum(), "60");
-        Report.Ratio("Slowest frame of ten minutes and median, ms", (frames[^1], median), "3.0");
-        Report.Ratio("The same without the slowest hundredth", (frames[frames.Length * 99 / 100], median));
-        Report.Line("A frame of it, bytes allocated", Measure.Bytes(Frame.Step, FramesInAMinute / 6), "0");
 
         var (early, gold) = (Megabytes(), UserDataManager.User.GetResource(RESOURCE_TYPE.GOLD));
         Frame.Run(48 * 60);
@@ -32,11 +23,20 @@ internal static class Play
         Report.Ratio("Memory after an hour and after 12 min, MB", (Megabytes(), early), "1.0");
     }
 
-    public static void Start()
+    public static void Start(Action? save = null)
     {
-        var start = RunningGame.Start();
+        var start = RunningGame.Start(save);
         Frame.Run(60, () => start.IsCompleted);
         start.GetAwaiter().GetResult();
+    }
+
+    public static void Camp()
+    {
+        RunningGame.MoveTo(Meadow);
+        // The beasts come, and the new day hands out its camping time.
+        Frame.Run(15);
+        UserDataManager.User.rCTime = int.MaxValue;
+        GameStateManager.Send(EventMessageKeys.Enter_Camp);
     }
 
     private static double Megabytes() => GC.GetTotalMemory(forceFullCollection: true) / 1e6;

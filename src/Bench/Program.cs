@@ -14,6 +14,7 @@ Log.ToConsole = false;
     ("server", Saves.PrintServer),
     ("fights", Fights.PrintSpeed),
     ("play", Play.Print),
+    ("drawn", InWindow(DrawnPlay.Print)),
     ("sleep", InWindow(Sleep.Print)),
     ("start", StartUp.Print),
 ];
@@ -37,7 +38,7 @@ int Run()
     else if (args is ["arena", _, "--picture"]) Fights.PrintPicture();
     else if (args is ["arena", _, "--pace"]) Pace.Print();
     else if (args is ["arena", var matches, .. var names]) Fights.PrintMatches(matches, names);
-    else if (args is [StartUp.Command, var which]) StartUp.Once(which);
+    else if (args is [StartUp.Command]) StartUp.OpenEmptyWindow();
     else return PrintSections();
     return 0;
 }

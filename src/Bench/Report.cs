@@ -12,5 +12,5 @@ internal static class Report
 
     private static string Number(double value) => value < 100 ? $"{value:0.00}" : $"{value:0}";
 
-    private static void Print(string name, string ours, string bare, string ratio, string goal) => Console.WriteLine($"{name,-46}{ours,10}{bare,10}{ratio,8}  {goal}");
+    private static void Print(string name, string ours, string bare, string ratio, string goal) => Console.WriteLine($"{name,-62}{ours,10}{bare,10}{ratio,8}  {goal}");
 }

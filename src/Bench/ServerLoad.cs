@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Microsoft.Data.Sqlite;
 using Tovrin.Protocol;
 using Tovrin.Server;
 
@@ -27,10 +26,9 @@ internal sealed class ServerLoad : IDisposable
         using var load = new ServerLoad();
         var (patch, whole) = Task.Run(() => load.PatchAgainstWholeAsync(old)).Result;
         var (rate, refused, lost) = Task.Run(() => load.CrowdAsync(young)).Result;
-        var bare = load.BareRate(ApiClientUtils.GZipCompress(JsonSerializer.SerializeToUtf8Bytes(young)));
         Report.Ratio("A patch and a full upload, bytes", (patch.Bytes, whole.Bytes));
         Report.Ratio("A patch and a full upload, ms until stored", (patch.Time, whole.Time));
-        Report.Ratio("1,000 players at once, saves a second", (rate, bare));
+        Report.Line("1,000 players at once, saves a second", rate);
         Report.Line("Their saves that were refused", refused, "0");
         Report.Line("Their saves that were lost", lost, "0");
     }
@@ -80,21 +78,6 @@ internal sealed class ServerLoad : IDisposable
         return (Median(patches), Median(wholes));
 
         static (int, double) Median(List<(int Bytes, double Time)> saves) => saves.OrderBy(save => save.Time).ElementAt(saves.Count / 2);
-    }
-
-    /// <summary>As many transactions as durable as the server's, each storing one packed game.</summary>
-    private double BareRate(byte[] game)
-    {
-        using var database = new SqliteConnection($"Data Source={Path.Combine(_folder, "bare.db")};Pooling=False");
-        database.Open();
-        using var command = database.CreateCommand();
-        command.CommandText = "PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; CREATE TABLE saves (game BLOB)";
-        command.ExecuteNonQuery();
-        command.CommandText = "INSERT INTO saves VALUES ($game)";
-        command.Parameters.AddWithValue("$game", game);
-        var watch = Stopwatch.StartNew();
-        for (var i = 0; i < Players * SavesEach; i++) command.ExecuteNonQuery();
-        return Players * SavesEach / watch.Elapsed.TotalSeconds;
     }
 
     private sealed class Player

@@ -1,6 +1,6 @@
 namespace Tovrin.Bench;
 
-/// <summary>What the whole program costs while the party fights in a meadow, asleep and awake, in the window's own loop.</summary>
+/// <summary>What the game costs while the party fights in a meadow, asleep and awake, in the window's own loop.</summary>
 internal static class Sleep
 {
     private const int Rounds = 3;
@@ -10,9 +10,7 @@ internal static class Sleep
 
     public static void Print(GameWindow window)
     {
-        var start = RunningGame.Start();
-        Frame.Run(60, () => start.IsCompleted);
-        start.GetAwaiter().GetResult();
+        Play.Start();
         RunningGame.MoveTo(Meadow);
         window.Draw();
         Cost(window); // the compiler still works on it
@@ -28,15 +26,14 @@ internal static class Sleep
             asleep += Cost(window);
             UISleepModeState.Wake();
         }
-        Report.Ratio("Without and with the focus, ms of all threads a second", (aside / Rounds, awake / Rounds), "0.3");
-        Report.Ratio("Asleep and awake, ms of all threads a second", (asleep / Rounds, awake / Rounds), "0.1");
+        Report.Ratio("Without and with the focus, ms of the main thread a second", (aside / Rounds, awake / Rounds), "0.3");
+        Report.Ratio("Asleep and awake, ms of the main thread a second", (asleep / Rounds, awake / Rounds), "0.1");
     }
 
-    /// <summary>Milliseconds of all threads for a second of the game.</summary>
+    /// <summary>Milliseconds of the main thread for a second of the game.</summary>
     private static double Cost(GameWindow window)
     {
-        var (began, used) = (Clock.RealTime, Environment.CpuUsage.TotalTime);
-        window.RunUntil(() => Clock.RealTime - began >= Seconds);
-        return (Environment.CpuUsage.TotalTime - used).TotalMilliseconds / (Clock.RealTime - began);
+        var began = Clock.RealTime;
+        return Measure.Time(() => window.RunUntil(() => Clock.RealTime - began >= Seconds)) / (Clock.RealTime - began);
     }
 }

@@ -1,66 +1,53 @@
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 using Raylib_cs;
 
 namespace Tovrin.Bench;
 
-/// <summary>
-/// From the start of the program to the first picture in which the player steers, against a bare window that loads the same files.
-/// Each start is a process of its own, and counts the processor time of all its threads. Pauses cost none; the server is left out.
-/// </summary>
+/// <summary>The player's own program with a saved game and its server, against an empty window of the same library. Wall time, from each one's log.</summary>
 internal static class StartUp
 {
-    public const string Command = "--start-once";
-    private const int Rounds = 3;
+    public const string Command = "--empty-window";
+    private const int Rounds = 5;
 
     public static void Print()
     {
-        var rounds = Enumerable.Range(0, Rounds).Select(static _ => (Ours: Cost(nameof(Game)), Bare: Cost(nameof(Bare)))).ToList();
-        Report.Ratio("Start to the first playable picture, ms",
-            (Measure.Median(rounds.ConvertAll(static round => round.Ours)), Measure.Median(rounds.ConvertAll(static round => round.Bare))), "1.5");
+        var game = Environment.GetEnvironmentVariable("TOVRIN_GAME") ?? throw new InvalidOperationException("TOVRIN_GAME must name the game's program, as ./bench does");
+        var data = DataFolder.File("start");
+        Run(game, "--machine", "--seconds", "300", "--data", data);
+        var (title, map, empty) = (new List<double>(), new List<double>(), new List<double>());
+        for (var round = 0; round < Rounds; round++)
+        {
+            Run(game, "--seconds", "5", "--data", data);
+            var log = File.ReadAllText(Path.Combine(data, "game.log"));
+            title.Add(TimeIn(log, "The title stands"));
+            map.Add(TimeIn(log, "The map is ready"));
+            empty.Add(TimeIn(Run(Environment.ProcessPath!, Command), "Empty"));
+        }
+        Report.Ratio("Start to the title, and an empty window, ms", (Measure.Median(title), Measure.Median(empty)), "1.5");
+        Report.Ratio("Start until the map is ready, ms", (Measure.Median(map), Measure.Median(empty)), "3.0");
     }
 
-    public static void Once(string which)
-    {
-        if (which == nameof(Game)) Game();
-        else Bare();
-    }
-
-    private static double Cost(string which)
-    {
-        using var start = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Command, which]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
-        var trouble = start.StandardError.ReadToEndAsync();
-        var lastLine = start.StandardOutput.ReadToEnd().TrimEnd().Split('\n')[^1];
-        start.WaitForExit();
-        return start.ExitCode == 0 && double.TryParse(lastLine, out var milliseconds) ? milliseconds : throw new InvalidOperationException(trouble.Result);
-    }
-
-    private static void Game()
-    {
-        using var window = Measure.OpenWindow();
-        Play.Start();
-        window.Draw();
-        TellCost();
-    }
-
-    private static void Bare()
+    public static void OpenEmptyWindow()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
-        Raylib.InitWindow(720, 1280, "Tovrin Wilds: speed");
-        Raylib.InitAudioDevice();
-        var pages = File.ReadLines(ContentRoots.Find("pages.tsv")!).Skip(1).Select(static line => line.Split('\t')).Where(static cells => cells[1] != "late");
-        var pictures = pages.Select(static cells => Raylib.LoadTexture(ContentRoots.Find($"atlas-{cells[0]}.png"))).ToList();
-        if (Raylib.IsAudioDeviceReady())
-            foreach (var file in FilesOf("Sound", "*.wav")) Raylib.LoadSound(file);
-        foreach (var file in FilesOf("0", "*.json").Concat(FilesOf("Data/World", "World1.*")).Concat(FilesOf("fonts", "Baloo*"))) File.ReadAllBytes(file);
+        Raylib.InitWindow(540, 960, "Tovrin Wilds: speed");
         Raylib.BeginDrawing();
-        Raylib.DrawTexture(pictures[0], 0, 0, Raylib_cs.Color.White);
+        Raylib.DrawRectangle(0, 0, 540, 960, Raylib_cs.Color.Brown);
         Raylib.EndDrawing();
-        TellCost();
+        using var process = Process.GetCurrentProcess();
+        Console.WriteLine($"Empty after {(DateTime.Now - process.StartTime).TotalMilliseconds:0} ms");
         Raylib.CloseWindow();
     }
 
-    private static IEnumerable<string> FilesOf(string folder, string pattern) => ContentRoots.FilesBelow(folder, pattern).Select(ContentRoots.Find).OfType<string>();
+    private static double TimeIn(string log, string what) =>
+        Regex.Match(log, what + @" after (\d+) ms") is { Success: true } line ? double.Parse(line.Groups[1].Value) : throw new InvalidDataException($"The log doesn't say \"{what}\"");
 
-    private static void TellCost() => Console.WriteLine(Environment.CpuUsage.TotalTime.TotalMilliseconds);
+    private static string Run(string program, params string[] arguments)
+    {
+        using var run = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var (trouble, output) = (run.StandardError.ReadToEndAsync(), run.StandardOutput.ReadToEnd());
+        run.WaitForExit();
+        return run.ExitCode == 0 ? output : throw new InvalidOperationException(trouble.Result);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Tovrin.Engine;
 using Tovrin.Server;
@@ -97,11 +98,19 @@ internal sealed class Session(Options options)
         WorldScene.Prepare();
         QuenrikContext.Initialize();
         QuenrikContext.SystemLanguage = options.Language ?? SystemLanguages.OfDevice;
-        for (var shown = UITitleScene.Show().LoadMainScene(starting); !shown.IsCompleted; Frame.Step())
+        var shown = UITitleScene.Show().LoadMainScene(starting);
+        for (var isWhole = false; !shown.IsCompleted || !isWhole; Frame.Step())
         {
             window.Draw();
-            Thread.Sleep(TimeSpan.FromSeconds(Clock.StepSeconds));
+            if (!isWhole && (isWhole = window.Painter.IsWhole)) NoteTime("The title stands");
+            Thread.Sleep(TimeSpan.FromSeconds(Clock.StepSeconds / 2));
         }
+    }
+
+    private static void NoteTime(string what)
+    {
+        using var process = Process.GetCurrentProcess();
+        Log.Info($"{what} after {(DateTime.Now - process.StartTime).TotalMilliseconds:0} ms");
     }
 
     private void StartGame()
@@ -109,6 +118,7 @@ internal sealed class Session(Options options)
         if (options.Language is { } language) SystemLanguages.OfDevice = language;
         if (options.Installer is { } installer) Services.Store = new Till(installer);
         WorldScene.Start();
+        After(Delay.Until(static () => UIStateManager.Instance.GetCurState() is UIWorldRunState { IsLoaded: true }), static () => NoteTime("The map is ready")).Forget();
         if (options.Language is { } chosen) After(Delay.Until(static () => UserDataManager.IsLoaded), () => LocalizeManager.Instance.ChangeLanguage(chosen)).Forget();
         if (options.Seconds is { } seconds) After(Delay.RealSeconds(seconds), HostApplication.Quit).Forget();
     }

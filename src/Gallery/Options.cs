@@ -2,14 +2,15 @@ using System.Globalization;
 
 namespace Tovrin.Gallery;
 
-internal sealed record Options(IReadOnlyList<string> Names, string Language, int Width, int Height, string Folder, bool IsLive)
+internal sealed record Options(IReadOnlyList<string> Names, string Language, int Width, int Height, string Folder, bool IsLive, bool OnlyMeasures = false)
 {
     private const string Help = """
-        ./look [NAME…] [--lang en] [--size 720x1280] [--out FOLDER] [--live]
+        ./look [NAME…] [--lang en] [--size 720x1280] [--out FOLDER] [--live] [--fit]
         Draws popups, cells and whatever else the game exhibits into PNG files, with a contact sheet if there are several.
         NAME   a part of a name or path, whatever its case ("OkCancel", "Cell/"); without one everything is drawn
         --lang en, ko, ja … or "long": texts half as long again, with Thai and Chinese letters
         --live opens the first one in a window, to be played with
+        --fit  draws nothing, and names each label that is cut off, leaves its plate or has shrunk below three quarters
         """;
 
     public static Options? Read(string[] args)
@@ -32,6 +33,9 @@ internal sealed record Options(IReadOnlyList<string> Names, string Language, int
                 case "--out" when value.Length > 0:
                     options = options with { Folder = value };
                     i++;
+                    break;
+                case "--fit":
+                    options = options with { OnlyMeasures = true };
                     break;
                 case "--live":
                     options = options with { IsLive = true };

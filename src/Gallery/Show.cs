@@ -9,6 +9,7 @@ internal sealed class Show(Options options, GameWindow window, string data)
     private const int Steps = 90;
 
     private readonly List<string> _files = [];
+    private readonly HashSet<string> _told = [];
 
     private sealed class Screen : BaseUIState;
 
@@ -81,6 +82,14 @@ internal sealed class Show(Options options, GameWindow window, string data)
         ground.Object.SetActive(WorldCamera.Main is null);
     }
 
+    /// <summary>A text that stands on many screens is told once.</summary>
+    private bool Fits(Exhibit exhibit)
+    {
+        var faults = TextFit.Faults().Where(fault => _told.Add(fault.Label.Text)).ToList();
+        foreach (var (label, fault) in faults) Console.WriteLine($"{exhibit.Name}: {label.Key ?? label.Name}: {fault}: {label.Text.ReplaceLineEndings("\\n")}");
+        return faults.Count == 0;
+    }
+
     private bool Draw(Exhibit exhibit)
     {
         var errors = _errors;
@@ -88,6 +97,7 @@ internal sealed class Show(Options options, GameWindow window, string data)
         {
             SetUp(exhibit);
             for (var i = 0; i < Steps; i++) Frame.Step();
+            if (options.OnlyMeasures) return Fits(exhibit) && _errors == errors;
             window.Draw();
             var file = Path.Combine(options.Folder, exhibit.Name.Replace('/', '-') + ".png");
             Screenshot.SaveWindow(file);

@@ -91,6 +91,14 @@ export function person(recipe, pose = {}) {
   );
 }
 
+/** Where the near hand is in a pose, from the soles and looking left with y up, and how far what it holds is turned. */
+export function grip({ lift = 0, size = 1 }, { near: [reach, aim], lean = 0, bob = 0 }) {
+  const turn = ([x, y], degrees, [sin, cos] = [Math.sin(degrees / 57.3), Math.cos(degrees / 57.3)]) => [x * cos - y * sin, x * sin + y * cos];
+  const [handX, handY] = turn([0, 33], reach),
+    [x, y] = turn([76 + handX - 100, 140 + handY + bob - lift - 200], lean);
+  return { x: -x * size, y: (22 - y) * size, degrees: aim + lean };
+}
+
 /**
  * Inner markup of a beast: its layers in order, each { part, at: [x, y], pivot: [x, y], sway, flap, rise }; the last three
  * say how far the layer follows the pose's sway, flap and rise. `lift` is the height of what flies.

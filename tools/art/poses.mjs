@@ -85,11 +85,13 @@ const cast = [
   [132, -3],
   [125, -2],
 ].map(([raised, bob]) => ({ near: [raised, -22], far: [-raised, 16], lean: -4, bob, face: "face-shut" }));
+// The hand is empty: the game puts the tool for the job into it.
 const gather = [
   { near: [150, -24], lean: -8, legs: brace },
   { near: [-62, 96], lean: 14, legs: stride, bob: 3 },
   { near: [-30, 112], lean: 15, legs: stride, bob: 4 },
-].map(pose => ({ ...pose, tool: "tool-hatchet", off: "", far: [-56, 0] }));
+].map(pose => ({ ...pose, tool: "", off: "", far: [-56, 0] }));
+const whirl = [1, 0.6, -0.6, -1, -0.6, 0.6].map(wide => ({ near: [-84, 90], far: [70, 0], lean: -5, legs: brace, whole: sole(`scale(${wide} 1)`) }));
 const hurt = [{ lean: -14, nod: -8, face: "face-hurt", near: [82, -52], far: [-96, 30], legs: [-8, -22], whole: "translate(-6 0)" }];
 // Nobody dies: they sit down with a bump and doze off, on top of what they carry on their back.
 const die = back => [
@@ -106,6 +108,7 @@ export const personClips = recipe => ({
   Gather: gather,
   Hurt: hurt,
   Die: die(recipe.back),
+  ...(recipe.whirls && { Whirl: whirl }),
 });
 
 const squash = (wide, high, x = 0, y = 0) => sole(`translate(${x} ${y}) scale(${wide} ${high})`);
@@ -181,6 +184,8 @@ export const timing = {
   Attack: { fps: 12, events: { OnAttackEvent: 2, OnAttackEndFunction: 4 } },
   Cast: { fps: 8, loop: true },
   Gather: { fps: 7, order: [0, 1, 2, 2], events: { OnAttackEvent: 1, OnAttackEndFunction: 3 } },
+  // A little more than the three seconds of the skill, which ends it.
+  Whirl: { fps: 14, order: Array.from({ length: 44 }, (_, i) => i % 6), events: { OnAttackEvent: 0, OnAttackEndFunction: 43 } },
   Hurt: { fps: 8 },
   Die: { fps: 9 },
 };

@@ -11,7 +11,7 @@ const FACES = [
   ["jua/400Regular/Jua_400Regular.ttf", "ko"],
   ["m-plus-rounded-1c/800ExtraBold/MPLUSRounded1c_800ExtraBold.ttf", "ja ru"],
   ["noto-sans-thai/700Bold/NotoSansThai_700Bold.ttf", "th"],
-  ["noto-sans-sc/800ExtraBold/NotoSansSC_800ExtraBold.ttf", "zh zh-cn"],
+  ["noto-sans-sc/800ExtraBold/NotoSansSC_800ExtraBold.ttf", "zh-cn"],
   ["noto-sans-tc/800ExtraBold/NotoSansTC_800ExtraBold.ttf", "zh-tw"],
 ];
 

@@ -22,6 +22,13 @@ export function grow(land) {
   }
 }
 
+/** The cells just below another on the screen. */
+const before = [
+  [-1, 0],
+  [0, 1],
+  [-1, 1],
+];
+
 /** What may grow on a cell, and on what share of such cells. */
 function bedOf(land, u, v) {
   const k = land.at(u, v),
@@ -42,6 +49,8 @@ function bedOf(land, u, v) {
       ? [region.edges ?? region.plants, 0.3 * Math.min(growth, 1)]
       : [region.onHills, (region.woods ?? 0.6) * (land.touches(land.block, u, v) === 4 ? 1 : 0.5)];
   }
+  // Of what grows behind a cliff only the top would show, as if it grew on the edge.
+  if (before.some(([i, j]) => land.has(u + i, v + j) && land.block[land.at(u + i, v + j)])) return [];
   if (land.map.gardens?.some(({ middle, radius }) => Math.hypot(u - middle[0], v - middle[1]) < radius)) return gardenBedOf(land, u, v);
   if (land.taken[k]) return [region.flowers, 0.2 * Math.min(growth, 1)];
   if (land.touches(land.block, u, v)) return [region.edges ?? region.plants, 0.3 * growth];

@@ -6,7 +6,8 @@ return args switch
 {
     ["generate", var content, var output] => Generate(content, output),
     ["expand", var content, var output, .. var names] => Expand(content, output, names),
-    ["check", var content, var source, var index] => Tell(Checks.Run(content, source, index)),
+    ["check", var content, var source, var index] => Check(content, source, index),
+    ["texts", var content] => RefreshTexts(content),
     ["export", var content, var workbook] => Export(content, workbook),
     ["import", var content, var workbook] => Import(content, workbook),
     ["curves", var content, var picture] => Draw(content, picture),
@@ -37,6 +38,22 @@ static int Expand(string content, string output, string[] names)
     }
     return 0;
 }
+
+static int Check(string content, string source, string index)
+{
+    foreach (var line in TextRules.Waiting(AsWritten(content, []), Translation.All(content))) Console.WriteLine(line);
+    return Tell(Checks.Run(content, source, index));
+}
+
+static int RefreshTexts(string content)
+{
+    var problems = new List<Problem>();
+    var sheets = AsWritten(content, problems);
+    if (problems.Count == 0) Translation.All(content).ForEach(translation => translation.Refresh(sheets));
+    return Tell(problems);
+}
+
+static List<Sheet> AsWritten(string content, List<Problem> problems) => [.. TableSet.All(content).SelectMany(set => set.ReadAsWritten(problems))];
 
 static int Export(string content, string workbook)
 {
@@ -74,6 +91,6 @@ static int Tell(List<Problem> problems)
 
 static int Usage()
 {
-    Console.Error.WriteLine("tables generate CONTENT OUTPUT\ntables expand CONTENT OUTPUT SHEET...\ntables check CONTENT SOURCE CONTENT_INDEX\ntables export|import CONTENT WORKBOOK\ntables curves CONTENT PICTURE");
+    Console.Error.WriteLine("tables generate CONTENT OUTPUT\ntables expand CONTENT OUTPUT SHEET...\ntables check CONTENT SOURCE CONTENT_INDEX\ntables texts CONTENT\ntables export|import CONTENT WORKBOOK\ntables curves CONTENT PICTURE");
     return 2;
 }

@@ -18,17 +18,21 @@ public sealed record TableSet(string Folder, string Prefix, bool WithAccess)
     /// <summary>Reads the sheets and reports everything that would break the code or silently read as 0.</summary>
     public List<Sheet> Read(List<Problem> problems)
     {
+        var sheets = ReadAsWritten(problems);
+        Texts.FillLanguages(sheets, Translation.All(Path.Combine(Folder, "..")));
+        problems.AddRange(Keys.Check(sheets));
+        problems.AddRange(sheets.SelectMany(Cells.Check));
+        return sheets;
+    }
+
+    /// <summary>With every row of their runs, but without translations.</summary>
+    public List<Sheet> ReadAsWritten(List<Problem> problems)
+    {
         var reader = new SheetReader();
         var sheets = reader.ReadFolder(Folder);
         problems.AddRange(reader.Problems);
         var runs = new Runs(Runs.ReadBalance(BalanceFile, problems));
-        foreach (var sheet in sheets)
-        {
-            runs.Expand(sheet, problems);
-            Texts.FillWaitingLanguages(sheet);
-        }
-        problems.AddRange(Keys.Check(sheets));
-        problems.AddRange(sheets.SelectMany(Cells.Check));
+        foreach (var sheet in sheets) runs.Expand(sheet, problems);
         return sheets;
     }
 

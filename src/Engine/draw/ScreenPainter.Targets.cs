@@ -36,6 +36,7 @@ public sealed unsafe partial class ScreenPainter
     {
         Rlgl.DrawRenderBatchActive();
         _pages.BeginPicture();
+        _missesBefore = _pages.Misses;
         _quads.ResetCounts();
         _views.Clear();
         _masks.Clear();

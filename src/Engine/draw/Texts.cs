@@ -4,18 +4,23 @@ namespace Tovrin.Engine;
 public static class Texts
 {
     private static readonly Held<ITextMaker?> Maker = new(() => null);
+    private static readonly Held<string> Spoken = new(() => "en");
 
     public static ITextMaker Current
     {
         get => Maker.Value ?? throw new InvalidOperationException("No fonts yet: call TextMaker.Teach() first");
-        set => Maker.Value = value;
+        set => (Maker.Value = value).Language = Language;
     }
 
     /// <summary>"en", "ko", "zh-tw"…: decides which font gives the letters that several have.</summary>
     public static string Language
     {
-        get => Current.Language;
-        set => Current.Language = value;
+        get => Spoken.Value;
+        set
+        {
+            Spoken.Value = value;
+            Maker.Value?.Language = value;
+        }
     }
 
     /// <param name="align">Inside the width; without one, lines are aligned to the longest.</param>

@@ -6,7 +6,10 @@ namespace Tovrin.Engine;
 /// </summary>
 public static class Delay
 {
-    private static readonly Held<List<(Func<bool> Ready, TaskCompletionSource Done, CancellationToken Stop)>> Open = new(() => []);
+    private static readonly Held<List<Entry>> Open = new(() => []);
+    private static readonly Held<Queue<Entry>> Ended = new(() => []);
+
+    private readonly record struct Entry(Wait.Begun Wait, TaskCompletionSource Done, CancellationToken Stop);
 
     public static Task NextFrame(CancellationToken stop = default) => Frames(1, stop);
 
@@ -21,10 +24,10 @@ public static class Delay
     private static Task Begin(Wait wait, CancellationToken stop)
     {
         if (stop.IsCancellationRequested) return Task.FromCanceled(stop);
-        Func<bool> ready = wait.Begin().IsOver;
-        if (ready()) return Task.CompletedTask;
+        var begun = wait.Begin();
+        if (begun.IsOver()) return Task.CompletedTask;
         var done = new TaskCompletionSource();
-        Open.Value.Add((ready, done, stop));
+        Open.Value.Add(new Entry(begun, done, stop));
         return done.Task;
     }
 
@@ -33,28 +36,25 @@ public static class Delay
         var open = Open.Value;
         var count = open.Count;
         if (count == 0) return;
-        List<(TaskCompletionSource Done, CancellationToken Stop)>? ended = null;
-        var kept = 0;
+        var (ended, kept) = (Ended.Value, 0);
         for (var i = 0; i < count; i++)
         {
-            var (ready, done, stop) = open[i];
-            if (stop.IsCancellationRequested || IsReady(ready)) (ended ??= []).Add((done, stop));
+            if (open[i].Stop.IsCancellationRequested || IsOver(open[i].Wait)) ended.Enqueue(open[i]);
             else open[kept++] = open[i];
         }
         open.RemoveRange(kept, count - kept);
-        if (ended is null) return;
-        foreach (var (done, stop) in ended)
+        while (ended.TryDequeue(out var entry))
         {
-            if (stop.IsCancellationRequested) done.TrySetCanceled(stop);
-            else done.TrySetResult();
+            if (entry.Stop.IsCancellationRequested) entry.Done.TrySetCanceled(entry.Stop);
+            else entry.Done.TrySetResult();
         }
     }
 
-    private static bool IsReady(Func<bool> ready)
+    private static bool IsOver(Wait.Begun wait)
     {
         try
         {
-            return ready();
+            return wait.IsOver();
         }
         catch (Exception error)
         {

@@ -26,6 +26,9 @@ public sealed class WalkGrid
 
     public Vector2 Offset { get; }
 
+    /// <summary>Ground that ways lead over, but that some walkers don't step on.</summary>
+    public Func<Vector2, bool>? IsCovered { get; init; }
+
     /// <summary>Goes up with every change, so that walkers can look for their way again.</summary>
     public int Changes { get; private set; }
 

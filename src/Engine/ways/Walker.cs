@@ -31,6 +31,9 @@ public sealed class Walker : Component
     /// <summary>Two who fight keep more room between them. A party at rest could never settle with that much.</summary>
     public bool IsFighting { get; set; }
 
+    /// <summary>It doesn't step onto what the grid calls covered.</summary>
+    public bool KeepsOffCover { get; set; }
+
     /// <summary>It touched another walker in its last step.</summary>
     public bool IsCrowded { get; internal set; }
 
@@ -79,9 +82,12 @@ public sealed class Walker : Component
     {
         var place = Object.Position;
         var grid = Ways.GridAt(place);
-        if (grid is null || grid.IsFree(place + move) || !grid.IsFree(place)) Object.Position = place + move;
-        else if (grid.IsFree(place + new Vector2(move.X, 0))) Object.Position = place + new Vector2(move.X, 0);
-        else if (grid.IsFree(place + new Vector2(0, move.Y))) Object.Position = place + new Vector2(0, move.Y);
+        if (grid is null || !grid.IsFree(place) || MayStep(move)) Object.Position = place + move;
+        else if (MayStep(new Vector2(move.X, 0))) Object.Position = place + new Vector2(move.X, 0);
+        else if (MayStep(new Vector2(0, move.Y))) Object.Position = place + new Vector2(0, move.Y);
+
+        bool MayStep(Vector2 step) => grid.IsFree(place + step)
+            && !(KeepsOffCover && grid.IsCovered is { } isCovered && isCovered(place + step) && !isCovered(place));
     }
 
     internal void TakeStraightWay()

@@ -116,7 +116,7 @@ public class Label : Widget
     }
 
     /// <summary>The text as it stands in the rectangle now.</summary>
-    protected TextBlock Block
+    protected internal TextBlock Block
     {
         get
         {

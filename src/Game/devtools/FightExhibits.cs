@@ -66,6 +66,45 @@ internal static class FightExhibits
         await Hold(1.6f);
     }
 
+    /// <summary>Every elite, and at the end two heroes' figures as foes.</summary>
+    [Exhibit]
+    private static async Task Elites()
+    {
+        var arena = Open();
+        HeroManager.Instance.Control = false;
+        var elites = TableAccess.RowsOf(TableAccess.GetTableUnitDictionary()).Where(static row => row.isColor).Select(static row => row.Key).Take(18);
+        foreach (var (i, key) in elites.Concat(["Wick", "Aldric"]).Index())
+        {
+            var unit = arena.AddMonster(key, 10, new Vector2((i % 4 * 3.4f) - 5.1f, 8 - (i / 4 * 4.6f)));
+            unit.Body!.SetDirection(i % 2 == 0);
+            if (!unit.TableUnitData.isColor) unit.SetEnemy();
+        }
+        await Hold(0.5f);
+    }
+
+    /// <summary>A swing from left to right, with the hatchet and with the pick; below them the glows of the services.</summary>
+    [Exhibit]
+    private static async Task Tools()
+    {
+        var arena = Open();
+        HeroManager.Instance.Control = false;
+        WorldCamera.Main!.HalfHeight = 9;
+        foreach (var (i, service) in TableAccess.RowsOf(TableAccess.GetTableArtifactsDictionary()).Index())
+            PoolManager.EffectPool.Spawn<SpecialItemEffectActor>(service.effect, arena.AddHero("Skep", 1, new Vector2((i * 2) - 4, -7)).Object)?.StartEffect(1);
+        await Delay.Seconds(0.5);
+        for (var column = 2; column >= 0; column--)
+        {
+            foreach (var (row, name) in MatchUp.Crowd("Wick, Parcel, Crock, Brisk").Index())
+            {
+                var body = arena.AddHero(name, 1, new Vector2((column * 3) - 3, 5.5f - (row * 3))).UnitBody!;
+                body.ChangeAnimation(SkillSlot.Gathering, row % 2 == 0 ? RESOURCE_TYPE.TREE : RESOURCE_TYPE.STONE);
+                body.OnAttack(null, null);
+            }
+            await Delay.Seconds(0.13);
+        }
+        await Hold(0);
+    }
+
     [Exhibit]
     private static async Task Loot()
     {

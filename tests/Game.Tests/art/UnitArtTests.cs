@@ -20,7 +20,7 @@ public sealed class UnitArtTests : GameTest
     {
         var faults = TableAccess.GetTableSkillDictionary()!.Values.Where(skill => skill.animationKey.Length > 0).Where(skill =>
             Assets.Load<SpriteClip>(skill.animationKey) is not { Loops: false } clip
-            || !clip.Events.Select(one => one.Name).SequenceEqual(["OnAttackEvent", "OnAttackEndFunction"])
+            || !clip.Events.Select(one => one.Name).Where(name => !name.StartsWith("Grip ")).SequenceEqual(["OnAttackEvent", "OnAttackEndFunction"])
             || clip.Events[^1].Frame >= clip.Frames.Count).Select(skill => $"{skill.Key}: {skill.animationKey}");
 
         Assert.Empty(faults);

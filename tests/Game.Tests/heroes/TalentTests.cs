@@ -145,7 +145,7 @@ public class TalentTests : HeroScreenTest
         Assert.Contains("From hero level 70", Texts(Popup<UIPopRuneInfomationState>()!.View!));
         PressBack();
         PressInTurn("RuneList");
-        Assert.Contains("Tireless Stitch", Texts(Popup<UIPopRuneGroupInfomationState>()!.View!));
+        Assert.Contains(UtilDunmere.Localize("LocalizeRuneName001102"), Texts(Popup<UIPopRuneGroupInfomationState>()!.View!));
     }
 
     [Fact]

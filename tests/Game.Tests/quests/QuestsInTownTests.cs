@@ -29,7 +29,7 @@ public class QuestsInTownTests : TownTest
     {
         StartWith(BuildingKeys.FirstLamp, BuildingKeys.Hearth, building);
         Until(() => Building(building) is { Init: true }, "it stands");
-        RunningGame.MoveTo(Building(BuildingKeys.Hearth)!.Object.Position + new Vector2(0, -2));
+        RunningGame.MoveTo(Building(building)!.Object.Position + new Vector2(0, -7));
         Play(3);
         UIStateManager.Send(EventMessageKeys.OpenInstantQuestPopup);
         UIManager.Instance.PopupCanvas.GetAllBelow<UIInstantQuestCell>().Single(cell => cell.questData.TableInstantQuest!.questType == type).OnClickHint();

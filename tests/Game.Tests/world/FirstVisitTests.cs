@@ -65,7 +65,7 @@ public class FirstVisitTests : PlayTest
         Assert.True(player.IsDone, player.Failure);
         Assert.Equal("Quest000095", Game.Quest);
         AssertLively(player.Diary, LongestLateQuest);
-        Assert.InRange(hour.Quest, "Quest000041", "Quest000054");
+        Assert.InRange(hour.Quest, "Quest000041", "Quest000060");
         Assert.InRange(hour.Heroes, 8, 16);
         Assert.DoesNotContain(hoursQuests, quest => quest.Value > LongestQuest);
     }

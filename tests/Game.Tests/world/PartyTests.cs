@@ -12,7 +12,7 @@ public class PartyTests : FieldTest
         Assert.False(Party.Joystick.isPointDown);
 
         Hand.MoveTo(Grip + new Vector2(80, 0));
-        Play(2.5);
+        Play(1.5);
         Hand.Release();
         Play(0.1);
         var stop = Party.GetHeroCenterPos();

@@ -171,11 +171,11 @@ clip(
 );
 clip(
   "Fx_Stove_Notch",
-  14,
+  21,
   t =>
     [128, 224, 310]
       .map((radius, k) => {
-        const own = during(t, k * 0.16, 0.7 + k * 0.16);
+        const own = during(t, 0.14 + k * 0.2, 0.6 + k * 0.2);
         return own <= 0 || own >= 1
           ? ""
           : faded(1 - own, `<ellipse rx="${radius}" ry="${radius * 0.6}" fill="none" stroke="#FFB52E" stroke-width="16"/>`) +

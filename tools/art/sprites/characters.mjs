@@ -1,6 +1,6 @@
 // Heroes, beasts and neighbours: every unit of content/roster with its clips, portrait and large picture.
 import { readList } from "../../lists.mjs";
-import { figure, recipes } from "../figures.mjs";
+import { figure, grip, recipes } from "../figures.mjs";
 import { beastClips, personClips, timing } from "../poses.mjs";
 
 const roster = readList("roster");
@@ -85,13 +85,18 @@ function portrait(
   );
 }
 
-export async function clips() {
+export async function clips(kit) {
   return [...models].flatMap(([model, recipe]) => {
     const poses = clipsOf(model, recipe),
       frame = clip => i => `${model}_${clip}_${i + 1}`;
     const made = Object.keys(poses).map(clip => {
       const { order = [...poses[clip].keys()], ...rest } = timing[clip];
       return { name: `${model}_${clip}`, loop: false, ...rest, frames: order.map(frame(clip)) };
+    });
+    const gather = made.find(clip => clip.name === `${model}_Gather`);
+    poses.Gather?.forEach((pose, i) => {
+      const { x, y, degrees } = grip(recipe, pose);
+      gather.events = { ...gather.events, [`Grip ${(x / kit.FIGURE_UNIT).toFixed(2)} ${(y / kit.FIGURE_UNIT).toFixed(2)} ${degrees}`]: i };
     });
     // breathing, with a blink now and then
     if (!recipe.layers) made[0].frames = [0, 1, 2, 2, 1, 0, 0, 1, 2, 2, 1, 0, 0, 1, 2, 2, 1, 3].map(frame("Idle"));

@@ -27,15 +27,16 @@ const soft = new Set(["shadow", "glow", "rays", "vignette"]);
 
 const { clip, clips: listed, frames } = clipBook();
 
-// ---- blows
-clip("Fx_Hit", 6, t => pop(t, 52, orange) + burst(t, 1, 6, 66, () => bits.spark("#FFF0A0"), { fall: 0 }));
-clip("Fx_Hit_Critical", 8, t => ring(t, 92, "#FFD23E", 10) + pop(t, 78, ["#D8302A", "#FFB52E", "#FFFFFF"], 11) + burst(t, 2, 9, 98, () => bits.star()));
-clip("Fx_Hit_Flame", 7, t => pop(t, 50, orange) + burst(t, 3, 7, 62, bits.flame, { fall: -26 }));
-clip("Fx_Hit_Stars", 7, t => pop(t, 50, cream) + burst(t, 4, 6, 68, () => bits.star(), { fall: 34 }));
-clip("Fx_Hit_Thread", 7, t => pop(t, 46, pink) + burst(t, 5, 6, 66, i => bits.thread(["#E0504A", "#F0A040", "#C9437A"][i % 3]), { fall: 46 }));
-clip("Fx_Hit_Splash", 7, t => pop(t, 46, green) + burst(t, 6, 7, 62, () => bits.bubble(), { fall: 40 }));
-clip("Fx_Hit_Ink", 7, t => pop(t, 46, dark) + burst(t, 7, 7, 62, () => bits.blot(), { fall: 50 }));
-clip("Fx_Hit_Frost", 7, t => pop(t, 48, blue) + burst(t, 8, 7, 64, bits.ice, { fall: 40 }));
+// ---- blows: small and brief, so that they show who is hit and don't hide him
+const hit = (name, draw) => clip(name, 5, t => group("scale(.5)", draw(t)), { fps: 20, area: [-90, -90, 180, 180], ppu: 90 });
+hit("Fx_Hit", t => pop(t, 52, orange) + burst(t, 1, 6, 66, () => bits.spark("#FFF0A0"), { fall: 0 }));
+hit("Fx_Hit_Critical", t => ring(t, 92, "#FFD23E", 10) + pop(t, 78, ["#D8302A", "#FFB52E", "#FFFFFF"], 11) + burst(t, 2, 9, 98, () => bits.star()));
+hit("Fx_Hit_Flame", t => pop(t, 50, orange) + burst(t, 3, 7, 62, bits.flame, { fall: -26 }));
+hit("Fx_Hit_Stars", t => pop(t, 50, cream) + burst(t, 4, 6, 68, () => bits.star(), { fall: 34 }));
+hit("Fx_Hit_Thread", t => pop(t, 46, pink) + burst(t, 5, 6, 66, i => bits.thread(["#E0504A", "#F0A040", "#C9437A"][i % 3]), { fall: 46 }));
+hit("Fx_Hit_Splash", t => pop(t, 46, green) + burst(t, 6, 7, 62, () => bits.bubble(), { fall: 40 }));
+hit("Fx_Hit_Ink", t => pop(t, 46, dark) + burst(t, 7, 7, 62, () => bits.blot(), { fall: 50 }));
+hit("Fx_Hit_Frost", t => pop(t, 48, blue) + burst(t, 8, 7, 64, bits.ice, { fall: 40 }));
 clip("Fx_Slash", 6, t => sweep(t, 72, ["#FF9A2E", "#FFE08A"]));
 clip("Fx_Slash_Blue", 6, t => sweep(t, 72, ["#3C9BE0", "#BDEBFF"]));
 
@@ -265,11 +266,12 @@ clip(
   8,
   t => (t < 0.2 ? iceBlock : "") + burst(during(t, 0.1, 1), 39, 11, 78, bits.ice, { fall: 60, grow: 1.3 }) + ring(t, 70, "#BDF0FF", 8),
 );
-const shieldBubble = glow =>
-  `<ellipse cy="-4" rx="56" ry="76" fill="url(#bubble)" stroke="#BDEBFF" stroke-opacity=".7" stroke-width="${num(2.4 + glow * 0.6)}"/>` +
-  stroke("M-40 -42C-31 -60 -16 -68 -2 -69", "#FFFFFF", 4.5);
-const bubbleFill = `<radialGradient id="bubble"><stop offset=".7" stop-color="#8FE4FF" stop-opacity="0"/><stop offset="1" stop-color="#5AB4F8" stop-opacity=".3"/></radialGradient>`;
-clip("Fx_Shield_01", 8, t => shieldBubble(Math.sin(t * Math.PI * 2) * 1.2), { ...loop, defs: bubbleFill });
+clip(
+  "Fx_Shield_01",
+  8,
+  t => `<ellipse cy="-4" rx="56" ry="76" fill="none" stroke="#BDEBFF" stroke-opacity="${num(0.5 + Math.sin(t * Math.PI * 2) * 0.1)}" stroke-width="2.400"/>`,
+  loop,
+);
 clip(
   "Fx_PotentialAura",
   12,

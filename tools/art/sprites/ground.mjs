@@ -123,12 +123,18 @@ function wall({ name, height, right, stone, light, joint, courses, top }) {
 /** A far edge of a raised tile: a dark line, and the light that falls on the lip before it. */
 function rim(name, right) {
   const edge = down => `M64 ${down}L${right ? 128 : 0} ${32 + down}`;
+  const band = (from, to, colour, opacity) => `<path d="${edge(from)}V${32 + to}L64 ${to}Z" fill="${colour}" opacity="${opacity}"/>`;
   return {
     name,
     anchor: [64, 32],
     ppu: 103,
-    box: [-4, -8, 136, 50],
-    svg: stroke(edge(3.5), "#FFFFDC", 4, 'opacity=".3"') + stroke(edge(-0.5), "#3A3A22", 3.5, 'opacity=".75"'),
+    box: [-4, -24, 136, 72],
+    // Behind the lip the shade in which the wall stands; bands with square ends, so that neighbours join.
+    svg:
+      [22, 15, 8].map(height => band(-height, 0, "#2A1E3C", 0.15)).join("") +
+      band(0, 13, "#FFFFDC", 0.22) +
+      band(0, 7, "#FFFFDC", 0.3) +
+      stroke(edge(-0.5), "#3A2416", 4, 'opacity=".85"'),
   };
 }
 

@@ -16,5 +16,7 @@ public sealed class BuiltContent
 
     public HashSet<string> Sounds { get; }
 
+    public IEnumerable<string> FontFiles => _roots["fonts"].SelectMany(static root => Directory.GetFiles(root, "*.ttf", SearchOption.AllDirectories));
+
     public string? MapFile(string name) => _roots["maps"].Select(root => Path.Combine(root, "Data/World", name + ".json")).FirstOrDefault(File.Exists);
 }

@@ -13,6 +13,7 @@ public static class Checks
         var links = new Links(book, Path.Combine(content, "links.tsv"), built);
         return
         [
+            .. TextRules.Check(sheets, Translation.All(content), built),
             .. links.Check(), .. ParallelLists.Check(book), .. new SingleSheetRules(book, built).Check(),
             .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source, Path.Combine(content, "Prefab")),
             .. PriceRules.Check(book),

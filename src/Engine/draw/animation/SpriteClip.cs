@@ -12,8 +12,8 @@ public sealed record SpriteClip(string Name, float FramesPerSecond, bool Loops, 
     /// <summary>In seconds, at speed 1.</summary>
     public float Length => Frames.Count / FramesPerSecond;
 
-    /// <summary>When the first event comes, in seconds: an attack's hit. 0 without events.</summary>
-    public float FirstEventTime => Events.Count == 0 ? 0 : Events[0].Frame / FramesPerSecond;
+    /// <summary>When an attack's first hit comes, in seconds. 0 without one.</summary>
+    public float FirstEventTime => Events.FirstOrDefault(static one => one.Name == nameof(IAttackListener.OnAttackEvent)).Frame / FramesPerSecond;
 
     internal static void Teach() => Assets.Teach(
         name => (Rows.Value ??= ReadRows()).TryGetValue(name, out var cells) ? Read(cells) : null,

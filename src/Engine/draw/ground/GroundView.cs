@@ -4,7 +4,7 @@ namespace Tovrin.Engine;
 
 /// <summary>
 /// Shows a map's cells: its object is the map's origin. Flat ground is kept as pictures; what stands on it (trees, rocks, raised
-/// ground) is sorted among the heroes; fog covers all. Only what can be seen costs anything.
+/// ground) is sorted among the heroes; fog covers what stands in it, and lies behind whoever stands before it. Only what can be seen costs anything.
 /// </summary>
 public sealed class GroundView : WorldDrawable, IWorldCrowd
 {
@@ -34,6 +34,15 @@ public sealed class GroundView : WorldDrawable, IWorldCrowd
     }
 
     public override float Reach => float.PositiveInfinity;
+
+    /// <summary>There was fog in the part that was last drawn.</summary>
+    internal bool ShowsFog { get; private set; }
+
+    public bool Covers(Vector2 place)
+    {
+        var (x, y) = GroundCells.CellAt(place - Object.Position);
+        return _cells.Has(GroundLayer.Fog, x, y);
+    }
 
     private GroundBrush Brush => _brush ??= new GroundBrush(_cells);
 
@@ -65,19 +74,20 @@ public sealed class GroundView : WorldDrawable, IWorldCrowd
         var origin = Object.Position;
         var near = Near(visible);
         near = near with { Y = near.Y - Tallest, Height = near.Height + Tallest };
-        var fog = false;
+        ShowsFog = false;
         foreach (var (x, y) in new CellRange(near, 1))
         {
+            var layer = DrawLayer.Objects;
             if (_cells.Has(GroundLayer.Fog, x, y))
             {
-                fog = true;
+                (ShowsFog, layer) = (true, DrawLayer.Covered);
                 if (IsHidden(x, y)) continue;
             }
             var foot = origin.Y + ((x + y) / 2f);
-            if (_cells[GroundLayer.Block, x, y] is { } block && (block.Raise > 0 || block.Sprites.Count > 0)) list.Add(DrawLayer.Objects, foot, x, y);
-            else if (Standing(GroundLayer.Barrier, x, y) is not null || Standing(GroundLayer.Deco, x, y) is not null) list.Add(DrawLayer.Objects, foot, x, y);
+            if (_cells[GroundLayer.Block, x, y] is { } block && (block.Raise > 0 || block.Sprites.Count > 0)) list.Add(layer, foot, x, y);
+            else if (Standing(GroundLayer.Barrier, x, y) is not null || Standing(GroundLayer.Deco, x, y) is not null) list.Add(layer, foot, x, y);
         }
-        if (fog) list.Add(DrawLayer.Fog, 0, WholeFog, 0);
+        if (ShowsFog) list.Add(DrawLayer.Sheets, 0, WholeFog, 0);
     }
 
     void IWorldCrowd.Draw(Painter painter, int a, int b)

@@ -29,6 +29,9 @@ internal sealed class LaidText : TextBlock
     private readonly TextLine[] _lines;
     private (float X, int Line)[]? _carets;
 
+    /// <summary>A word had to be broken where no line may end.</summary>
+    public bool IsTorn { get; set; }
+
     public LaidText(string text, TextStyle style, float scale, Letter[] letters, TextLine[] lines, Vector2 size)
     {
         _text = text;

@@ -16,7 +16,7 @@ internal static class LineBreaks
         if (last is ' ' or '\u200B' or '\t') return true;
         if (last is '-' or '–' or '/') return char.IsLetter(next) && index > 1 && char.IsLetter(text[index - 2]);
         if (last == '\u00A0' || next == '\u00A0') return false;
-        if (IsThai(last) && IsThai(next)) return BeginsThaiSyllable(text, index);
+        if (IsThai(last) && IsThai(next)) return !text.Contains('\u200B') && BeginsThaiSyllable(text, index);
         if (!IsIdeograph(last) && !IsIdeograph(next)) return false;
         return !NeverFirst.Contains(next) && !NeverLast.Contains(last);
     }
@@ -29,8 +29,8 @@ internal static class LineBreaks
     private static bool IsThai(char letter) => letter is >= '\u0E01' and <= '\u0E4E';
 
     /// <summary>
-    /// Thai has no spaces between words. Vowels that are written first surely open a syllable; that keeps
-    /// most words whole.
+    /// Thai has no spaces between words, and the game's own texts mark them. In others, such as a player's, a vowel that is
+    /// written first surely opens a syllable; that keeps most words whole.
     /// </summary>
     private static bool BeginsThaiSyllable(ReadOnlySpan<char> text, int index) =>
         text[index] is >= '\u0E40' and <= '\u0E44' && text[index - 1] is not (>= '\u0E40' and <= '\u0E44');

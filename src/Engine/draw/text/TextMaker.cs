@@ -49,10 +49,14 @@ public sealed class TextMaker : ITextMaker
         while (true)
         {
             var whole = BreakLines(tagged.Letters, width / scale, style.Size);
-            if (width <= 0 || height <= 0 || scale <= LeastScale || (whole && Fits(style, scale, height))) break;
+            if (width <= 0 || height <= 0 || scale <= LeastScale || (whole && Fits(style, scale, height)))
+            {
+                var laid = Place(text, tagged, style, align, width, scale);
+                laid.IsTorn = !whole;
+                return laid;
+            }
             scale = MathF.Max(LeastScale, scale - .04f);
         }
-        return Place(text, tagged, style, align, width, scale);
     }
 
     private void Shape(TaggedText tagged, TextStyle style)

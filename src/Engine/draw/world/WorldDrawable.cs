@@ -36,6 +36,10 @@ public enum DrawLayer
     Ground,
     GroundMarks,
     Shadows,
+
+    /// <summary>What stands under a dust sheet, whatever layer it asked for.</summary>
+    Covered,
+    Sheets,
     Objects,
     Effects,
     Fog,
@@ -106,8 +110,9 @@ public static class WorldDrawables
             var reach = drawable.Reach;
             if (place.X + reach < visible.X || place.X - reach > visible.Right ||
                 place.Y + reach < visible.Y || place.Y - reach > visible.Bottom) continue;
-            var foot = drawable.Feet is { } feet ? feet.Position.Y : place.Y;
-            order[count++] = Key(drawable.DrawLayer, drawable.Depth - foot, i);
+            var (foot, layer) = (drawable.Feet?.Position ?? place, drawable.DrawLayer);
+            if (layer is DrawLayer.Objects or DrawLayer.Effects && IsCovered(state, foot)) layer = DrawLayer.Covered;
+            order[count++] = Key(layer, drawable.Depth - foot.Y, i);
         }
         for (var i = 0; i < members.Count; i++) order[count++] = Key(members[i].Layer, -members[i].Foot, all.Count + i);
         Array.Sort(order, 0, count);
@@ -124,6 +129,13 @@ public static class WorldDrawables
             member.Crowd.Draw(painter, member.A, member.B);
         }
         painter.PopWorld();
+    }
+
+    private static bool IsCovered(State state, Vector2 place)
+    {
+        foreach (var crowd in state.Crowds)
+            if (crowd is GroundView { ShowsFog: true } ground && ground.Covers(place)) return true;
+        return false;
     }
 
     /// <summary>One number that sorts by layer, then by height on the screen, then by slot.</summary>

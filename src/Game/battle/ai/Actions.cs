@@ -192,7 +192,7 @@ public sealed class MoveRunTargetAction : Node
         Unit.IsRun = true;
         if (Unit.Body is not null) Unit.Body.IsDamaged = false;
         var way = Unit.RandomMoveDir.Direction();
-        if (!UtilDunmere.IsSeen(Unit.Object.Position, Unit.Object.Position + (way * 2)))
+        if (!UtilDunmere.CanWalkStraight(Unit.Object.Position, Unit.Object.Position + (way * 2)))
             Unit.RandomMoveDir = way = Rebound(way);
         MoveTarget(Unit.Object.Position + way, 1, false);
         return false;
@@ -202,7 +202,7 @@ public sealed class MoveRunTargetAction : Node
     private Vector2 Rebound(Vector2 way)
     {
         foreach (var other in (ReadOnlySpan<Vector2>)[new(-way.X, way.Y), new(way.X, -way.Y)])
-            if (UtilDunmere.IsSeen(Unit.Object.Position, Unit.Object.Position + (other * 2))) return other;
+            if (UtilDunmere.CanWalkStraight(Unit.Object.Position, Unit.Object.Position + (other * 2))) return other;
         return -way;
     }
 }

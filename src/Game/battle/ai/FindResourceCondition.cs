@@ -14,7 +14,7 @@ public sealed class FindResourceCondition : Node
             {
                 if (!actor.IsActive || actor.IsDead()) continue;
                 var distance = Vector2.DistanceSquared(actor.Object.Position, place);
-                if (distance >= best || !UtilDunmere.IsSeen(place, Vector2.Lerp(place, actor.Object.Position, 0.8f))) continue;
+                if (distance >= best || !UtilDunmere.IsSeen(place, actor.Object.Position, shortBy: 1)) continue;
                 (Unit.Target, best) = (actor, distance);
             }
         }

@@ -32,7 +32,8 @@ public partial class UnitActor
 
     public void SetGatheringSkill()
     {
-        if (_skills.Count == 0 || (CurrentSkill is { } current && current.TableSkillData?.Key == _tableSkillGroupData?.gatheringSkill)) return;
+        // Also when it is the current skill already: on his way to a tree he may have chosen a stone.
+        if (_skills.Count == 0) return;
         CurrentSkill = _skills[^1];
         _firstAttack =
             UnitBody?.ChangeAnimation(SkillSlot.Gathering, Target is ResourceActor resource ? resource.ResourceData.ResourceType : RESOURCE_TYPE.NONE) ?? 0;

@@ -48,7 +48,7 @@ public partial class UnitActor
         var (place, most) = (Object.Position, UnitManager.Instance.MonsterIdleDist);
         var way = spawner.RandomPlace(mapGenerator) - place;
         var (direction, length) = (way.Direction(), MathF.Min(way.Length(), most));
-        while (length > 0 && !UtilDunmere.IsSeen(place, place + (direction * length))) length -= 1;
+        while (length > 0 && !UtilDunmere.CanWalkStraight(place, place + (direction * length))) length -= 1;
         BasePosition = place + (direction * MathF.Max(length, 0));
     }
 }

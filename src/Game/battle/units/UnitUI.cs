@@ -6,10 +6,12 @@ public sealed class UnitUI : ActorUI
     private WorldUIHPBar? _bar;
     private UnitActor? _unitActor;
 
+    private bool HasBar => _bar.Exists() && _bar.BelongsTo(_unitActor);
+
     public override void Initialize(Actor actor)
     {
-        _unitActor = actor as UnitActor;
         ClearUI();
+        _unitActor = actor as UnitActor;
     }
 
     public override void SetDamage(float current, float max)
@@ -24,7 +26,7 @@ public sealed class UnitUI : ActorUI
         // The great bosses have bars of their own, at the top of the screen.
         if (UtilDunmere.IsAbyssBoss(unit)) DungeonManager.CurrentSystem?.OnBossChanged(unit);
         if (UtilDunmere.IsAbyssBoss(unit) || UtilDunmere.IsBossHuntBoss(unit.Key) || unit is BossActor) return;
-        if (_bar is null)
+        if (!HasBar)
         {
             _bar = PoolManager.WorldUIPool.Spawn<WorldUIHPBar>(unit.UnitData.EliteType == ELITE_TYPE.BOSS ? "WorldUIBossHPBar" : "WorldUIHPBar");
             _bar?.SetTransform(unit);
@@ -34,7 +36,7 @@ public sealed class UnitUI : ActorUI
 
     public override void ClearUI()
     {
-        if (_bar.Exists()) PoolManager.WorldUIPool.Despawn(_bar);
+        if (HasBar) PoolManager.WorldUIPool.Despawn(_bar);
         _bar = null;
     }
 }

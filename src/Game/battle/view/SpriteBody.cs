@@ -59,12 +59,14 @@ public sealed class SpriteBody : UnitBody
     public override void ChangeAnimation(string animKey)
     {
         if (string.IsNullOrEmpty(animKey) || !Assets.Has<SpriteClip>(animKey)) return;
+        SetGathering(false);
         currentIndex = -1;
         Animator.SetClip(Animator.Attack, Assets.Load<SpriteClip>(animKey));
     }
 
     public override float ChangeAnimation(int index, RESOURCE_TYPE resourceType)
     {
+        ChooseTool(index, resourceType);
         if (_animationClips.ElementAtOrDefault(index) is not { } clip) return 0;
         if (index != currentIndex)
         {
@@ -80,6 +82,7 @@ public sealed class SpriteBody : UnitBody
         Move(Vector2.Zero, false);
         OnEvent = onEvent;
         OnEndEvent = onEndEvent;
+        SetGathering(currentIndex == SkillSlot.Gathering);
         Animator.Speed = Unit?.GetStat(UNIT_STAT.ATTACK_SPEED) ?? 1;
         IsAttack = true;
         Animator.SetFlag(Animator.Attack, true);

@@ -24,11 +24,15 @@ public abstract partial class UnitBody
 
     private readonly record struct LookKey(float Flash, Color FlashColor, Color? Outline, TableUnitData? Recoloured);
 
+    /// <summary>The cloakroom number that an elite wears.</summary>
+    public SpriteRenderer? Badge { get; set; }
+
     protected abstract void ShowLook(SpriteLook? look);
 
     private void ResetLook(TableUnitData row)
     {
         (_outline, _pulses, _isFrosted, _flash, _flinch) = (null, false, false, 0, 0);
+        Badge?.Object.SetActive(false);
         _recoloured = row.isColor ? row : null;
         _tint = Team == TEAM.ENEMY && GhostCategories.Contains(row.category) ? Color.White.Faded(0.6f) : Color.White;
         Drawing.Tint = _tint;
@@ -56,6 +60,7 @@ public abstract partial class UnitBody
     private void ShowFall()
     {
         (_outline, _pulses, _isFrosted) = (null, false, false);
+        Badge?.Object.SetActive(false);
         if (Team == TEAM.PLAYER) return;
         EffectActor.PlayAt("Fx_Puff", Heart, 1 + (2 * Girth));
         if (Girth > 0.3f) WorldCamera.Main?.Shake(0.25f, 0.5f);
@@ -75,6 +80,10 @@ public abstract partial class UnitBody
         if (cor) Grow(factor);
         (_outline, _pulses) = (color, color is not null);
         UpdateLook();
+        if (Badge is null || color is null) return;
+        (Badge.Sprite, Badge.Feet) = (ResourceManager.GetSprite($"cloakroom-{(int)eliteType}"), Feet);
+        Badge.Object.LocalPosition = new Vector2(0.38f, Height / Scale * 0.28f);
+        Badge.Object.SetActive(true);
     }
 
     /// <summary>A hero's figure that fights on the other side.</summary>

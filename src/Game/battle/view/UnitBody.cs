@@ -95,6 +95,7 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
                 unit.CurrentSkill = null;
             }
         }
+        SetGathering(false);
         if (point == Vector2.Zero)
         {
             NavAgent?.Stop();
@@ -182,7 +183,11 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
         else Feet.Position = pos;
     }
 
-    public override void SetDirection(bool left) => Object.LocalScale = new Vector2(ConstDir || left ? Scale : -Scale, Scale);
+    public override void SetDirection(bool left)
+    {
+        Object.LocalScale = new Vector2(ConstDir || left ? Scale : -Scale, Scale);
+        Badge?.Mirrored = Object.LocalScale.X < 0;
+    }
 
     // Attack
 
@@ -212,6 +217,7 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
         {
             yield return Wait.Frames(2);
             if (OnEndEvent != ended) yield break;
+            SetGathering(false);
             OnEndEvent = null;
             IsAttack = false;
             ended?.Invoke();
@@ -234,6 +240,7 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
     {
         if (Unit?.TableUnitData.deathSound is { Length: > 0 } sound) SoundManager.OnPlay(sound);
         OnDeadEvent = onDead;
+        SetGathering(false);
         ShowFall();
         DeadHandle = StartRoutine(CorDead());
         if (NavAgent is not null)
@@ -303,6 +310,7 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
 
     private void ClearCallbacks()
     {
+        SetGathering(false);
         OnEvent = null;
         OnEndEvent = OnDeadEvent = null;
         IsAttack = false;

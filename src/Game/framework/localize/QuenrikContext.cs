@@ -51,6 +51,7 @@ public sealed class QuenrikContext : DataAssetSingleton<QuenrikContext>
         {
             if (Instance is not { } context || context._systemLanguage == value) return;
             context._systemLanguage = value;
+            Texts.Language = value.Code();
             Phrases.Changed();
         }
     }

@@ -23,6 +23,8 @@ public enum SystemLanguage
 
 public static class SystemLanguages
 {
+    public static IReadOnlyList<string> Codes { get; } = ["en", "ko", "ja", "zh-TW", "pt", "de", "es", "fr", "th", "tr", "vi", "ru"];
+
     private static readonly Held<SystemLanguage> Device = new(() => Of(CultureInfo.InstalledUICulture));
 
     /// <summary>The language of the player's computer, unless the command line names another.</summary>
@@ -31,6 +33,9 @@ public static class SystemLanguages
         get => Device.Value;
         set => Device.Value = value;
     }
+
+    /// <summary>The tag by which fonts and pages are chosen; English for one that the game doesn't speak.</summary>
+    public static string Code(this SystemLanguage language) => Codes.FirstOrDefault(code => Of(CultureInfo.GetCultureInfo(code)) == language)?.ToLowerInvariant() ?? "en";
 
     public static SystemLanguage Of(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 
 namespace Tovrin;
 
@@ -31,15 +32,17 @@ public partial class ResourceManager : MonoSingletonDontDestory<ResourceManager>
         }
     }
 
-    /// <summary>Reads all effects into memory while the loading cover is up, a few in each frame. All else loads when it is first asked for.</summary>
+    /// <summary>Reads all effects into memory while the loading cover is up, for half of each frame. All else loads when it is first asked for.</summary>
     public static IEnumerator Initialize()
     {
-        var inFrame = 0;
+        var began = Stopwatch.GetTimestamp();
         foreach (var clip in Assets.LoadAll<AudioClip>("Sound/"))
         {
             if (clip.Name.Contains("bgm", StringComparison.Ordinal)) continue;
             AudioDevice.Preload(clip);
-            if (++inFrame % 8 == 0) yield return null;
+            if (!GameWindow.IsOpen || Stopwatch.GetElapsedTime(began).TotalSeconds < Clock.StepSeconds / 2) continue;
+            yield return null;
+            began = Stopwatch.GetTimestamp();
         }
     }
 

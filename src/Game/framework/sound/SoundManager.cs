@@ -6,7 +6,7 @@ namespace Tovrin;
 /// </summary>
 public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundManager>
 {
-    private readonly Dictionary<string, int> _sounding = [];
+    private readonly Dictionary<string, Queue<double>> _sounding = [];
     private Tween? _fade;
     private AudioChannel _music = null!;
     private AudioChannel _effect = null!;
@@ -81,14 +81,17 @@ public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundMana
         if (_oneShot.IsMuted || row.clip is not { } clip) return;
         if (row.limit > 0)
         {
-            var sounding = _sounding.GetValueOrDefault(row.Key);
-            if (sounding >= row.limit) return;
-            _sounding[row.Key] = sounding + 1;
-            After(Delay.RealSeconds(clip.Seconds), () => _sounding[row.Key]--);
+            if (!_sounding.TryGetValue(row.Key, out var ends)) _sounding[row.Key] = ends = [];
+            while (ends.TryPeek(out var end) && end <= Clock.RealTime) ends.Dequeue();
+            if (ends.Count >= row.limit) return;
+            ends.Enqueue(Clock.RealTime + clip.Seconds);
         }
-        if (delay > 0) After(Delay.RealSeconds(delay), () => _oneShot.PlayOnce(clip, row.volume));
+        if (delay > 0) PlayLater(clip, row.volume, delay);
         else _oneShot.PlayOnce(clip, row.volume);
     }
+
+    /// <summary>A method of its own, so that the many sounds without a delay allocate no closure.</summary>
+    private void PlayLater(AudioClip clip, float volume, float delay) => After(Delay.RealSeconds(delay), () => _oneShot.PlayOnce(clip, volume));
 
     private static void After(Task wait, Action action)
     {

@@ -47,6 +47,10 @@ public static partial class UtilDunmere
         return best;
     }
 
-    /// <summary>Whether no raised ground stands between two places.</summary>
-    public static bool IsSeen(Vector2 from, Vector2 to) => Ways.GridAt(from)?.IsStraight(from, to) ?? true;
+    /// <summary>Whether no raised ground stands between two places. Fences and water stop only the feet.</summary>
+    /// <param name="shortBy">So much of the line's far end is not looked at.</param>
+    public static bool IsSeen(Vector2 from, Vector2 to, float shortBy = 0) =>
+        Ways.GridAt(from) is null || MapManager.Instance.GetCurrentMap().IsInSight(from, to, Vector2.Distance(from, to) - shortBy);
+
+    public static bool CanWalkStraight(Vector2 from, Vector2 to) => Ways.GridAt(from)?.IsStraight(from, to) ?? true;
 }

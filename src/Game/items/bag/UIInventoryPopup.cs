@@ -24,7 +24,7 @@ public class UIInventoryPopupState : UIBasePopupState<UIInventoryPopupModel, UII
 public class UIInventoryPopupView : UIBasePopupView<UIInventoryPopupModel>
 {
     private const int FewestRows = 12;
-    private const int CraftLevel = 19;
+    public const int CraftLevel = 19;
 
     private Choice TabObj = null!;
     private LongList Scroller = null!;

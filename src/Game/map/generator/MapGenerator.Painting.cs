@@ -72,7 +72,7 @@ public sealed partial class MapGenerator
     {
         RemoveWays();
         var (columns, rows) = (level.Map.x * level.Tile.x, level.Map.y * level.Tile.y);
-        _ways = new WalkGrid(columns, rows, Object.Position);
+        _ways = new WalkGrid(columns, rows, Object.Position) { IsCovered = Ground.Covers };
         var ground = level.mapData.Select(tile => (tile.x, tile.y)).ToHashSet();
         for (var x = 0; x < columns; x++)
             for (var y = 0; y > -rows; y--)

@@ -68,6 +68,7 @@ public partial class MapManager
         {
             BonfireActor?.InactiveBonfire();
             await Initialize();
+            UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UITimeoverPopupState));
             UIStateManager.Send(EventMessageKeys.EndSoftMask);
             await FadeEnded();
             Arrive(tableWorldData);

@@ -22,6 +22,9 @@ public class WorldUIHPBar : Component
 
     public bool IsShown => Gauge.IsSwitchedOn;
 
+    /// <summary>A change of field takes all bars back to the pool, and doesn't tell their owners.</summary>
+    public bool BelongsTo(Actor? actor) => _actor is not null && _actor == actor;
+
     public virtual void SetTransform(Actor act)
     {
         _actor = act;
@@ -64,7 +67,11 @@ public class WorldUIHPBar : Component
         Gauge.SetActive(_actor.Body?.IsActive != false);
     }
 
-    protected override void OnSwitchedOff() => EndRun();
+    protected override void OnSwitchedOff()
+    {
+        EndRun();
+        if (!Object.IsSwitchedOn) _actor = null;
+    }
 
     private void EndRun()
     {

@@ -37,9 +37,9 @@ public class UITermsPopupView : UIBasePopupView<UITermsPopupModel>
         PrivacyObj.SetActive(UtilDunmere.PRIVACY_URL.Length > 0);
     }
 
-    public void OnClickTerms() => UtilDunmere.OpenURL(UtilDunmere.TERMS_URL);
+    public void OnClickTerms() => UtilDunmere.OpenURL(InLanguage(UtilDunmere.TERMS_URL));
 
-    public void OnClickPrivacy() => UtilDunmere.OpenURL(UtilDunmere.PRIVACY_URL);
+    public void OnClickPrivacy() => UtilDunmere.OpenURL(InLanguage(UtilDunmere.PRIVACY_URL));
 
     public void OnClickAccept(bool accept)
     {
@@ -51,4 +51,6 @@ public class UITermsPopupView : UIBasePopupView<UITermsPopupModel>
             .Add(ParameterKey.INFLOW_CAT, ParameterValue.TERMS).Add(ParameterKey.INFLOW_VALUE, ParameterValue.CONFIRM));
         onAccept?.Invoke(accept);
     }
+
+    private static string InLanguage(string page) => $"{page}{(page.Contains('?') ? '&' : '?')}lang={QuenrikContext.SystemLanguage.Code()}";
 }

@@ -5,7 +5,7 @@ public sealed class CraftChore : Chore
 {
     private const int GearTab = 3;
 
-    public override bool IsDue => Sees("Bag") && Wanted is not null;
+    public override bool IsDue => Sees("Bag") && User.Level >= UIInventoryPopupView.CraftLevel && Wanted is not null;
 
     private static TableCraftData? Wanted => Recipes.OnOffer(GearTab, Recipes.AnyType).LastOrDefault(static recipe => Recipes.Refusal(recipe) is null
         && TableAccess.GetTableEquipData(TableAccess.GetTableItemData(recipe.itemKey)?.itemDetailKey) is { } gear && gear.limitLv <= User.Level
