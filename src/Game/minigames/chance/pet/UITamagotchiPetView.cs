@@ -3,7 +3,6 @@ namespace Tovrin;
 /// <summary>A hatched pet between its dish, the stove and the broom. It grows only while it is looked at, and then for all the time since.</summary>
 public sealed partial class UITamagotchiPetView : UITamagotchRawView
 {
-    private const string CO_TIMER = "CO_TIMER";
     private const float ShiverPixels = 2.5f;
 
     private static readonly string[] Tricks = [Animator.Attack, Animator.Move, Animator.Idle];
@@ -20,7 +19,8 @@ public sealed partial class UITamagotchiPetView : UITamagotchRawView
     private Label textExp = null!;
     private Picture imgDish = null!;
     private SceneObject objFire = null!;
-    private List<Label> textLeftResTime = [];
+    private Label MealClock = null!;
+    private Label FireClock = null!;
     private SceneObject noteFeed = null!;
     private SceneObject noteFire = null!;
     private SceneObject noteClean = null!;
@@ -38,7 +38,7 @@ public sealed partial class UITamagotchiPetView : UITamagotchRawView
         var (isFed, isWarm, need) = (petData.IsActiveRes(PET_RES.MEAT), petData.IsActiveRes(PET_RES.FIRE), petData.tblEventPet!.needEXP);
         foreach (var care in Enum.GetValues<PET_RES>())
         {
-            var clock = textLeftResTime[(int)care];
+            var clock = care == PET_RES.MEAT ? MealClock : FireClock;
             clock.Text = UtilDunmere.GetTimeMSText(petData.GetLeftTime(care));
             clock.Object.Parent!.SetActive(petData.IsActiveRes(care));
         }
@@ -47,7 +47,7 @@ public sealed partial class UITamagotchiPetView : UITamagotchRawView
         var (isHungry, isCold) = (!isFed && !petData.IsGrown, !isWarm && !petData.IsGrown);
         noteFeed.SetActive(isHungry);
         objHunger.SetActive(isHungry);
-        _unit.IsMirrored = isHungry;
+        _unit.IsMirrored = !isHungry;
         noteFire.SetActive(isCold);
         objChill.SetActive(isCold);
         Shiver.Bob = new Vector2(isCold ? ShiverPixels : 0, 0);
@@ -85,7 +85,7 @@ public sealed partial class UITamagotchiPetView : UITamagotchRawView
         textName.Key = unit.name;
         _unit.Animator.UseModel(unit.prefab);
         _unit.Animator.Play(Animator.Idle);
-        StartRoutine(CorTimer(), CO_TIMER);
+        StartRoutine(CorTimer());
         AddSoil();
     }
 

@@ -14,7 +14,7 @@ public sealed class UITamagotchiSuccessPopup : Component
     {
         (petData, eventData) = (pet, record);
         var unit = TableAccess.GetTableUnitData(pet.tblEventPet!.unitKey)!;
-        (textName.Key, imgIcon.Sprite) = (unit.name, ResourceManager.GetSprite(unit.image));
+        (textName.Key, imgIcon.Sprite) = (unit.name, ResourceManager.GetSprite($"{unit.prefab}_Img"));
         imgNew.SetActive(isNew);
         Object.SetActive(true);
         SoundManager.OnPlay("SOUND_ETC_0002");

@@ -4,20 +4,25 @@ namespace Tovrin;
 public sealed class UIRouletteRewardSlot : Component
 {
     private Picture imgIcon = null!;
-    private Label txtAmount = null!;
 
-    public bool isWeight { get; set; }
+    /// <summary>A multiplier needs none: its picture is its number.</summary>
+    public Label? txtAmount { get; set; }
 
     public void OnEnter(string key, int count)
     {
         imgIcon.Sprite = ResourceManager.GetSprite(TableAccess.GetTableItemData(key)?.image);
-        RefreshCount(isWeight ? $"x{count}" : $"{count}");
+        RefreshCount($"{count}");
     }
 
-    public void ResetData() => (imgIcon.Sprite, txtAmount.Text) = (null, "");
+    public void ResetData()
+    {
+        imgIcon.Sprite = null;
+        txtAmount?.Text = "";
+    }
 
     public void RefreshCount(string count)
     {
+        if (txtAmount is null) return;
         if (txtAmount.Text.Length > 0 && txtAmount.Text != count) Swell(txtAmount.Object);
         txtAmount.Text = count;
     }

@@ -129,7 +129,7 @@ public partial class UITovrinSquadPopupView : ChanceGameView<UITovrinSquadPopupM
         foreach (var (slot, card) in obSquadUsers.Index())
         {
             var boss = TableAccess.GetTableUnitData(bossMonsters[slot])!;
-            (card.imgMonster.Sprite, card.txtMonster.Key) = (ResourceManager.GetSprite(boss.image), boss.name);
+            (card.imgMonster.Sprite, card.txtMonster.Key) = (ResourceManager.GetSprite($"{boss.prefab}_Img"), boss.name);
             card.txtInput.Submitted = _ => OnClickAddSquad(slot);
         }
         ShowFrame(MemberFrame);

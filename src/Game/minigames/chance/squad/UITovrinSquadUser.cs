@@ -39,7 +39,7 @@ public sealed class UITovrinSquadUser : Component
         txtUserNickname.Text = NameOf(data.userName);
         (txtUserScore.Text, txtUserTotalScore.Text) = ($"{data.partnerScore}", $"{data.TotalScore}");
         var (frame, hero) = data.Looks;
-        HeroImg.Sprite = ResourceManager.GetSprite(UtilDunmere.GetUserHeroIcon(hero));
+        HeroImg.Sprite = ResourceManager.GetSprite(UtilDunmere.GetUserHeroIcon(hero, skin: 1));
         imgPortrait.Sprite = frame > 0 ? ResourceManager.GetSprite(TableAccess.GetTablePortraitDictionary()?.Find(row => row.category == frame)?.frame) : null;
 
         var first = FirstIndex + (track.Page == 0 ? 0 : PageSize);

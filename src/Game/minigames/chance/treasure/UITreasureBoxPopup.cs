@@ -34,7 +34,6 @@ public class UITreasureBoxPopupView : UIBasePopupView<UITreasureBoxPopupModel>
 {
     private SceneObject TreasureFrame = null!;
     private SceneObject EmptyFrame = null!;
-    private List<SceneObject> ResourceFrame = [];
     private List<SceneObject> ItemFrame = [];
     private List<Label> ResourceCount = [];
     private List<UIInventoryCell> InventoryCells = [];
@@ -91,7 +90,7 @@ public class UITreasureBoxPopupView : UIBasePopupView<UITreasureBoxPopupModel>
     private void ShowLabels(RewardData plain, RewardData earned)
     {
         var isResource = plain.RewardType == REWARD_TYPE.RESOURCE;
-        ResourceFrame.ForEach(frame => frame.SetActive(isResource));
+        ResourceCount.ForEach(text => text.Object.SetActive(isResource));
         ItemFrame.ForEach(frame => frame.SetActive(!isResource));
         AddText.Text = isResource ? $"x{(plain.RewardAmount == 0 ? 0 : earned.RewardAmount / plain.RewardAmount)}" : UtilDunmere.Localize("LocalizeUICommon000005");
         foreach (var (i, reward) in new[] { plain, earned }.Index())
