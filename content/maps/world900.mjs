@@ -45,10 +45,10 @@ export default {
     mark("coats", 216, 10, 1.2), { ...mark("door", 254, 26.5, 3), open: 5 },
   ],
   props: [
-    props("logseat", [68.5, -1.5]), props("crate", [76, -3.5]), props("barrel", [77.5, -2.5]), props("coat_stands", [74, 6.5]),
+    props("logseat", [68.5, -1.5]), props("crate", [76, -3.5]), props("barrel", [77.5, -2.5]),
     props("hall_lamp", [80, 7], [88, 5], [98, 16], [124, 17], [140, 3], [166, -4], [192, -11], [208, 3], [230, 8], [241, 23], [255, 17]),
   ],
-  sites: [{ key: "WorldBuilding000006", at: fire, light: 5 }],
+  sites: [{ key: "WorldBuilding000006", at: fire, light: 5 }, { key: "WorldBuilding750000", at: spot(74.4, 3.8) }],
   spawners: [
     beasts(95, 8, 240, 37, 4), beasts(102, 18, 240, 37, 4), beasts(131, 7, 241, 38, 3), beasts(188, -13.5, 242, 39, 4),
     guards(1, 134, 31, 240, 40), guards(2, 134, -15, 241, 40), guards(3, 178, 9, 242, 41),

@@ -33,8 +33,8 @@ public sealed class GameServer : IAsyncDisposable
     public bool HasStartedAfresh { get; private init; }
 
     /// <summary>The server inside a game: on a free port of this machine, with the time of the given source.</summary>
-    public static Task<GameServer> StartAsync(string folder, TimeProvider? clock = null, string devKey = "") =>
-        StartAsync(new ServerSettings { Folder = folder, Address = "http://127.0.0.1:0", DevKey = devKey }, clock ?? TimeProvider.System, isInsideGame: true);
+    public static Task<GameServer> StartAsync(string folder, TimeProvider? clock = null, string devKey = "", bool hasNeighbours = true) =>
+        StartAsync(new ServerSettings { Folder = folder, Address = "http://127.0.0.1:0", DevKey = devKey, Neighbours = hasNeighbours }, clock ?? TimeProvider.System, isInsideGame: true);
 
     /// <summary>A server on its own.</summary>
     public static Task<GameServer> StartAsync(ServerSettings settings) => StartAsync(settings, TimeProvider.System, isInsideGame: false);
@@ -69,7 +69,7 @@ public sealed class GameServer : IAsyncDisposable
             var coupons = new Coupons(() => settings.Coupons ?? settings.Find("coupons.json"), app.Logger);
             coupons.Map(api);
             PointCalls.Map(api);
-            new RankingCalls(new SeasonTables(settings.Tables ?? settings.Find("tables"))).Map(api);
+            new RankingCalls(new SeasonTables(settings.Tables ?? settings.Find("tables")), settings.Neighbours).Map(api);
             PartnerCalls.Map(api);
             PurchaseCalls.Map(api);
             AssetFiles.Map(app, settings.Assets ?? Path.Combine(settings.Folder, "assets"));

@@ -28,6 +28,9 @@ public sealed record ServerSettings
     /// <summary>The game's tables as text: they tell when events and abyss seasons end. The shipped ones unless named.</summary>
     public string? Tables { get; init; }
 
+    /// <summary>Fills the rankings with made-up players. Off unless asked for, so that nobody takes them for people.</summary>
+    public bool Neighbours { get; init; }
+
     /// <summary>A file of the data folder takes the place of the shipped one of its name.</summary>
     internal string Find(string name) =>
         Path.Combine(Folder, name) is var own && Path.Exists(own) ? own : Path.Combine(AppContext.BaseDirectory, "server", name);

@@ -10,6 +10,7 @@ public static class TextFit
 
     public static IEnumerable<(Label Label, string Fault)> Faults() =>
         from canvas in Canvases.All
+        where canvas.Layer != CanvasLayer.WorldLabels
         from label in canvas.Object.GetAllBelow<Label>(alsoInactive: false)
         where label.Text.Trim().Length > 0 && label.Tint.A > 0 && label.Layout.Size.X > 0
         let fault = FaultOf(label)
@@ -27,7 +28,7 @@ public static class TextFit
         var zoom = box.Width / label.Layout.Size.X;
         var left = box.X + ((box.Width - (text.Size.X * zoom)) * label.Align switch { TextAlign.Left => 0, TextAlign.Middle => 0.5f, _ => 1 });
         var right = left + (text.Size.X * zoom);
-        var isScrolled = label.Object.GetAbove<ScrollView>() is not null;
+        var isScrolled = label.Object.GetAbove<IMasking>() is not null;
         if (!isScrolled && Overlaps(left, right, 0, Canvas.FullSize.X) && (left < -Slack || right > Canvas.FullSize.X + Slack)) return "cut off by the screen";
         if (PlateOf(label) is not { } plate) return null;
         if (left < plate.X - Slack || right > plate.Right + Slack) return "wider than its plate";

@@ -55,6 +55,34 @@ internal static class BagExhibits
         UIManager.Instance.PopupCanvas.GetBelow<Choice>()!.Chosen = (int)UICraftPopupView.INVEN_TAB.Equipment;
     }
 
+    [Exhibit]
+    private static async Task BagCoatStandCrests()
+    {
+        await RunningGame.Start(static () => TreasureSamples.Crest(SampleContent.Usual));
+        await Delay.Seconds(9);
+        UIStateManager.Send(EventMessageKeys.OpenEquipmentPopup);
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
+    private static async Task BagCrest()
+    {
+        await BagCoatStandCrests();
+        var crest = UserDataManager.UserInventory.GetEquipSpecialItem(FIELD_TYPE.MAIN)!;
+        UIStateManager.Send(EventMessageKeys.OpenSymbolPartPopup, UISymbolPartPopupParam.Create(crest.TableEquipData.category, crest, UISymbolPopupType.Inventory, null, FIELD_TYPE.MAIN));
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
+    private static async Task BagCoatStandServices()
+    {
+        await RunningGame.Start(static () => TreasureSamples.Service(SampleContent.Usual));
+        await Delay.Seconds(9);
+        UIStateManager.Send(EventMessageKeys.OpenEquipmentPopup);
+        await Delay.Seconds(1);
+        UIManager.Instance.PopupCanvas.GetBelow<Choice>()!.Chosen = 1;
+    }
+
     private static async Task Start()
     {
         await RunningGame.Start(static () => BagSamples.Load(SampleContent.Usual));

@@ -16,7 +16,17 @@ internal static class RankingSamples
         (api.Nickname, api.UserInfo) = ("Wick's Friend", new UserRankInfo(1, 0, 0));
         api.RankingView = Board(content, static place => DungeonManager.ScoreOf(24 - (place / 5), 120 + (place % 5 * 23)));
         api.DefenceRankingView = Board(content, static place => 900 - (place * 7));
-        api.RaidRankingView = Board(content, static place => 2400 / (place + 2));
+        api.RaidRankingView = Board(content, static place => 26000 / (place + 4));
+        if (content != SampleContent.Empty) AddProgress(UserDataManager.User);
+    }
+
+    private static void AddProgress(User user)
+    {
+        (user.dLv, user.dMaxLv, user.dfLv, user.dfMaxLv, user.bBhLv, user.bBhMaxLv, user.nBhMaxLv, user.buBhLv) = (7, 8, 2, 3, 2, 3, 7, 14);
+        DimensionUpgrades.Earn(user.dMaxLv - 1);
+        foreach (var (type, amount) in new[] { (RESOURCE_TYPE.DIMENSIONAL_STONE, 1250), (RESOURCE_TYPE.RED_DIMENSIONAL_STONE, 64), (RESOURCE_TYPE.RAID, 180), (RESOURCE_TYPE.BOSSHUNT_TICKET, 2) })
+            user.AddResource(type, amount, null);
+        foreach (var ticket in (string[])[ItemKeys.DimensionStone, FullHouse.Ticket, UserRaid.TicketItem]) UserDataManager.UserInventory.AddInventoryItem(ticket, 0, 2, null, show: false);
     }
 
     private static RankingView Board(SampleContent content, Func<int, int> scoreAt)

@@ -36,11 +36,14 @@ public sealed class UIDimensionShopCell : UIBaseCell
         NameText.Text = UtilDunmere.Localize(TableAccess.GetTableItemData(item)?.name ?? row.nameKey);
 
         var left = row.purchaseCount - (Offer?.Count ?? 0);
-        var isSoldOut = !_isLocked && row.purchaseCount > 0 && left <= 0;
-        DescText.Text = row.purchaseCount > 0 ? UtilDunmere.LocalizeFormat("LocalizeUIDimensionShop000002", left) : UtilDunmere.Localize("LocalizeShopCommon000018");
-        LockObj.SetActive(_isLocked);
+        var isTooHigh = row.priceType == CURRENCY_TYPE.RED_DMS && UserDataManager.User.dMaxLv < row.index;
+        var isLocked = _isLocked || isTooHigh;
+        var isSoldOut = !isLocked && row.purchaseCount > 0 && left <= 0;
+        DescText.Text = isTooHigh ? UtilDunmere.LocalizeFormat("LocalizeUIDimensionShop000003", row.index + 1)
+            : row.purchaseCount > 0 ? UtilDunmere.LocalizeFormat("LocalizeUIDimensionShop000002", left) : UtilDunmere.Localize("LocalizeShopCommon000018");
+        LockObj.SetActive(isLocked);
         LimitObj.SetActive(isSoldOut);
-        BottomObj.Object.SetActive(!_isLocked && !isSoldOut);
+        BottomObj.Object.SetActive(!isLocked && !isSoldOut);
 
         var (currency, price) = (ProductData.CurrencyOf(row.priceType), UtilDunmere.ToIntRound(row.price));
         var canPay = UserDataManager.User.GetResource(currency) >= price;
@@ -57,16 +60,26 @@ public sealed class UIDimensionShopCell : UIBaseCell
         {
             var (title, question) = (UtilDunmere.Localize("LocalizeUIItemPurchase000000"), UtilDunmere.Localize("LocalizeUIItemPurchase000002"));
             question = $"{NameText.Text} ×{UtilDunmere.ToIntRound(row.amountMinList[0])}\n{question}";
-            UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, question, () => offer.Purchase(Announce), static () => { }, anim: true));
+            UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, question, () => offer.Purchase(isBought => Announce(row, isBought)),
+                static () => { }, anim: true));
         }
         else Toast.Show("LocalizeUIToast000000");
     }
 
-    private static void Announce(bool isBought)
+    private static void Announce(TableShopData row, bool isBought)
     {
         if (!isBought) return;
+        var (mode, message) = row.priceType switch
+        {
+            CURRENCY_TYPE.RED_DMS => ("RIFT", EventMessageKeys.UpdateDimensionResource),
+            CURRENCY_TYPE.RAID => ("RAID", EventMessageKeys.UpdateRaidCoin),
+            _ => (null, EventMessageKeys.UpdateMileage),
+        };
+        if (mode is not null)
+            LogManager.Send(LogData.Create($"Log_{mode}_SHOP").Add(ParameterKey.RESOURCE_CAT, "GET").Add(ParameterKey.RESOURCE_TYPE, mode)
+                .Add(ParameterKey.RESOURCE_ID, row.Key).Add(ParameterKey.RSN, APIManager.GetCurrentSeason()));
         // The goods and the count follow this call.
-        UtilDunmere.WaitFrame(static () => UIStateManager.Send(EventMessageKeys.UpdateMileage), 1);
+        UtilDunmere.WaitFrame(() => UIStateManager.Send(message), 1);
         Toast.Show("LocalizeUIDimensionShop000004");
     }
 }

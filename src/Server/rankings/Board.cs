@@ -8,6 +8,9 @@ internal enum Contest
     /// <summary>Level times 10,000, and the seconds to spare.</summary>
     Levels,
 
+    /// <summary>The same in the Keyholes, whose levels are steeper.</summary>
+    Keyholes,
+
     /// <summary>Seconds survived.</summary>
     Survival,
 
@@ -43,7 +46,7 @@ internal sealed record Board(string Id, Contest Contest, long Start, long End)
         }
         var contest = league.StartsWith("L_RAID", StringComparison.OrdinalIgnoreCase) ? Contest.Raid
             : league.Contains("DD_L", StringComparison.OrdinalIgnoreCase) ? Contest.Survival
-            : Contest.Levels;
+            : Contest.Keyholes;
         if (!int.TryParse(season, CultureInfo.InvariantCulture, out var number))
         {
             return new Board(id, contest, opened, long.MaxValue);
@@ -54,11 +57,17 @@ internal sealed record Board(string Id, Contest Contest, long Start, long End)
 
     public const string World = "world";
 
+    /// <summary>
+    /// Who is good changes from board to board, but how many are good doesn't: the player knows what a place takes, and the raid's
+    /// thresholds can rely on the league's sum.
+    /// </summary>
+    public IEnumerable<(Rival Rival, int Score)> Neighbours(long now) =>
+        Rivals.All.OrderBy(rival => rival.Draw(Id)).Select((rival, index) => (rival, Score(rival, (index + 0.5) / Rivals.All.Count, now)));
+
     /// <summary>What a neighbour has reached by now: much at first, then less and less, in a few sittings a day.</summary>
-    public int Score(Rival rival, long now)
+    private int Score(Rival rival, double skill, long now)
     {
         const long Sitting = 8 * 60 * 60;
-        var skill = rival.Draw(Id);
         var played = Until(now) - Start - (long)(rival.Draw(Id + "/late") * Sitting);
         if (played < 0)
         {
@@ -66,12 +75,15 @@ internal sealed record Board(string Id, Contest Contest, long Start, long End)
         }
         var days = (played / Sitting + 1) * Sitting / 86400.0;
         var reached = skill * skill * (1 - Math.Exp(-days / 2.5));
-        var level = 1 + (int)(60 * reached);
+        // On the weekly boards the middle is what a player reaches in his first days, the tenth what he reaches in a month.
+        var weekly = reached * Math.Sqrt(skill);
+        var level = Contest == Contest.Keyholes ? (int)(24 * weekly) : 1 + (int)(60 * reached);
         return Contest switch
         {
-            Contest.Survival => 30 + (int)(1500 * reached),
-            Contest.Raid => (int)(900 * reached),
+            Contest.Survival => 90 + (int)(400 * weekly),
+            Contest.Raid => (int)(7000 * weekly),
             Contest.Depth => level,
+            Contest.Keyholes => (level * 10000) + 860 + (int)(rival.Draw($"{Id}/{level}") * 110),
             _ => (level * 10000) + 200 + (int)(rival.Draw($"{Id}/{level}") * 790),
         };
     }

@@ -5,7 +5,7 @@ using Tovrin.Protocol;
 namespace Tovrin.Server;
 
 /// <summary>Boards of players and neighbours. Any league and season opens one.</summary>
-internal sealed class RankingCalls(SeasonTables seasons)
+internal sealed class RankingCalls(SeasonTables seasons, bool hasNeighbours)
 {
     private const int PageSize = 100;
 
@@ -81,7 +81,7 @@ internal sealed class RankingCalls(SeasonTables seasons)
     }
 
     /// <summary>The best score stays; after the season's end nothing changes any more.</summary>
-    private static PlayerRankingScore? Put(Session data, Call call, Board board, int score, string? info)
+    private PlayerRankingScore? Put(Session data, Call call, Board board, int score, string? info)
     {
         if (!board.IsOver(call.Now))
         {
@@ -97,14 +97,14 @@ internal sealed class RankingCalls(SeasonTables seasons)
     }
 
     /// <summary>Everybody with a score, the best first; of equals the one who was there first.</summary>
-    private static List<Place> Places(Session data, Board board, long now)
+    private List<Place> Places(Session data, Board board, long now)
     {
         var places = data.All(
             "SELECT s.account, s.score, s.time, s.info, m.name, m.summary FROM scores s LEFT JOIN summaries m ON m.account = s.account WHERE s.board = ?1",
             row => new Place(row.GetString(0), row.GetInt32(1), row.GetInt64(2), Text(row, 3), Text(row, 4) ?? "", Text(row, 5) ?? "{}"),
             board.Id);
-        places.AddRange(Rivals.All
-            .Select(rival => new Place(null, board.Score(rival, now), board.Start, board.Contest == Contest.Depth ? Deck(rival) : null, rival.Name, rival.Summary))
+        places.AddRange((hasNeighbours ? board.Neighbours(now) : [])
+            .Select(one => new Place(null, one.Score, board.Start, board.Contest == Contest.Depth ? Deck(one.Rival) : null, one.Rival.Name, one.Rival.Summary))
             .Where(place => place.Score > 0));
         places = [.. places.OrderByDescending(place => place.Score).ThenBy(place => place.Time).ThenBy(place => place.Account ?? place.Name, StringComparer.Ordinal)];
         for (var i = 0; i < places.Count; i++)

@@ -87,6 +87,32 @@ public sealed class NavigationTests : GoodsPlayTest
         Assert.Equal(0, Held("Item750000"));
     }
 
+    [Theory]
+    [InlineData("Pay", 300)]
+    [InlineData(null, 0)]
+    public void The_offer_of_wax_goes_to_the_till_and_leaves_no_cover(string? answer, int wax)
+    {
+        StartInWorld();
+        WaxOffer.Make();
+        Bag.IsEnoughInventoryItem(Engraving.Wax, 100);
+        PressInTurn("PackageBtn");
+        Until(static () => Eyes.Named("Pay") is not null, "the till asks", 10);
+        if (answer is null) PressBack();
+        else PressInTurn(answer);
+        Until(() => !IsOpen && !UIManager.Instance.IsLoading && Held(Engraving.Wax) == wax, "it has answered", 10);
+    }
+
+    [Fact]
+    public void The_Tab_has_every_ticket_on_its_shelves()
+    {
+        StartSample();
+        Assert.True(ItemRoutes.Follow("MILEAGE_SHOP"));
+        Play(1);
+        var offered = UserDataManager.UserShop.ProductDatas.Values.Where(static offer => offer.IsAvailable() && offer.TableShopData!.priceType == CURRENCY_TYPE.PUB_MILEAGE);
+        Assert.Superset(new HashSet<string> { "Item009037", "Item009109", "Item009110", Engraving.Unpicker, "Item009405", ItemKeys.BagExpansion },
+            offered.SelectMany(static offer => offer.TableShopData!.rewardKeyList).ToHashSet());
+    }
+
     [Fact]
     public void Every_shortage_that_has_a_row_opens_it_and_it_fits_the_screen()
     {

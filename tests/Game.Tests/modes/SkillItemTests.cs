@@ -28,10 +28,12 @@ public class SkillItemTests : ModeTest
         Play(0.1);
         var (heroHad, beastHad) = (hero.GetHP(), beast.GetHP());
 
+        // A beast may have dropped another meanwhile.
+        var finds = Bar.Count;
         Click(Bar[0].Object);
         Play(0.5);
         Assert.Equal((hurts, freezes, mends), (beast.GetHP() < beastHad, beast.IsFrozen(), hero.GetHP() > heroHad * 1.2f));
-        Assert.Empty(Bar);
+        Assert.Equal(finds - 1, Bar.Count);
         Assert.Null(Party.GlobalSkill);
     }
 

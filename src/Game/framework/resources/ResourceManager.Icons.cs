@@ -123,12 +123,14 @@ public partial class ResourceManager
         6 => "ui_410",
         7 => "ui_683",
         99 => "ui_409",
+        >= TableEquipData.FirstPartCategory => $"service-hall-{category % 10}",
         _ => "ui_458",
     });
 
     public static Sprite? GetSprite(UNIT_STAT stat) => GetSprite(stat switch
     {
         UNIT_STAT.HP => "ui_105",
+        UNIT_STAT.ARMOR => "ui_192",
         UNIT_STAT.TREE_DAMAGE => "ui_156",
         UNIT_STAT.STONE_DAMAGE => "UI_157",
         _ => "ui_155",

@@ -59,7 +59,7 @@ public partial class UserHero
 
     public void UpdateBossHuntHero(BOSSHUNT_ATTRIBUTE kind) => UpdateLevels(BossHuntDeck(kind));
 
-    private Deck BossHuntDeck(BOSSHUNT_ATTRIBUTE kind) => kind switch
+    public Deck BossHuntDeck(BOSSHUNT_ATTRIBUTE kind) => kind switch
     {
         BOSSHUNT_ATTRIBUTE.TOXIC => toxicBossHuntHeroes,
         BOSSHUNT_ATTRIBUTE.BLEED => bleedBossHuntHeroes,

@@ -60,7 +60,7 @@ public partial class UserHero
         if (stat is null || !LiveField.IsWithin(stat.UpgradeField)) return;
         if (stat.addUpgrade == UPGRADE_STAT.SKILL)
         {
-            AddSkillBonus(stat, item);
+            AddSkillBonus(stat, item, main ? item?.MainGrowth ?? 0 : 0);
             return;
         }
         if (stat.UpgradeTarget == SKILL_TARGET_TYPE.MINE)

@@ -58,12 +58,12 @@ public partial class UserHero
 
     public Dictionary<string, ActorSkill> GetAutoSkillDatas() => _autoSkillActorDatas;
 
-    private void AddSkillBonus(TableUpgradeStatData stat, EquipmentItemData? item)
+    private void AddSkillBonus(TableUpgradeStatData stat, EquipmentItemData? item, float growth)
     {
         // Each further factor works on what the earlier ones have left, so that a cooldown never falls to nothing.
         var sum = GetSkillPassiveData(stat.targetSkill, stat.addSkill);
-        if (stat.upgradeType == ADDITION_TYPE.MULTIPLICATION && sum.multiValue > 0) sum.multiValue = 1 - ((1 - stat.addValue) * (1 - sum.multiValue));
-        else sum.Raise(stat);
+        if (stat.upgradeType == ADDITION_TYPE.MULTIPLICATION && sum.multiValue > 0) sum.multiValue = 1 - ((1 - stat.addValue - growth) * (1 - sum.multiValue));
+        else sum.Raise(stat.upgradeType, stat.addValue + growth);
 
         foreach (var engraved in TableAccess.GetUpgradeStats(item?.MainOptions))
             if (engraved.addUpgrade == UPGRADE_STAT.SKILL) GetSkillPassiveData(engraved.targetSkill, engraved.addSkill).Raise(engraved);

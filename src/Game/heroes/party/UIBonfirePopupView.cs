@@ -131,7 +131,11 @@ public abstract class UIBonfirePopupView : UIBasePopupView<UIBonfirePopupModel>
         foreach (var (key, _) in heroes.Where(entry => entry.Value >= _maxHero).ToList()) heroes.Remove(key);
     }
 
-    protected void OnRefreshHeroSlot(List<UserHeroData> heroes) => heroes.RemoveAll(hero => hero.Index >= _maxHero);
+    protected void OnRefreshHeroSlot(Dictionary<string, UserHeroData> heroes)
+    {
+        foreach (var (key, hero) in heroes)
+            if (hero.Index >= _maxHero) heroes.Remove(key);
+    }
 
     private void BuildCells()
     {

@@ -8,8 +8,11 @@ public partial class UIPortraitPopupView
     private SceneObject ShareObj = null!;
     private SceneObject ShareRewardObj = null!;
     private SceneObject MailObj = null!;
+    private SceneObject SupportObj = null!;
     private SceneObject CommunityObj = null!;
     private bool _isSharing;
+
+    private static string SupportAddress => Oqupie_JWT.GetAddress(UserDataManager.UserOption?.SystemLanguage ?? SystemLanguages.OfDevice);
 
     public void OnClickCopy()
     {
@@ -22,6 +25,8 @@ public partial class UIPortraitPopupView
     public Task OnClickOptionSave() => UIOptionPopupView.SaveByHand();
 
     public void OnClickMail() => UtilDunmere.OpenEmail(APIManager.Instance.UserID ?? "");
+
+    public void OnClickSupport() => UIStateManager.Send(EventMessageKeys.OpenPopWebView, UIPopupWebViewParam.Create(SupportAddress));
 
     public void OnClickCommunity() => UIOptionPopupView.OpenCommunity();
 
@@ -46,6 +51,7 @@ public partial class UIPortraitPopupView
         ShareObj.SetActive(UserDataManager.User.Level >= ShareManager.OpenLv);
         ShareRewardObj.SetActive(!UserDataManager.User.SR);
         MailObj.SetActive(UtilDunmere.Support_Email.Length > 0);
+        SupportObj.SetActive(SupportAddress.Length > 0);
         CommunityObj.SetActive(UIOptionPopupView.CommunityAddress.Length > 0);
     }
 }

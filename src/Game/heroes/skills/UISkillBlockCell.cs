@@ -28,7 +28,7 @@ public sealed class UISkillBlockCell : UIBaseCell
         IconImg.SetGrey(reached < 0);
         LockObj.SetActive(reached < 0);
         NameText.Text = reached < 0 ? UtilDunmere.LocalizeFormat("LocalizeUIUISkillSlotCell000003", ladder.Levels[0] + 1) : UtilDunmere.Localize(skill.name);
-        DescText.Text = UtilDunmere.Localize(skill);
+        DescText.Text = skill.Description();
         CooldownText.Text = skill.skillCoolTime > 0 ? UtilDunmere.LocalizeFormat("LocalizeHeroScreen_Cooldown", skill.skillCoolTime) : "";
         for (var i = 0; i < Stars.Count; i++)
         {

@@ -62,7 +62,7 @@ public class UISkillDetailPopupView : UIBasePopupView<UISkillDetailPopupModel>
         base.OnEnter(model);
         var (param, forms) = (model.Param, model.Param.TableSkillDatas);
         if (forms.ElementAtOrDefault(param.Index) is not { } reached) return;
-        (TitleText.Text, IconImg.Sprite, DescText.Text) = (UtilDunmere.Localize(reached.name), ResourceManager.GetSprite(reached.icon), Describe(forms[0]));
+        (TitleText.Text, IconImg.Sprite, DescText.Text) = (UtilDunmere.Localize(reached.name), ResourceManager.GetSprite(reached.icon), forms[0].Description());
         CooldownText.Text = UtilDunmere.LocalizeFormat("LocalizeHeroScreen_Cooldown", reached.skillCoolTime);
         CooldownText.Object.SetActive(reached.skillCoolTime > 0);
 
@@ -70,13 +70,10 @@ public class UISkillDetailPopupView : UIBasePopupView<UISkillDetailPopupModel>
         {
             var form = i + 1;
             line.Object.SetActive(form < forms.Count);
-            if (form < forms.Count) line.Show(Describe(forms[form]), LevelKind.Own.Text(param.LevelDatas[form]), form <= param.Index);
+            if (form < forms.Count) line.Show(forms[form].Description(), LevelKind.Own.Text(param.LevelDatas[form]), form <= param.Index);
         }
         ShowRune(TableAccess.GetTableRuneData(param.skillKey), param.hKey);
     }
-
-    private static string Describe(TableSkillData skill) => UtilDunmere.Format(
-        UtilDunmere.Localize(skill), UtilDunmere.ToIntRound((TableAccess.GetTableSkillActionData(skill.skillActions.FirstOrDefault())?.skillRateValue ?? 0) * 100));
 
     private void ShowRune(TableRuneData? rune, string hero)
     {

@@ -141,6 +141,11 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
         if (element?.GetData() == Special.Next) element?.OnClick();
     }
 
+    public void OnBtnDPS()
+    {
+        if (!_isAuto) UIStateManager.Send(EventMessageKeys.OpenBonfirePopup, UIBonfirePopupParam.Create(FIELD_TYPE.DPS, UNIT_ATTRIBUTE.NONE));
+    }
+
     public void OnClickAllTraining()
     {
         if (_isAuto) return;
@@ -163,10 +168,12 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
     private void HandleTrainingTabPageOnClickProgress(bool progress) => BlockObj.SetActive(IsCloseLock = progress);
 
     /// <summary>The lesson about the first page goes before it.</summary>
-    private static IEnumerator CorExplainPractice()
+    private IEnumerator CorExplainPractice()
     {
         yield return Wait.While(static () => !UserDataManager.UserTutorial.IsComplete(TUTORIAL_CONDITION.TRAINING_POPUP));
         UserDataManager.UserTutorial.CheckTutorial(TUTORIAL_CONDITION.FIRST_OPEN_HERO_TRAINING);
+        // The lesson points at the first place.
+        if (UserDataManager.UserTutorial.CurrentTutorialData?.StartsAt(TUTORIAL_CONDITION.FIRST_OPEN_HERO_TRAINING) == true) SelectTab(PageType.HeroTraining);
     }
 
     /// <summary>Rolls down to what can be bought next; the special step has the right of way.</summary>

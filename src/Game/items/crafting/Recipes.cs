@@ -82,8 +82,6 @@ public static class Recipes
     private static bool IsOnOffer(TableCraftData recipe)
     {
         var now = APIManager.GetNowUnixTime();
-        // A crest is of no use while there is no screen to wear it.
-        if (recipe.equipType == (int)EQUIP_TYPE.LEGEND_CHARM && PopupRoutes.Find(EventMessageKeys.OpenSymbolPartPopup) is null) return false;
         return now >= recipe.startTime && (recipe.endTime == 0 || now <= recipe.endTime);
     }
 }

@@ -60,6 +60,9 @@ public class UICraftPopupView : UIBasePopupView<UICraftPopupModel>
         Abyss,
     }
 
+    /// <summary>In the order of the drop-down.</summary>
+    private static readonly int[] Filters = [Recipes.AnyType, .. Enum.GetValues<EQUIP_TYPE>().Cast<int>()];
+
     private List<SceneObject> Tabs = [];
     private DropDown equipDropdown = null!;
     private LongList Scroller = null!;
@@ -81,8 +84,7 @@ public class UICraftPopupView : UIBasePopupView<UICraftPopupModel>
     {
         var hasFilter = CurrentType is INVEN_TAB.Equipment or INVEN_TAB.Abyss;
         equipDropdown.Object.SetActive(hasFilter);
-        // The first choice is "any", then come the slots in their order.
-        _recipes = Recipes.OnOffer((int)CurrentType, !hasFilter ? null : equipDropdown.Chosen <= 0 ? Recipes.AnyType : equipDropdown.Chosen - 1);
+        _recipes = Recipes.OnOffer((int)CurrentType, hasFilter ? Filters[Math.Max(equipDropdown.Chosen, 0)] : null);
         Scroller.Count = _recipes.Count;
         Scroller.View.Offset = Vector2.Zero;
         objEmpty.SetActive(_recipes.Count == 0);

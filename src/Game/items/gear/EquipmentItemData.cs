@@ -65,6 +65,9 @@ public partial class EquipmentItemData
 
     [JsonIgnore] public int TotalLv => Level + aLevel;
 
+    /// <summary>What its levels add to its main option.</summary>
+    [JsonIgnore] public float MainGrowth => (TableEquipData.Growth?.addValue ?? 0) * TotalLv;
+
     [JsonIgnore]
     public int Power
     {

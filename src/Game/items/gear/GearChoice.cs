@@ -10,6 +10,8 @@ public static class GearChoice
     public static List<EquipmentItemData> Candidates(int category, FIELD_TYPE field) =>
         OfCategory(category).FindAll(piece => piece.IsInBagOf(field) || piece.TableEquipData.IsJewellery || piece.TableEquipData.IsArtifactPart);
 
+    public static bool IsCrest(this EquipmentItemData piece) => piece.TableEquipData.category == (int)EQUIP_TYPE.LEGEND_CHARM;
+
     public static bool IsInBagOf(this EquipmentItemData piece, FIELD_TYPE field) => piece.IsPollution == field.HasFlag(FIELD_TYPE.ABYSS);
 
     /// <summary>The player has neither locked nor refined it, and wears it in no preset.</summary>

@@ -22,6 +22,8 @@ public static class GearTexts
 
     public static string Grade(GRADE_TYPE grade) => UtilDunmere.Localize($"LocalizeGearGrade{(int)grade}");
 
+    public static string ColouredGrade(GRADE_TYPE grade) => UtilDunmere.AddColor(Grade(grade), UtilDunmere.GetItemTextColor(grade));
+
     /// <summary>The grades' own text colours are for cream.</summary>
     public static Color ColorOnDark(GRADE_TYPE grade) => Color.Rgb(grade switch
     {
@@ -32,15 +34,25 @@ public static class GearTexts
     });
 
     /// <summary>The name of a slot of the Coat Stand.</summary>
-    public static string Slot(int category) => UtilDunmere.Localize(category <= (int)EQUIP_TYPE.NECKLACE ? $"LocalizeGearSlot{category}" : "LocalizeHudGear");
+    public static string Slot(int category) => UtilDunmere.Localize(category switch
+    {
+        <= (int)EQUIP_TYPE.NECKLACE or (int)EQUIP_TYPE.LEGEND_CHARM => $"LocalizeGearSlot{category}",
+        >= TableEquipData.FirstPartCategory => $"LocalizeGoods_Part{category % 10}",
+        _ => "LocalizeHudGear",
+    });
+
+    /// <summary>A power without some goods, and what those add.</summary>
+    public static string PowerShare(int bare, int power, bool isFalling) =>
+        $"{UtilDunmere.IntToCommaString(bare)} <color=#{(isFalling ? "FF5A5A" : "5AFF5A")}>(+{UtilDunmere.IntToCommaString(Math.Max(power - bare, 0))})</color>";
 
     /// <summary>Whether it is told in percent goes by the row, not by how far it has grown.</summary>
     public static string Value(TableUpgradeStatData stat, float growth = 0) => stat.IsShare ? $"{Number(stat, growth)}%" : $"{Number(stat, growth)}";
 
     public static int Number(TableUpgradeStatData stat, float growth = 0) => UtilDunmere.ToIntRound((stat.addValue + growth) * (stat.IsShare ? 100 : 1));
 
-    /// <summary>The skill that a row names by its category, times ten, and the last digit of its index.</summary>
-    public static TableSkillData? SkillOf(int target) => TableAccess.GetTableSkillDictionary()?.Find(row => row.category == target / 10 && row.index % 10 == target % 10);
+    /// <summary>The skill that a row names by its category, times ten, and the last digit of its index. Its bullets' hits share both, but have no name.</summary>
+    public static TableSkillData? SkillOf(int target) => TableAccess.RowsOf(TableAccess.GetTableSkillDictionary())
+        .Where(row => row.category == target / 10 && row.index % 10 == target % 10).MinBy(static row => row.name.Length == 0);
 
     /// <summary>One line about an option from the Underfloor.</summary>
     public static string AbyssLine(TableAbsStData? option) => option?.statType switch

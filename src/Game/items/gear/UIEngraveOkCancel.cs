@@ -49,11 +49,14 @@ public class UIEngraveOkCancelState : UIBasePopupState<UIEngraveOkCancelModel, U
 
 public class UIEngraveOkCancelView : UITicketQuestionView<UIEngraveOkCancelModel>
 {
+    private SceneObject ProbabilityBtn = null!;
+
     private string Material => UIEngraveOkCancelParam.MaterialOf(Model.Param.type);
 
     public override void OnEnter(UIEngraveOkCancelModel model)
     {
         base.OnEnter(model);
+        ProbabilityBtn.SetActive(UtilDunmere.PROBABILITY_URL.Length > 0);
         var (title, desc) = model.Param.type switch
         {
             ENGRAVE_TYPE.ENGRAVE => ("LocalizeUIEquipment000021", "LocalizeUIEquipment000022"),
@@ -63,6 +66,8 @@ public class UIEngraveOkCancelView : UITicketQuestionView<UIEngraveOkCancelModel
         var (onConfirm, hadEnough) = (model.Param.OnConfirm, UserDataManager.UserInventory.GetInventoryItemCount(Material) >= model.Param.NeedResource);
         Ask(title, desc, Material, model.Param.NeedResource, confirmed => onConfirm?.Invoke(confirmed, hadEnough));
     }
+
+    public void OnClickProbability() => UtilDunmere.OpenProbability();
 
     public override void OnClickBtn(bool success)
     {

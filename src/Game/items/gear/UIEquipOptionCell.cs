@@ -9,6 +9,20 @@ public sealed class UIEquipOptionCell : UIEuip
     /// <summary>A star for each grade above the plainest.</summary>
     private List<SceneObject> imgGrades = [];
 
+    /// <summary>Fills a line for each option of a piece, and hides the rest.</summary>
+    public static void Show(IReadOnlyList<UIEquipOptionCell> rows, EquipmentItemData piece)
+    {
+        var options = piece.OptionDatas.Zip(piece.GradeTypes ?? []).ToList();
+        foreach (var (i, row) in rows.Index())
+        {
+            var (option, grade) = options.ElementAtOrDefault(i);
+            row.Object.SetActive(option is not null);
+            if (option is null) continue;
+            row.Initialize(option.UpgradeStatDatas.ElementAtOrDefault((int)grade), grade, null, false);
+            row.OnPlayAnim(piece.IsHide ? AnimState.UIEquipLock : AnimState.UIEquipOpen);
+        }
+    }
+
     public override void Initialize(TableUpgradeStatData? stat, GRADE_TYPE grade, EquipmentItemData? item, bool isAbsStat)
     {
         gradeType = grade;

@@ -43,6 +43,13 @@ public class UIEquipmentPopupState : UIBasePopupState<UIEquipmentPopupModel, UIE
             case EventMessageKeys.UpdatePreview:
                 view.ShowAll();
                 break;
+            case EventMessageKeys.UpdateArtifact:
+                view.ShowPower();
+                view.ShowArtifacts();
+                break;
+            case EventMessageKeys.UpdateArtifactNote:
+                view.ShowArtifacts();
+                break;
             case EventMessageKeys.Update_Equip:
                 view.OnRefresh();
                 break;
@@ -70,8 +77,7 @@ public class UIEquipmentPopupState : UIBasePopupState<UIEquipmentPopupModel, UIE
 
 public class UIEquipmentPopupView : UIBasePopupView<UIEquipmentPopupModel>
 {
-    private const string Rising = "5AFF5A";
-    private const string Falling = "FF5A5A";
+    private const string FirstRoom = "World900";
 
     private SceneObject BgImg = null!;
     private Label LevelText = null!;
@@ -83,6 +89,16 @@ public class UIEquipmentPopupView : UIBasePopupView<UIEquipmentPopupModel>
     /// <summary>By category.</summary>
     private List<UIEquipSlot> Slots = [];
 
+    private List<UIEquipSlot> SpecialSlots = [];
+    private List<UIArtifactSlot> ArtifactSlots = [];
+    private Label TitleText = null!;
+    private Label DescText = null!;
+    private Choice TabFrame = null!;
+    private SceneObject LockFrame = null!;
+    private SceneObject ArtifactNote = null!;
+    private SceneObject EquipFrame = null!;
+    private SceneObject ArtifactFrame = null!;
+    private SceneObject AbsObj = null!;
     private FIELD_TYPE _field;
     private int _prevPower;
     private int _excludePower;
@@ -112,7 +128,12 @@ public class UIEquipmentPopupView : UIBasePopupView<UIEquipmentPopupModel>
         LevelText.Text = GearTexts.Level(UserDataManager.GetLevel());
         Presets.Object.SetActive(!IsAbyssBoard);
         Presets.Chosen = Bag.PresetIndex;
+        AbsObj.SetActive(IsAbyssBoard);
+        TabFrame.Object.SetActive(!IsEventWorld && (!IsAbyssBoard || Logic_Abyss.IsActiveArtifact()));
+        LockFrame.SetActive(!UserDataManager.User.atfBtn);
+        SpecialSlots.ForEach(static slot => slot.Object.SetActive(!IsEventWorld));
         ShowAll();
+        OnClickTab(0);
         UtilDunmere.WaitSecond(static () =>
         {
             if (UserDataManager.Instance.IsPlayingTutorial()) UIStateManager.Send(EventMessageKeys.COMPLETE_POPUP);
@@ -123,10 +144,27 @@ public class UIEquipmentPopupView : UIBasePopupView<UIEquipmentPopupModel>
     {
         LiveField.Map?.OnEnterStatuePreview(_field);
         OnRefresh();
+        ShowPower();
+    }
+
+    public void OnClickTab(int index)
+    {
+        if (index == 1 && !UserDataManager.User.atfBtn)
+        {
+            Toast.Show("LocalizeUIToast000025", UtilDunmere.Localize(TableAccess.GetTableWorldData(FirstRoom)?.name ?? ""));
+            TabFrame.Chosen = index = 0;
+        }
+        EquipFrame.SetActive(index == 0);
+        ArtifactFrame.SetActive(index == 1);
+        (TitleText.Key, DescText.Key) = index == 0 ? ("LocalizeUIEquipment000000", "LocalizeUIEquipment000001") : ("LocalizeUIEquipment000011", "LocalizeUIEquipment000012");
+    }
+
+    public void ShowPower()
+    {
         if (!ShowsPower) return;
         Tween.StopAll(PowerText);
         _excludePower = UtilDunmere.ToIntRound(LiveField.Units?.GetExcludeItemPower(!IsEventWorld && !IsAbyssBoard) ?? 0);
-        WritePower(_prevPower = PartyPower, Rising);
+        WritePower(_prevPower = PartyPower, isFalling: false);
     }
 
     public override void OnRefresh()
@@ -134,6 +172,20 @@ public class UIEquipmentPopupView : UIBasePopupView<UIEquipmentPopupModel>
         var first = IsEventWorld ? TableEquipData.FirstEventCategory : 0;
         var worn = Bag.GetEquipItemData(_field);
         foreach (var (i, slot) in Slots.Index()) slot.OnEnter(worn.Find(piece => piece.TableEquipData.category == first + i), first + i, _field);
+        ShowCrests(worn);
+        ShowArtifacts();
+    }
+
+    /// <summary>This also finds each service's parts anew, which the heroes' skills are built from.</summary>
+    public void ShowArtifacts()
+    {
+        var hasNews = false;
+        foreach (var (i, slot) in ArtifactSlots.Index())
+        {
+            slot.Initialize(i, _field);
+            hasNews |= slot.UpdateNote();
+        }
+        ArtifactNote.SetActive(hasNews);
     }
 
     /// <summary>The gear's share runs up or down to what it is now.</summary>
@@ -143,7 +195,7 @@ public class UIEquipmentPopupView : UIBasePopupView<UIEquipmentPopupModel>
         if (!ShowsPower || from == to) return;
         _prevPower = to;
         Tween.StopAll(PowerText);
-        Tween.Value(from, to, 1, power => WritePower((int)power, to > from ? Rising : Falling), PowerText).OnEnd(() => WritePower(to, Rising));
+        Tween.Value(from, to, 1, power => WritePower((int)power, to < from), PowerText).OnEnd(() => WritePower(to, isFalling: false));
     }
 
     public void OnChangePreset(int preset)
@@ -160,12 +212,21 @@ public class UIEquipmentPopupView : UIBasePopupView<UIEquipmentPopupModel>
     public override void OnExit()
     {
         base.OnExit();
+        // The board may have shown the other field's preset.
+        Bag.UpdateArtifactPart();
         LiveField.Map?.SetPreview(IsOverPartyChoice ? PREVIEW_TYPE.BONFIRE : PREVIEW_TYPE.NONE);
         if (IsOverPartyChoice) UIStateManager.Send(EventMessageKeys.ShowCanvas);
         LiveField.Map?.ResetStatue();
         LiveField.Map?.ResetWorldUIBuildingInfo();
     }
 
-    private void WritePower(int power, string colour) =>
-        PowerText.Text = $"{UtilDunmere.IntToCommaString(_excludePower)} <color=#{colour}>(+{UtilDunmere.IntToCommaString(Math.Max(power - _excludePower, 0))})</color>";
+    /// <summary>A new crest is announced where it would do the most good.</summary>
+    private void ShowCrests(List<EquipmentItemData> worn)
+    {
+        const int Category = (int)EQUIP_TYPE.LEGEND_CHARM;
+        foreach (var (i, slot) in SpecialSlots.Index()) slot.OnEnter(worn.Find(piece => piece.IsCrest() && piece.EquipIndex(_field) == i), Category, _field);
+        if (GearChoice.OfCategory(Category).Exists(static crest => crest.IsHide)) SpecialSlots.MinBy(static slot => slot.EquipmentItemData?.Power ?? -1)?.ShowNote(true);
+    }
+
+    private void WritePower(int power, bool isFalling) => PowerText.Text = GearTexts.PowerShare(_excludePower, power, isFalling);
 }

@@ -11,17 +11,16 @@ public sealed class ItemNaviPackage : ItemNaviCell
     public void OnEnter(ProductData offer)
     {
         var row = offer.TableShopData!;
-        holder.Show(RewardData.FromLists(row.rewardKeyList, row.amountMinList));
+        holder.Show(row.Rewards);
         imgIcon.Sprite = ResourceManager.GetSprite(row.image);
-        txtCost.Text = Prices.Text(ProductData.CurrencyOf(row.priceType), UtilDunmere.ToIntRound(row.price));
+        txtCost.Text = ShopTexts.Price(row);
         txtCount.Text = UtilDunmere.LocalizeFormat("LocalizeShopCommon000004", row.purchaseCount - offer.Count, row.purchaseCount);
         Take = () => Purchase(offer);
     }
 
     private static void Purchase(ProductData offer)
     {
-        // A purchase that cannot begin never reports, and would leave the cover up.
-        if (!APIManager.IsInternetConnected(true) || APIManager.Instance.IsAsyncServer() || !offer.IsAvailable()) return;
+        if (!APIManager.IsInternetConnected(true) || APIManager.Instance.IsAsyncServer()) return;
         UIManager.Instance.ShowLoading();
         offer.Purchase(static isBought =>
         {

@@ -17,9 +17,9 @@ public static class ItemRoutes
 
     private static Step Pub => Step.To(OpenPubPopup, static () => UIPubPopupParam.Create(PubState.HERO, RSN_KEY.RECHARGE));
 
-    private static Step Keyholes => Step.To(OpenDimensionPopup);
+    private static Step Keyholes => Step.To(OpenDimensionPopup, static () => UIDimensionPopupParam.Create(false));
 
-    private static Step Raid => Step.To(OpenRaidPopup);
+    private static Step Raid => Step.To(OpenRaidPopup, static () => UIRaidPopupParam.Create(false));
 
     /// <summary>Opens the place's screens, but none a second time.</summary>
     /// <returns>False when the place is closed to the player, or the key names none.</returns>
@@ -34,9 +34,9 @@ public static class ItemRoutes
     {
         "CRAFT" when User.Level >= CraftLevel => [Step.To(OpenCraftPopup, static () => UICraftPopupParam.Create(false))],
         "QUEST" when User.Level >= UtilDunmere.DefineInt("Define_UNLOCK_QUEST_LV") => [Step.To(OpenInstantQuestPopup, static () => UIInstantQuestPopupParam.Create(false))],
-        "BOSSHUNT" when User.bhBtn => [Step.To(OpenBossHuntListPopup)],
+        "BOSSHUNT" when User.bhBtn => [Step.To(OpenBossHuntListPopup, static () => UIBossHuntListPopupParam.Create(false))],
         "TOWER" when User.ddBtn => [new(User.atBtn ? OpenTowerSelectPopup : OpenTowerPopup, static () => Towers.OpenDoor(isTriggerOpen: false))],
-        "DEFENCE" when User.dfBtn => [Step.To(OpenDefencePopup)],
+        "DEFENCE" when User.dfBtn => [Step.To(OpenDefencePopup, static () => UIDefencePopupParam.Create(false))],
         "DIMENSION" when User.dBtn => [Keyholes],
         "RIFT_SHOP" when User.rdBtn => [Keyholes, Counter(CURRENCY_TYPE.RED_DMS)],
         "RAID" when User.rdBtn => [Raid],
@@ -59,7 +59,7 @@ public static class ItemRoutes
         _ => null,
     };
 
-    private static Step Counter(CURRENCY_TYPE currency) => Step.To(OpenDimensionShopPopup, () => currency);
+    private static Step Counter(CURRENCY_TYPE currency) => Step.To(OpenDimensionShopPopup, () => UIDimensionShopPopupParam.Create(currency));
 
     private static Step WorldMap(int tab) => Step.To(OpenWorldMapPopup, () => UIWorldMapPopupParam.Create(tutorial: false, tab, storyBtn: false, forceCloseLock: true));
 

@@ -59,6 +59,9 @@ public static partial class UtilDunmere
         }
     }
 
+    /// <summary>Of gear that is found at this level of a mode.</summary>
+    public static int LevelAround(int level) => Math.Max(Chance.Range(level - 1, level + 2), 1);
+
     /// <summary>Pieces of equal size; the last one takes what is left.</summary>
     internal static IEnumerable<int> SplitIntoPieces(int amount)
     {
@@ -98,12 +101,12 @@ public static partial class UtilDunmere
     private static int DropLevel(TableItemData item)
     {
         if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT || LiveField.Kind == FIELD_TYPE.EVENT_TOWER)
-            return Logic_Event.curEWorldData is { } world ? Around(world.LvC) : 0;
+            return Logic_Event.curEWorldData is { } world ? LevelAround(world.LvC) : 0;
         if (item.itemType != ITEM_TYPE.ITEM) return 0;
         return LiveField.Kind switch
         {
-            FIELD_TYPE.DIMENSION => Around(UserDataManager.User.dLv),
-            FIELD_TYPE.DEFENCE => Around(UserDataManager.User.dfLv),
+            FIELD_TYPE.DIMENSION => LevelAround(UserDataManager.User.dLv),
+            FIELD_TYPE.DEFENCE => LevelAround(UserDataManager.User.dfLv),
             FIELD_TYPE.ABYSS when DungeonManager.AbyssSystem is { } run && TableAccess.GetTableEquipData(item.itemDetailKey) is { } equip => InAbyss(run, equip.limitLv),
             _ => 0,
         };
@@ -111,7 +114,6 @@ public static partial class UtilDunmere
         static int InAbyss(AbyssSystem run, int ownLevel) => run.AbyssType == ABYSS_TYPE.Corrosion
             ? Between(DefineInt("Define_ABYSS_DROP_ITEM_LEVEL") - ownLevel, DefineInt("Define_ABYSS_DROP_ITEM_LEVEL", 1) - ownLevel)
             : Between(run.Level - ownLevel - 1, run.Level - ownLevel + 1);
-        static int Around(int level) => Between(level - 1, level + 2);
         static int Between(int least, int above) => Math.Max(Chance.Range(least, above), 1);
     }
 

@@ -22,7 +22,6 @@ public enum CHALLENGE_TYPE
 public sealed record Challenge(CHALLENGE_TYPE Type, string Opens, string FocusKey, bool IsUnlocked, int Level, bool IsWaiting, string Info)
 {
     private const int CupboardLevel = 10;
-    private const int RaidTickets = 3;
 
     /// <summary>All of them, as they stand now.</summary>
     public static IEnumerable<Challenge> All =>
@@ -36,7 +35,7 @@ public sealed record Challenge(CHALLENGE_TYPE Type, string Opens, string FocusKe
         Ticketed(CHALLENGE_TYPE.DEFENCE, OpenDefencePopup, FOCUS_DEFENCE, User.dfBtn, "Define_DEFENCE_OPEN_LEVEL", Count(ItemKeys.DefenceTicket), Value("Define_DEFENCE_TICKET")),
         new(CHALLENGE_TYPE.RUINS, OpenRuinsPopup, FOCUS_RUINS, User.rnBtn, Value("Define_RUINS_OPEN_LEVEL") + 1,
             User.GetResource(RESOURCE_TYPE.RUINS) >= Value("Define_RUINS_RESOURCE_VALUE"), $"{User.GetResource(RESOURCE_TYPE.RUINS)}"),
-        Ticketed(CHALLENGE_TYPE.RAID, OpenRaidPopup, FOCUS_RAID, User.rdBtn, "Define_RAID_OPEN_LEVEL", Count(ItemKeys.RaidTicket), RaidTickets),
+        Ticketed(CHALLENGE_TYPE.RAID, OpenRaidPopup, FOCUS_RAID, User.rdBtn, "Define_RAID_OPEN_LEVEL", Count(ItemKeys.RaidTicket), UserRaid.TicketsShown),
         Ticketed(CHALLENGE_TYPE.BOSSHUNT, OpenBossHuntListPopup, FOCUS_BOSSHUNT, User.bhBtn, "Define_BOSSHUNT_OPEN_LEVEL",
             User.GetResource(RESOURCE_TYPE.BOSSHUNT_TICKET), Value("Define_BOSSHUNT_TICKET_MAX")),
     ];
@@ -51,7 +50,6 @@ public sealed record Challenge(CHALLENGE_TYPE Type, string Opens, string FocusKe
 
     public bool CanOpen => IsUnlocked && Type switch
     {
-        CHALLENGE_TYPE.DIMENSION => APIManager.Instance.NextSeason > 0,
         CHALLENGE_TYPE.DUNGEON => UserDataManager.UserBuilding.IsBuild(BuildingKeys.Cupboard),
         _ => true,
     };

@@ -56,6 +56,56 @@ public abstract class DoorView<TModel> : UIBasePopupView<TModel> where TModel : 
 
     protected virtual void OnTimeOver() => CloseSelf();
 
+    protected void Open<TParam>(string message, Func<TParam> param)
+    {
+        if (!IsCloseLock) UIStateManager.Send(message, param());
+    }
+
+    /// <summary>Whether a run or a sweep can begin now; if not, the player is told why.</summary>
+    protected bool MayGo(int tickets)
+    {
+        if (IsCloseLock || !APIManager.IsInternetConnected(true)) return false;
+        if (tickets == 0) Toast.Show("LocalizeDungeonExplanation000003");
+        return tickets > 0;
+    }
+
+    protected void WhileBusy(Func<Task> work)
+    {
+        if (!IsCloseLock && !IsDestroyed) Run().Forget();
+
+        async Task Run()
+        {
+            IsCloseLock = true;
+            try
+            {
+                await work();
+            }
+            finally
+            {
+                IsCloseLock = false;
+            }
+            if (!IsDestroyed) OnRefresh();
+        }
+    }
+
+    /// <summary>Shows what a sweep has granted, once the server has it.</summary>
+    protected static async Task ShowSweep(string trigger, FIELD_TYPE fieldType, string dungeonKey, List<DropItemData> drops)
+    {
+        NetworkManager.Instance.CheckBeat(false);
+        await UtilDunmere.WaitSaveServerAsync(trigger, 0);
+        ShowAsResult(fieldType, dungeonKey, party => drops.ForEach(drop => party.AddDropItem(drop.Key, drop.Count, force: true)));
+    }
+
+    /// <summary>A result shows the party's tally, and has read it once it is open.</summary>
+    protected static void ShowAsResult(FIELD_TYPE fieldType, string dungeonKey, Action<HeroManager> tally)
+    {
+        var party = HeroManager.Instance;
+        party.ClearDrop();
+        tally(party);
+        UIStateManager.Send(EventMessageKeys.OpenResultPopup, UIBaseResultPopupParam.Create(fieldType, 0, true, true, dungeonKey));
+        party.ClearDrop();
+    }
+
     protected sealed override void OnStep()
     {
         if (State is null) return;

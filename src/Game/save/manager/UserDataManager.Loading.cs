@@ -67,6 +67,7 @@ public sealed partial class UserDataManager
         if (!File.Exists(path)) return false;
         try
         {
+            _isStarting = true;
             UserData = local.Load<UserDatas>(path) ?? throw new InvalidDataException("It holds no game.");
             UserData.ToDatas();
             if (User.IsPrologue()) UserData.InitDatas();
@@ -78,6 +79,10 @@ public sealed partial class UserDataManager
             LocalSave.LogW($"{path} can't be loaded: {error}");
             SetAside(path);
             return false;
+        }
+        finally
+        {
+            _isStarting = false;
         }
     }
 

@@ -23,6 +23,9 @@ public sealed partial class UserDataManager : IUserDataManager
     private bool _wasToldOfFailure;
     private bool _hasMapStood;
 
+    /// <summary>What a start sets up, the next one would too. A save for it would give the file a time that it hasn't earned.</summary>
+    private bool _isStarting;
+
     public bool Block_SAVE => _blockSaveUserDataFlag?.Get() == true;
 
     /// <summary>Whether somebody holds local saves back; see <see cref="StopSaving"/>.</summary>
@@ -72,7 +75,7 @@ public sealed partial class UserDataManager : IUserDataManager
     /// <param name="delete">The game was reset: the former one must not come back.</param>
     public void OnSaveData(UserDataType userDataType, bool force = true, bool updateTime = true, bool delete = false)
     {
-        if (!IsLoaded || Block_SAVE || (delete ? IsPlayingTutorial() : IsRehearsing)) return;
+        if (!IsLoaded || _isStarting || Block_SAVE || (delete ? IsPlayingTutorial() : IsRehearsing)) return;
         if (IsUnsettled)
         {
             SaveWhenSettled(updateTime, delete).Forget();

@@ -25,13 +25,12 @@ public partial class UIInventoryCell
         if (options == 2) BgImg.Sprite = ResourceManager.GetSprite("UI_Item_Symbol_04");
     }
 
-    /// <returns>False when the cell holds no piece, or the game has no popup for it.</returns>
+    /// <returns>False when the cell holds no piece.</returns>
     private bool OpenEquipment()
     {
         if (TableItemData is not { itemType: ITEM_TYPE.ITEM } row || equipmentItemData is not { } piece) return false;
         var isSymbol = row.category == SymbolCategory;
         var message = isSymbol ? EventMessageKeys.OpenSymbolPartPopup : EventMessageKeys.OpenEquipmentPartPopup;
-        if (PopupRoutes.Find(message) == null) return false;
         var (category, field) = (piece.TableEquipData.category, UtilDunmere.GetFieldType());
         if (isSymbol) UIStateManager.Send(message, UISymbolPartPopupParam.Create(category, piece, UISymbolPopupType.Inventory, RefreshLock, field));
         else UIStateManager.Send(message, UIEquipmentPartPopupParam.Create(category, piece, UIEquipPopupType.Inventory, RefreshLock, field));

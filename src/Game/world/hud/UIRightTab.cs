@@ -4,6 +4,7 @@ namespace Tovrin;
 public class UIRightTab : UIBase
 {
     private HudButton BagBtn = null!;
+    private HudButton CraftBtn = null!;
     private HudButton OptionBtn = null!;
     private SceneObject GuideNoteObj = null!;
     private SceneObject MailNoteObj = null!;
@@ -49,6 +50,7 @@ public class UIRightTab : UIBase
         ChallengeBtn.Show(Challenge.All.Any(static mode => mode.Exists && mode.IsUnlocked) && !IsIn(WORLD_TYPE.EVENT));
         MailBtn.Show(false);
         BagBtn.Show(true);
+        CraftBtn.Show(User.Level >= UIInventoryPopupView.CraftLevel && !IsIn(WORLD_TYPE.EVENT));
         OptionBtn.Show(true);
         SetEnableTab();
         OnRefreshItemCount();
@@ -99,6 +101,8 @@ public class UIRightTab : UIBase
     }
 
     public void OnClickOption() => OptionBtn.Open();
+
+    public void OnClickCraft() => CraftBtn.Open();
 
     public void OnClickMap() => MapBtn.Open();
 

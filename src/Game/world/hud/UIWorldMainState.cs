@@ -128,6 +128,9 @@ public class UIWorldMainState : BaseUISubState<UIWorldMainModel, UIWorldMainView
             case Update_Dungeon:
                 view.UIDungeonTop.OnRenewal();
                 break;
+            case Update_DefPassive:
+                view.Top<UIDefenceTop>().UpdatePassiveUI();
+                break;
             case Update_Consecutive when msg.InParams.TryCast<Vector2>(out var place):
                 view.UIDungeonTop.OnKill(place);
                 break;

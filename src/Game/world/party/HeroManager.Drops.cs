@@ -20,7 +20,7 @@ public partial class HeroManager
     {
         if (!(force || KeepsTally) || TableAccess.GetTableItemData(key) is not { itemType: not ITEM_TYPE.SKILL } row) return;
         if (row.itemType != ITEM_TYPE.RESOURCE) Tally(DropItems, key, value);
-        else AddDropResource(Enum.TryParse<RESOURCE_TYPE>(row.itemDetailKey, ignoreCase: true, out var type) ? type : RESOURCE_TYPE.NONE, value);
+        else AddDropResource(Enum.TryParse<RESOURCE_TYPE>(row.itemDetailKey, ignoreCase: true, out var type) ? type : RESOURCE_TYPE.NONE, value, force);
     }
 
     /// <param name="force">Also outside a camp, and beyond what the wallet has room for.</param>

@@ -11,7 +11,8 @@ public static class Rankings
 
     private static APIManager Api => APIManager.Instance;
 
-    private static bool HasAccount => !Api.CheckDisable(RequestDisableType.ApiClientHasAccessToken);
+    /// <summary>False in the games that are played without a server.</summary>
+    public static bool HasAccount => Api.UserID is not null;
 
     public static string PlaceText(int rank) => rank == Unranked ? "UNRANK" : $"{rank}";
 

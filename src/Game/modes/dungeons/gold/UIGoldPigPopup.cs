@@ -51,9 +51,9 @@ public class UIGoldPigPopupView : DoorView<UIGoldPigPopupModel>
         OnRefresh();
     }
 
-    public void OnClickEnterGold()
+    public void OnClickEnter()
     {
-        if (!MayGo()) return;
+        if (!MayGo(Tickets)) return;
         var heroes = UserDataManager.UserHero;
         if (User.gMaxLv == 0 && heroes.goldHeroes.Count == 0)
             foreach (var hero in heroes.GetCurrentHero()) heroes.goldHeroes[hero.HeroKey] = hero.Index;
@@ -62,38 +62,21 @@ public class UIGoldPigPopupView : DoorView<UIGoldPigPopupModel>
 
     public void OnClickSweep()
     {
-        if (IsSweepable() && MayGo()) Sweep().Forget();
+        if (IsSweepable() && MayGo(Tickets)) WhileBusy(Sweep);
     }
 
     protected override void ShowTimes() => TicketText.Text = Deadline.Tickets(Tickets, UtilDunmere.DefineInt("Define_GOLD_PIG_TICKET"));
 
-    private bool MayGo()
+    private static async Task Sweep()
     {
-        if (IsCloseLock || !APIManager.IsInternetConnected(true) || User.gLv > User.gMaxLv) return false;
-        if (Tickets == 0) Toast.Show("LocalizeDungeonExplanation000003");
-        return Tickets > 0;
-    }
-
-    private async Task Sweep()
-    {
-        IsCloseLock = true;
         var gold = GetGoldCount();
         var stands = await ServerSave.Run("GOLD_PIG_SKIP", static () => Tickets > 0, () =>
         {
-            UserDataManager.UserInventory.UseInventoryItem(GoldSystem.Ticket, 0, 1, RSN_KEY.GOLD_PIG);
+            Bag.UseInventoryItem(GoldSystem.Ticket, 0, 1, RSN_KEY.GOLD_PIG);
             User.AddResource(RESOURCE_TYPE.GOLD, gold, RSN_KEY.GOLD_PIG);
         });
-        IsCloseLock = false;
-        if (!IsDestroyed) OnRefresh();
         if (!stands) return;
-        LogManager.Send(LogData.Create("Log_DUNGEON_END")
-            .Add(ParameterKey.PLAY_CAT, "DUNGEON").Add(ParameterKey.PWIN, "SWEEP").Add(ParameterKey.PLAY_ID, GoldSystem.DungeonKey)
-            .Add(ParameterKey.GET_GOLD, gold).Add(ParameterKey.GET_GEM, 0).Add(ParameterKey.PTM, 0).Add(ParameterKey.LAST_FLOOR, User.gLv).Add(ParameterKey.SUPPORT, ""));
-        // A result shows the party's tally.
-        var party = HeroManager.Instance;
-        party.ClearDrop();
-        party.AddDropResource(RESOURCE_TYPE.GOLD, gold, force: true);
-        UIStateManager.Send(EventMessageKeys.OpenResultPopup, UIBaseResultPopupParam.Create(FIELD_TYPE.GOLD, 0, true, true, ""));
-        party.ClearDrop();
+        UIDungeonResultPopupView.LogSweep(GoldSystem.DungeonKey, gold, User.gLv);
+        ShowAsResult(FIELD_TYPE.GOLD, "", party => party.AddDropResource(RESOURCE_TYPE.GOLD, gold, force: true));
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class UIDungeonTop : UIBase
         OnDeActiveBossHpBar();
         GoldObj.SetActive(HasRooms);
         GoldImg.Sprite = TableAccess.GetResourceItemSprite(Counted);
-        FloorObj.SetActive(HasRooms || DungeonManager.FieldType is FIELD_TYPE.TOWER or FIELD_TYPE.EVENT_TOWER or FIELD_TYPE.DEFENCE);
+        FloorObj.SetActive(HasRooms || DungeonManager.FieldType is FIELD_TYPE.TOWER or FIELD_TYPE.EVENT_TOWER);
     }
 
     public void SetFloor(int floor) => FloorText.Text = string.Format(FLOOR_TEXT, floor);

@@ -5,12 +5,17 @@ namespace Tovrin;
 /// <summary>After a run: what was found, and, for who has the quiet town and another key, the same again.</summary>
 public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
 {
-    private const int CountdownSeconds = 5;
+    private const int CountdownSeconds = 5, MeasuredSeconds = 60;
 
     private ResultOpening Opening = null!;
     private SceneObject EmptyObj = null!;
     private SceneObject obReturn = null!;
     private SceneObject objDPS = null!;
+    private SceneObject objInfo = null!;
+    private SceneObject objDPSInfo = null!;
+    private Label txtDpsHightest = null!;
+    private Label txtDpsNow = null!;
+    private Label txtDps = null!;
     private SceneObject goRootReenterArea = null!;
     private SceneObject goReenterCheck = null!;
     private Label autoReenterTimeTxt = null!;
@@ -27,7 +32,7 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
     {
         var (result, party) = (model.Param, HeroManager.Instance);
         WorldBehind.ReleaseJoystick();
-        objDPS.SetActive(DPS.IsDPSCheckTypeDungeon(result.FieldType) && !result.isSweep && PopupRoutes.Find(EventMessageKeys.OpenUIPopDPS) is not null);
+        objDPS.SetActive(DPS.IsDPSCheckTypeDungeon(result.FieldType) && !result.isSweep);
         if (!result.isSweep && ReturnsToItsDoor(result.FieldType)) party.InstantDungeonPopup = result.FieldType;
         if (!result.Win && (result.FieldType == FIELD_TYPE.DEFENCE || result.isSweep || !DungeonManager.IsInstantGet())) party.ClearDrop();
         base.OnEnter(model);
@@ -40,6 +45,7 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
     {
         base.OnRefresh();
         EmptyObj.SetActive(Cells.Count == 0);
+        ShowDamage(Model.Param.FieldType == FIELD_TYPE.DPS);
         obReturn.SetActive(!Model.Param.isSweep);
         var canReenter = NextKey() is not null;
         goRootReenterArea.SetActive(canReenter && (HasAdSkip || PopupRoutes.Find(EventMessageKeys.OpenRemoveAdsPopup) is not null));
@@ -69,7 +75,13 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
         TryStartAutoReenterTimer();
     }
 
-    public void OnBtnOpenDPS() => DPS.OnOpenPopDPS();
+    /// <summary>Who reads the meter isn't taken into the next run meanwhile.</summary>
+    public void OnBtnOpenDPS()
+    {
+        if (_reserveEnterDungeon) return;
+        SetReenter(false);
+        DPS.OnOpenPopDPS();
+    }
 
     protected override void OnClickAdBonus()
     {
@@ -92,6 +104,18 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
 
     private static bool ReturnsToItsDoor(FIELD_TYPE mode) => mode is FIELD_TYPE.DIMENSION or FIELD_TYPE.DEFENCE or FIELD_TYPE.RUINS or FIELD_TYPE.RUNE
         or FIELD_TYPE.RAID or FIELD_TYPE.EVENT_TOWER or FIELD_TYPE.BOSSHUNT;
+
+    private void ShowDamage(bool isMeasured)
+    {
+        objInfo.SetActive(!isMeasured);
+        objDPSInfo.SetActive(isMeasured);
+        if (!isMeasured) return;
+        var meter = DPSManager.Instance;
+        meter.CheckMaxValue();
+        txtDpsHightest.Text = UtilDunmere.IntToCommaString((long)UserDataManager.User.maxDPS);
+        txtDpsNow.Text = UtilDunmere.IntToCommaString((long)meter.GetTotalValue(DPSType.DMG));
+        txtDps.Text = $"{UtilDunmere.IntToCommaString((long)meter.GetDPS(DPSType.DMG, MeasuredSeconds))} /s";
+    }
 
     private void AnimEnd()
     {

@@ -13,7 +13,8 @@ public partial class DungeonManager
     {
         if (CurrentSystem is not { } system || tableUnitStatData.FindUnit() is not { } row) return null;
         var place = ranSpawn && spawner.IncludeTiles.Count > 0 ? PlaceIn(spawner.IncludeTiles.Random()) : spawner.Object.Position;
-        if (UnitActor.Spawn(row, spawner.Object, place, TEAM.ENEMY, system.Level + UtilDunmere.GetEliteLevel(eliteLv), spawner) is not { } monster) return null;
+        var template = system.FieldType == FIELD_TYPE.RAID ? nameof(BossActor) : null;
+        if (UnitActor.Spawn(row, spawner.Object, place, TEAM.ENEMY, system.Level + UtilDunmere.GetEliteLevel(eliteLv), spawner, template) is not { } monster) return null;
         monster.Shadow?.Tint = ColorSet.ShadowHardColor;
         monster.SetElite((ELITE_TYPE)eliteLv);
         if (row.worldBit > 0) monster.SetEnemy();

@@ -53,6 +53,7 @@ public partial class DungeonManager
     /// <param name="alwaysReloads">Also when his rank has stayed.</param>
     private static async Task Upload(int score, Func<PlayerRankingScore?> best, Func<Task<PlayerRankingScore?>> send, int season, bool alwaysReloads)
     {
+        if (!Rankings.HasAccount) return;
         while (!APIManager.IsInternetConnected(true)) await Delay.Seconds(3);
         await Delay.Until(static () => !Api.AsynServer);
         var entry = best() ?? new PlayerRankingScore();

@@ -10,6 +10,11 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
     {
         [FIELD_TYPE.NORMAL] = static () => new NormalSystem(),
         [FIELD_TYPE.TOWER] = static () => new TowerSystem(),
+        [FIELD_TYPE.DIMENSION] = static () => new DimensionSystem(),
+        [FIELD_TYPE.DEFENCE] = static () => new DefenceSystem(),
+        [FIELD_TYPE.RAID] = static () => new RaidSystem(),
+        [FIELD_TYPE.BOSSHUNT] = static () => new BossHuntSystem(),
+        [FIELD_TYPE.DPS] = static () => new DPSSystem(),
         [FIELD_TYPE.GOLD] = static () => new GoldSystem(),
         [FIELD_TYPE.FIELD] = static () => new FieldSystem(),
     };
@@ -18,6 +23,8 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
 
     /// <summary>None in the world.</summary>
     public static DungeonSystem? CurrentSystem { get => Running.Value; internal set => Running.Value = value; }
+
+    public static DefenceSystem? DefenceSystem => CurrentSystem as DefenceSystem;
 
     public static RaidSystem? RaidSystem => CurrentSystem as RaidSystem;
 

@@ -95,6 +95,19 @@ public abstract class DungeonSystem : Component
     /// <summary>Takes away all that the run has put on its maps.</summary>
     public virtual void ClearActors() => CurrentMapData?.ClearMap();
 
+    /// <summary>For the analytics.</summary>
+    public static string PartyList(IEnumerable<string> heroKeys) => string.Concat(heroKeys.Select(static key => key + " , "));
+
+    protected T RowOf<T>(ITableData? tableData) where T : class => tableData as T ?? throw new InvalidDataException($"{FieldType} needs a row of the kind {typeof(T).Name}");
+
+    /// <param name="define">Its two numbers are the factors on health and damage for each level.</param>
+    protected void GrowMonsters(string define, int level) => (HpRate, DmgRate) = (MathF.Pow(UtilDunmere.Define(define), level), MathF.Pow(UtilDunmere.Define(define, 1), level));
+
+    /// <summary>In the middle of the map's first spawner.</summary>
+    protected UnitActor? SpawnBoss(string unitKey) => CurrentMapData is { Spawners: [var spawner, ..] } map && TableAccess.GetTableUnitData(unitKey)?.TableUnitStatData is { } stats
+        ? DungeonManager.SpawnActor(stats, map, (int)ELITE_TYPE.BOSS, spawner, false)
+        : null;
+
     protected static void AskToEnd(bool success, string rsn) => GameStateManager.Send(EventMessageKeys.END_DUNGEON, success, rsn);
 
     /// <returns>Whether the result has begun the next run.</returns>

@@ -10,6 +10,10 @@ public partial class TableSkillData
     /// <summary>The reach, squared.</summary>
     public float Skill_Dist { get; private set; }
 
+    /// <summary>Its text takes the rate of its first action, in percent.</summary>
+    public string Description() => UtilDunmere.Format(
+        UtilDunmere.Localize(this), UtilDunmere.ToIntRound((TableAccess.GetTableSkillActionData(skillActions.FirstOrDefault())?.skillRateValue ?? 0) * 100));
+
     public override void Initialize()
     {
         Skill_Dist = skillDistance * skillDistance;

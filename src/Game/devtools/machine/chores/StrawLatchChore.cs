@@ -1,0 +1,22 @@
+namespace Tovrin;
+
+/// <summary>Once, when he has a party worth measuring: a minute with Straw Latch, and a look at who did what.</summary>
+public sealed class StrawLatchChore : Chore
+{
+    private const int CuriousFrom = 25;
+
+    public override bool IsDue => Sees("FOCUS_TRAINING") && User.Level >= CuriousFrom && User.maxDPS == 0;
+
+    public override ChoreOrder Order => ChoreOrder.Fight;
+
+    protected override async Task Do()
+    {
+        await Press("FOCUS_TRAINING", "StrawLatch", "Strongest", "Start");
+        await Fight<UIBaseResultPopupView>();
+        await Press("Meter");
+        await Await<UIPopDPSView>();
+        await BackTo<UIBaseResultPopupView>();
+        await Press("Done");
+        await Home();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Tovrin;
+
+/// <summary>A minute with Straw Latch, who stands and takes it. Nothing but the clock ends it, and it always counts as won.</summary>
+public sealed class DPSSystem : DungeonSystem
+{
+    public const string TowerKey = "Tower909999";
+
+    private TableTowerData? _row;
+
+    public override string Key => _row?.Key ?? "";
+
+    public override Task ReadyDungeon(ITableData? tableData, bool create)
+    {
+        _row = RowOf<TableTowerData>(tableData);
+        DPS.OnStartDPSMeasurment();
+        (CurrentMapData, IsEnd, LimitTime, Level) = (new DungeonMapData("Data/Tower/" + _row.mapData, 0, true), false, _row.limitTime, _row.monsterLv);
+        return Delay.NextFrame();
+    }
+
+    public override async Task SpawnActors()
+    {
+        if (CurrentMapData is not { } map) return;
+        foreach (var (group, spawner) in (_row?.TableMonsterGroupDatas ?? []).Zip(map.Spawners))
+        {
+            foreach (var member in group?.Members ?? [])
+                if (DungeonManager.SpawnActor(member, map, 0, spawner, true) is { } target) Hud.UIDungeonTop.OnActiveBossHpBar(target, UIBossHpBar.LineOf(target));
+            await Delay.NextFrame();
+        }
+    }
+
+    public override async Task<bool> EndDungeon(bool success, string rsn)
+    {
+        IsEnd = true;
+        Hud.UIDungeonTop.OnDeActiveBossHpBar();
+        Hud.UIDungeonTop.TimerObj.SetActive(false);
+        await Delay.Seconds(1);
+        return await ShowResult(true, "");
+    }
+}

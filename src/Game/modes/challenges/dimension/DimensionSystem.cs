@@ -1,0 +1,69 @@
+namespace Tovrin;
+
+/// <summary>Rooms seen that are not there. Their monsters grow with the level that is chosen; each room has its own time, and nobody is revived.</summary>
+public sealed class DimensionSystem : BaseSystem
+{
+    /// <summary>The last season in which monsters grew faster.</summary>
+    private const int DIMENSION_ADD_SEASON = 9;
+
+    private static User User => UserDataManager.User;
+
+    private string IsWaxed => $"{Key == Keyholes.WaxedRow}";
+
+    public override async Task ReadyDungeon(ITableData? tableData, bool create)
+    {
+        await base.ReadyDungeon(tableData, create);
+        (RankSn, LimitTime) = (APIManager.GetCurrentSeason(), UtilDunmere.Define("Define_DIMENSION_TIME_LIMIT"));
+        GrowMonsters(RankSn <= DIMENSION_ADD_SEASON ? "Define_DIMENSION_STAT_ADD" : "Define_DIMENSION_NEW_STAT_ADD", User.dLv);
+        DPS.OnStartDPSMeasurment();
+        var heroes = UserDataManager.UserHero;
+        foreach (var (key, copy) in heroes.dimensionHeroes) copy.HeroLv = heroes.FindHero(key)?.HeroLv ?? copy.HeroLv;
+        heroes.SetSeasonBonus();
+        User.dCnt++;
+        if (APIManager.Instance.MyRanking.Rank == Rankings.Unranked) await Rankings.Ask(APIManager.Instance.UpdateDimensionRanking);
+    }
+
+    public override async Task StartDungeon()
+    {
+        await base.StartDungeon();
+        UIManager.ShowNews(UtilDunmere.LocalizeFormat("LocalizeDungeonName000902", User.dLv + 1), 0.6f, ToastSkinType.Rhombus);
+        LogManager.Send(LogOf("Log_RIFT_START", "TRY").Add(ParameterKey.PLAY_DTL, IsWaxed));
+    }
+
+    public override async Task<bool> EndDungeon(bool success, string rsn)
+    {
+        var played = User.dLv;
+        IsEnd = true;
+        if (success) await Pay();
+        LogManager.Send(LogOf("Log_RIFT_END", rsn).Add(ParameterKey.TYPE, IsWaxed).Add(ParameterKey.PTM, UtilDunmere.ToIntRound(Manager.GetPlayTime()))
+            .Add(ParameterKey.LAST_FLOOR, CurrentMap).Add(ParameterKey.PLAY_DTL, PartyList(UserDataManager.UserHero.dimensionHeroes.Keys)));
+        var goesOn = await base.EndDungeon(success, rsn);
+        if (!success) return goesOn;
+        UIStateManager.Send(EventMessageKeys.OpenDimensionResultPopup, UIDimensionResultPopupParam.Create(played));
+        await WaitUntilClosed(EventMessageKeys.OpenDimensionResultPopup);
+        return goesOn;
+    }
+
+    protected override Task NextMap()
+    {
+        Manager.ResetTimer();
+        return base.NextMap();
+    }
+
+    private static LogData LogOf(string name, string outcome) => LogData.Create(name)
+        .Add(ParameterKey.PLAY_CAT, "RIFT").Add(ParameterKey.PWIN, outcome).Add(ParameterKey.ACHIVE_LV, User.dLv).Add(ParameterKey.RSN, APIManager.GetCurrentSeason());
+
+    /// <summary>The score is taken before the level rises, and the level is in the file before the server is waited for.</summary>
+    private static Task Pay()
+    {
+        var upload = Manager.UpdateRanking();
+        UserDataManager.UserQuest.AddInstantQuest(INSTANT_QUEST.DIMENSION, 1);
+        if (Keyholes.Win())
+        {
+            UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.DIMENSION, 1);
+            UIStateManager.Send(EventMessageKeys.SHOP_DIMENSION, $"{User.dMaxLv}");
+        }
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        return upload;
+    }
+}
