@@ -69,6 +69,7 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
     {
         TempBG.SetActive(false);
         UIResource.SetUI();
+        UIMainQuest.SetUI();
         UIBottomTab.SetBtn();
         UISpeedUp.OnEnter();
     }
