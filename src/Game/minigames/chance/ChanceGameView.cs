@@ -47,10 +47,11 @@ public abstract class ChanceGameView<TModel> : UIEventPopupView<TModel> where TM
 
     public void OnClickPass() => Logic_Event.OnClickEventPass(Row.Key);
 
-    /// <summary>Stamps were granted, perhaps inside a save that is yet to be refused.</summary>
+    /// <summary>Stamps were granted.</summary>
     public void AddPassExp(int count)
     {
-        Record.AddPassExp(count);
+        if (Record.passData is not { } pass) return;
+        pass.AddExp(count, true);
         UserDataManager.Instance.OnSaveData(UserDataType.EVENT);
     }
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tovrin;
 
 /// <summary>One ball of wool: wound up, unravelling, or showing what Bobbin had wound into it.</summary>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tovrin;
 
 // From one board to the next: the choice of a target, the opening show, the reset.

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tovrin;
 
 // The show of one ball, and the moth.

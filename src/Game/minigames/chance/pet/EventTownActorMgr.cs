@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tovrin;
 
 /// <summary>The hatched pets that potter about among the heroes while the party is at a camp.</summary>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tovrin;
 
 /// <summary>An egg that rocks the more the nearer its time is, cracks, and hatches.</summary>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tovrin;
 
 // What the pet drags out from under the sofa, and the broom.

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tovrin;
 
 /// <summary>A hatched pet between its dish, the stove and the broom. It grows only while it is looked at, and then for all the time since.</summary>
@@ -5,7 +7,7 @@ public sealed partial class UITamagotchiPetView : UITamagotchRawView
 {
     private const float ShiverPixels = 2.5f;
 
-    private static readonly string[] Tricks = [Animator.Attack, Animator.Move, Animator.Idle];
+    private static readonly IReadOnlyList<string> Tricks = [Animator.Attack, Animator.Move, Animator.Idle];
 
     private Puppet _unit = null!;
     private Sway Shiver = null!;
@@ -71,7 +73,7 @@ public sealed partial class UITamagotchiPetView : UITamagotchRawView
     public void OnMonsterClickAction()
     {
         SoundManager.OnPlay("SOUND_EVENT_JUMP_0000");
-        OnStartAnim(Tricks.Random());
+        OnStartAnim(Tricks.Random()!);
     }
 
     public void OnBtnClickReward()

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tovrin;
 
 // The lucky wheel is the Good China. It comes under a cloche, and nothing is paid until that is lifted.

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tovrin;
 
 // A spin is drawn and saved before a wheel moves: what follows is only its show.

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tovrin;
 
 // The game with one member: the cup rattles while the roll is saved, and only then the dice fall.

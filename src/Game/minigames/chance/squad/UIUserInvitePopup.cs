@@ -1,3 +1,4 @@
+using System.Collections;
 using Tovrin.Protocol;
 
 namespace Tovrin;
