@@ -1,14 +1,8 @@
 namespace Tovrin;
 
-/// <summary>The games of chance, each on the second day of its next week. They return the event's key.</summary>
+/// <summary>The games of chance, each in its next week. They return the event's key.</summary>
 public static class ChanceSamples
 {
-    private const int Day = 86400;
-
-    /// <summary>The calendar's row of this game that runs now or next.</summary>
-    public static TableEventInfoData Next(EVENT_TYPE game) =>
-        TableAccess.RowsOf(TableAccess.GetTableEventInfoDictionary()).First(row => row.EventType == game && row.endTime > SampleGame.Now);
-
     public static string Wheel(SampleContent content)
     {
         var record = Join(EVENT_TYPE.Roulette, (Logic_Roulette.goldTicketKey, 42), (Logic_Roulette.normalTicketKey, 9));
@@ -48,7 +42,7 @@ public static class ChanceSamples
 
     public static string Dice(SampleContent content)
     {
-        var record = Join(EVENT_TYPE.TovrinSquad, (Logic_TovrinSquad.normalEnterCostItem, 7));
+        var record = Join(EVENT_TYPE.TovrinSquad, (Logic_TovrinSquad.normalEnterCostItem, 10));
         var table = new SquadTable(record);
         for (var chair = 0; chair < content switch { SampleContent.Empty => 0, SampleContent.Usual => 1, _ => 3 }; chair++) table.InviteComputer();
         foreach (var (chair, member) in table.Members.Index()) (member.myScore, member.partnerScore) = (48 + (70 * chair), 26);
@@ -70,10 +64,9 @@ public static class ChanceSamples
     private static EventData Join(EVENT_TYPE game, params (string Item, int Count)[] goods)
     {
         SampleGame.Load();
-        var row = Next(game);
-        APIManager.ServerClock!.Adjust(Math.Max(SampleGame.Now, row.startTime + Day + (SampleGame.Now % Day)));
-        UserDataManager.UserEvent.AddEventData(row.Key);
+        EventSamples.TravelTo(row => row.EventType == game);
+        var record = EventSamples.Join(row => row.EventType == game);
         foreach (var (item, count) in goods) UserDataManager.UserInventory.AddInventoryItem(item, 0, count, null, show: false);
-        return Logic_Event.GetEventData(row.Key)!;
+        return record;
     }
 }

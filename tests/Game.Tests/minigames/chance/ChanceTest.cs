@@ -29,7 +29,7 @@ public abstract class ChanceTest(EVENT_TYPE game) : PlayTest
 
     protected void Join(params (string Item, int Count)[] goods)
     {
-        var row = ChanceSamples.Next(game);
+        var row = TableAccess.RowsOf(TableAccess.GetTableEventInfoDictionary()).First(row => row.EventType == game && row.endTime > SampleGame.Now);
         Time.Skip(TimeSpan.FromSeconds(Math.Max(0, row.startTime + 86400 + 36000 - SampleGame.Now)));
         StartInWorld(() =>
         {

@@ -25,7 +25,7 @@ public partial class UITovrinSquadPopupView : ChanceGameView<UITovrinSquadPopupM
 {
     private const int MemberFrame = 0, GameFrame = 1;
 
-    private static readonly Color disableColor = Color.Rgb(0x6A5A6A, 0.75f);
+    private static readonly Color disableColor = Color.Rgb(0x8A7A8A);
 
     private List<UITovrinSquadAccHandler> eventGachaAccHandler = [];
     private List<UITovrinSquadUser> obSquadUsers = [];
