@@ -38,14 +38,14 @@ const gingham = (top, height, colour) =>
   box(-4, top, 640, height, cream, 3) +
   faint(0.3, repeat(10, i => box(i * 64 + 12, top + 2, 32, height, colour)) + repeat(Math.ceil(height / 64), i => box(0, top + 18 + i * 64, 632, 32, colour)));
 
-const wheelStage = place =>
+const wheelStage = () =>
   scene(
     720,
     room(720, 190, "#C98A4A"),
     gingham(160, 570, "#E8504A"),
     shadow(324, 452, 282, 280),
     at(316, 438, 1, around(36, () => circle(0, -262, 21, "#fff", 2.5)) + circle(0, 0, 268, "#fff") + around(36, () => circle(0, -271, 4, "#E9C9B8"))),
-    place("teacup-rose", 578, 206, 1.05),
+    at(574, 206, 1, shadow(3, 4, 36, 36), circle(0, 0, 34, "#fff", 3), rod("M20 0H36", "#fff", 6, 2.5), circle(0, 0, 22, "#F7B9C8", 3), circle(0, 0, 16, "#A8582E")),
   );
 
 /** The stand with its eight plates; the one to the north is the chosen prize's. */
@@ -343,7 +343,7 @@ export async function sprites(kit) {
   return [
     ...Object.entries(icons).map(([name, svg]) => ({ name, svg, page: "interface", ppu: 2, box: square(68), keep: true })),
     ...drawings("wheel", {
-      "stage-wheel": wheelStage(place),
+      "stage-wheel": wheelStage(),
       "wheel-tier": [tier("#8CCBE0", "#C9D2E0", "#fff", "#4A8BD8"), square(512)],
       "wheel-tier-good": [tier("#8A4AB0", gold, "#FFFDF4", "#F0B02E"), square(512)],
       "wheel-upper": [upperTier, square(228)],

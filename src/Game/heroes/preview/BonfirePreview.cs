@@ -46,7 +46,7 @@ public sealed class BonfirePreview : Component
     public void SetRandomSeat(string strBoss)
     {
         var heroes = HeroRoster.All().ToList();
-        LayOut(SquadSeats, new Vector2(5, 3.75f), seat => seat == SquadLeaderSeat ? UnitManager.Instance.LeaderHero?.Key : heroes.Random()?.Key);
+        LayOut(SquadSeats, new Vector2(3.2f, 2.4f), seat => seat == SquadLeaderSeat && UnitManager.IsValid() && UnitManager.Instance.LeaderHero is { } leader ? leader.Key : heroes.Random()?.Key);
         bonfire.SetActive(false);
         MonsterSeats.CreatePreviewMonster(strBoss);
     }

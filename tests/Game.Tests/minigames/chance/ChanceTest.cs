@@ -42,8 +42,10 @@ public abstract class ChanceTest(EVENT_TYPE game) : PlayTest
     protected static void ToTheFire()
     {
         var camp = MapManager.Instance.BuildingActors.OfType<BonfireActor>().MinBy(camp => Vector2.Distance(camp.Object.Position, Eyes.Here))!;
-        camp.ActiveBonfire();
-        Play(2);
+        RunningGame.MoveTo(camp.Object.Position + Vector2.UnitX);
+        // By then the first look at the calendar is over, and the gifts of the arrival are given.
+        Play(15);
+        Assert.True(MapManager.Instance.IsActiveBonfire());
         UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
         Play(0.2);
     }

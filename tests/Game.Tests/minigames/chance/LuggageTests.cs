@@ -9,6 +9,8 @@ public sealed class LuggageTests : PlayTest
     public void It_reports_once_which_label_was_earned_and_counts_a_treasure(string button, bool isEarned)
     {
         StartSample();
+        // The first look at the calendar renews the boards.
+        Play(15);
         var box = button == "PutBack" ? null : TableAccess.RowsOf(TableAccess.GetTableTreasureBoxDictionary()).First();
         box?.SetReward();
         box?.defaultReward!.RewardAmount = 10;

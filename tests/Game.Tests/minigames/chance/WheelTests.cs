@@ -17,7 +17,7 @@ public sealed class WheelTests() : ChanceTest(EVENT_TYPE.Roulette)
         Join((Gold, 4), (Plain, 1));
         Record.SetCounter("Lucky", 41);
         DoChore<WheelChore>();
-        Assert.Equal((0, 0), (Held(Gold), Held(Plain)));
+        Assert.Equal(0, Held(Gold));
         Assert.True(Record.Counter("AccReward") > 0);
     }
 

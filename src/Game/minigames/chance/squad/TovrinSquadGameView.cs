@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>The guest who will not leave, with four of the party around him.</summary>
 public sealed class TovrinSquadGameView : Component
 {
-    private const float CameraHalfHeight = 2.5f;
+    private const float CameraHalfHeight = 2.2f;
 
     private Label txtDamage = null!;
     private Particles _effect = null!;

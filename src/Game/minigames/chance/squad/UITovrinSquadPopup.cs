@@ -134,7 +134,8 @@ public partial class UITovrinSquadPopupView : ChanceGameView<UITovrinSquadPopupM
         }
         ShowFrame(MemberFrame);
         ShowAfter(GetUserID()).Forget();
-        userInfo.OnEnter(Record.ERank, null, setNickName: true);
+        // The question for a name must lie over this popup, which counts as open only once it has entered.
+        Tween.Wait(0, () => userInfo.OnEnter(Record.ERank, null, setNickName: true), this);
         Record.ticketData?.OnStartEnergy(Row);
     }
 

@@ -60,7 +60,8 @@ public class UIUserInvitePopupView : UIBasePopupView<UIUserInvitePopupModel>
     private static void Confirm(Action onYes)
     {
         Keyboard.Focus = null;
-        EventQuestion.Ask("LocalizeUICommon000044", UtilDunmere.Localize("LocalizeSeasonEventUiInfo98"), onYes);
+        var (title, question) = (UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeSeasonEventUiInfo98"));
+        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, question, onYes, static () => { }, anim: true).ByKey());
     }
 
     private async Task AddUser(string typed)
