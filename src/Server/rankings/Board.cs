@@ -80,7 +80,7 @@ internal sealed record Board(string Id, Contest Contest, long Start, long End)
         var level = Contest == Contest.Keyholes ? (int)(24 * weekly) : 1 + (int)(60 * reached);
         return Contest switch
         {
-            Contest.Survival => 90 + (int)(400 * weekly),
+            Contest.Survival => 90 + (int)(520 * weekly),
             Contest.Raid => (int)(7000 * weekly),
             Contest.Depth => level,
             Contest.Keyholes => (level * 10000) + 860 + (int)(rival.Draw($"{Id}/{level}") * 110),

@@ -47,11 +47,13 @@ public abstract class ChanceGameView<TModel> : UIEventPopupView<TModel> where TM
 
     public void OnClickPass() => Logic_Event.OnClickEventPass(Row.Key);
 
-    /// <summary>Stamps were granted.</summary>
+    /// <summary>Stamps were granted, perhaps inside a save that is yet to be refused.</summary>
     public void AddPassExp(int count)
     {
         if (Record.passData is not { } pass) return;
+        var before = (pass.accExp, pass.PassLv, pass.curPassExp);
         pass.AddExp(count, true);
+        SaveJournal.Note(new object(), 1, _ => (pass.accExp, pass.PassLv, pass.curPassExp) = before);
         UserDataManager.Instance.OnSaveData(UserDataType.EVENT);
     }
 

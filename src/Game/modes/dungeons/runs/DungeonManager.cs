@@ -75,10 +75,13 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
         {
             var (holder, system) = (new SceneObject($"{fieldType}_System"), make());
             holder.SetParent(Object);
-            holder.Add(_dungeonDic[fieldType] = system);
+            holder.Add(system);
             system.InitDungeon(fieldType);
+            Register(system);
         }
     }
+
+    internal void Register(DungeonSystem system) => _dungeonDic[system.FieldType] = system;
 
     public DungeonSystem? GetDungeonSystem(FIELD_TYPE fieldType) => _dungeonDic.GetValueOrDefault(fieldType);
 
