@@ -21,10 +21,19 @@ function room(height, floor, wall, boards = "#B9814A") {
     radial("lamp", [0, "#FFE9B0", 0.55], [1, "#FFE9B0", 0]);
   const svg =
     box(0, 0, 632, floor, "url(#wall)") +
-    faint(0.1, repeat(11, i => box(i * 60 + 4, 0, 26, floor, "#fff"))) +
-    faint(0.2, repeat(110, i => circle((i % 11) * 60 + 47, Math.floor(i / 11) * 56 + 24, 3.5, "#fff"))) +
+    faint(
+      0.1,
+      repeat(11, i => box(i * 60 + 4, 0, 26, floor, "#fff")),
+    ) +
+    faint(
+      0.2,
+      repeat(110, i => circle((i % 11) * 60 + 47, Math.floor(i / 11) * 56 + 24, 3.5, "#fff")),
+    ) +
     box(0, floor, 632, height - floor, "url(#floor)") +
-    faint(0.35, repeat(11, i => stroke(`M${i * 64 - 4} ${floor}L${i * 100 - 184} ${height}`, "#4A2A20", 2.5))) +
+    faint(
+      0.35,
+      repeat(11, i => stroke(`M${i * 64 - 4} ${floor}L${i * 100 - 184} ${height}`, "#4A2A20", 2.5)),
+    ) +
     box(-4, floor - 18, 640, 20, "#8A5A34", 3) +
     ellipse(316, floor, 380, 300, "url(#lamp)");
   return { defs, svg };
@@ -45,7 +54,16 @@ const wheelStage = () =>
     gingham(160, 570, "#E8504A"),
     shadow(324, 452, 282, 280),
     at(316, 438, 1, around(36, () => circle(0, -262, 21, "#fff", 2.5)) + circle(0, 0, 268, "#fff") + around(36, () => circle(0, -271, 4, "#E9C9B8"))),
-    at(574, 206, 1, shadow(3, 4, 36, 36), circle(0, 0, 34, "#fff", 3), rod("M20 0H36", "#fff", 6, 2.5), circle(0, 0, 22, "#F7B9C8", 3), circle(0, 0, 16, "#A8582E")),
+    at(
+      574,
+      206,
+      1,
+      shadow(3, 4, 36, 36),
+      circle(0, 0, 34, "#fff", 3),
+      rod("M20 0H36", "#fff", 6, 2.5),
+      circle(0, 0, 22, "#F7B9C8", 3),
+      circle(0, 0, 16, "#A8582E"),
+    ),
   );
 
 /** The stand with its eight plates; the one to the north is the chosen prize's. */
@@ -84,7 +102,10 @@ const cake =
 
 /** It hangs from its bowl, and the handle points. */
 const spoon =
-  path("M-6 16L-10 62L0 84L10 62L6 16Z", "#D5DCE8", 4) + ellipse(0, 0, 21, 27, "#E9EEF6", 4) + ellipse(2, 3, 13, 18, "#B4C0D6") + stroke("M-12 -4Q-12 -16 -4 -19", "#fff", 3.5);
+  path("M-6 16L-10 62L0 84L10 62L6 16Z", "#D5DCE8", 4) +
+  ellipse(0, 0, 21, 27, "#E9EEF6", 4) +
+  ellipse(2, 3, 13, 18, "#B4C0D6") +
+  stroke("M-12 -4Q-12 -16 -4 -19", "#fff", 3.5);
 
 const cloche =
   circle(0, 0, 256, gold, 5) +
@@ -156,10 +177,17 @@ const yarn = (colour, r = 58) =>
     ring(58, ink, 4.5),
   );
 
-const coaster = colour => around(16, () => circle(0, -50, 11, colour, 3)) + circle(0, 0, 51, colour) + circle(0, 0, 44, lighter(colour, 0.6)) + ring(44, darker(colour, 0.25), 2, 'stroke-dasharray="5 5"');
+const coaster = colour =>
+  around(16, () => circle(0, -50, 11, colour, 3)) +
+  circle(0, 0, 51, colour) +
+  circle(0, 0, 44, lighter(colour, 0.6)) +
+  ring(44, darker(colour, 0.25), 2, 'stroke-dasharray="5 5"');
 
 /** A luggage label, 150x100 around its middle, with its string above. */
-const label = rod("M0 -38C-16 -56 12 -62 0 -78", "#F2604F", 3, 2) + path("M-40 -50H40L72 -24V42Q72 50 64 50H-64Q-72 50 -72 42V-24Z", cream, 4) + circle(0, -37, 6, wood, 2.5);
+const label =
+  rod("M0 -38C-16 -56 12 -62 0 -78", "#F2604F", 3, 2) +
+  path("M-40 -50H40L72 -24V42Q72 50 64 50H-64Q-72 50 -72 42V-24Z", cream, 4) +
+  circle(0, -37, 6, wood, 2.5);
 
 // The Warm Spot
 
@@ -201,7 +229,10 @@ const stove =
   stoveBars +
   circle(0, 87, 7, gold, 3);
 const stoveFire =
-  stoveDoor("#F0622E") + path("M-34 64C-46 34 -22 30 -20 8C-10 20 -6 16 2 -8C18 10 14 22 26 14C42 36 38 50 32 64Z", "#FFB52E") + path("M-16 64C-24 46 -4 42 2 26C16 42 22 52 16 64Z", "#FFF2B8") + stoveBars;
+  stoveDoor("#F0622E") +
+  path("M-34 64C-46 34 -22 30 -20 8C-10 20 -6 16 2 -8C18 10 14 22 26 14C42 36 38 50 32 64Z", "#FFB52E") +
+  path("M-16 64C-24 46 -4 42 2 26C16 42 22 52 16 64Z", "#FFF2B8") +
+  stoveBars;
 
 const basketFront = "M-128 -14Q0 44 128 -14Q126 62 76 72Q0 86 -76 72Q-126 62 -128 -14Z";
 const basket =
@@ -215,7 +246,12 @@ const basket =
 const dish = full =>
   shadow(2, 34, 66, 11) +
   ellipse(0, -8, 52, 15, "#2F6CB0", 4) +
-  (full ? rod("M14 -24L40 -44", cream, 8, 3) + circle(44, -46, 8, cream, 3) + path("M-42 -4C-50 -50 26 -56 30 -16Q30 4 -42 -4Z", "#C9683A", 4) + stroke("M-28 -22Q-20 -34 -4 -34", "#F0A878", 5) : "") +
+  (full
+    ? rod("M14 -24L40 -44", cream, 8, 3) +
+      circle(44, -46, 8, cream, 3) +
+      path("M-42 -4C-50 -50 26 -56 30 -16Q30 4 -42 -4Z", "#C9683A", 4) +
+      stroke("M-28 -22Q-20 -34 -4 -34", "#F0A878", 5)
+    : "") +
   path("M-52 -8Q0 16 52 -8L62 26Q0 46 -62 26Z", "#4FA8F0", 4) +
   repeat(3, i => circle(i * 28 - 28, 19 + (i % 2) * 3, 5, cream));
 
@@ -251,7 +287,11 @@ function egg(grade, line) {
   );
 }
 
-const biscuit = circle(0, 0, 27, "#E3A85A", 3.5) + circle(-1, -2, 21, "#F0C47E") + ellipse(0, 7, 9, 7, "#9A5A2E") + [-12, -4, 4, 12].map(x => circle(x, Math.abs(x) > 5 ? -4 : -10, 3.8, "#9A5A2E")).join("");
+const biscuit =
+  circle(0, 0, 27, "#E3A85A", 3.5) +
+  circle(-1, -2, 21, "#F0C47E") +
+  ellipse(0, 7, 9, 7, "#9A5A2E") +
+  [-12, -4, 4, 12].map(x => circle(x, Math.abs(x) > 5 ? -4 : -10, 3.8, "#9A5A2E")).join("");
 
 // Table for Four
 
@@ -291,10 +331,36 @@ const cup =
 
 const ticket = (colour, sign) =>
   turned(0, 0, -14, path("M-29 -20H29V-7A7 7 0 0 0 29 7V20H-29V7A7 7 0 0 0 -29 -7Z", colour, 3.5), faint(0.4, box(-25, -17, 50, 5, "#fff", 0, 2)), sign);
-const smallWheel = r => circle(0, 0, r, cream, 3) + at(0, 0, r / 30, around(4, () => path("M0 0L-11 -26A28 28 0 0 1 11 -26Z", "#F2604F"))) + circle(0, 0, r / 4, gold, 2.5);
-const stamp = (colour, sign) => turned(0, 0, 8, around(4, () => repeat(4, i => circle(i * 13 - 19.5, -22, 5.5, cream, 3))), box(-23, -23, 46, 46, cream), box(-18, -18, 36, 36, colour, 2, 3), sign);
-const strokes = { 1: "M6 -8L12 -13V13", 2: "M3 -7C4 -17 20 -15 18 -4C17 2 6 6 3 13H19", 3: "M3 -10C12 -18 24 -6 10 -1C26 2 14 20 3 10", 5: "M18 -13H6L4 -2C24 -8 22 20 3 11" };
-const times = (n, colour) => around(10, () => circle(0, -22, 8, colour, 3.5)) + circle(0, 0, 24, colour) + rod("M-18 -3L-7 9M-7 -3L-18 9", "#fff", 3.5, 2) + rod(strokes[n], "#fff", 4.5, 2.2);
+const smallWheel = r =>
+  circle(0, 0, r, cream, 3) +
+  at(
+    0,
+    0,
+    r / 30,
+    around(4, () => path("M0 0L-11 -26A28 28 0 0 1 11 -26Z", "#F2604F")),
+  ) +
+  circle(0, 0, r / 4, gold, 2.5);
+const stamp = (colour, sign) =>
+  turned(
+    0,
+    0,
+    8,
+    around(4, () => repeat(4, i => circle(i * 13 - 19.5, -22, 5.5, cream, 3))),
+    box(-23, -23, 46, 46, cream),
+    box(-18, -18, 36, 36, colour, 2, 3),
+    sign,
+  );
+const strokes = {
+  1: "M6 -8L12 -13V13",
+  2: "M3 -7C4 -17 20 -15 18 -4C17 2 6 6 3 13H19",
+  3: "M3 -10C12 -18 24 -6 10 -1C26 2 14 20 3 10",
+  5: "M18 -13H6L4 -2C24 -8 22 20 3 11",
+};
+const times = (n, colour) =>
+  around(10, () => circle(0, -22, 8, colour, 3.5)) +
+  circle(0, 0, 24, colour) +
+  rod("M-18 -3L-7 9M-7 -3L-18 9", "#fff", 3.5, 2) +
+  rod(strokes[n], "#fff", 4.5, 2.2);
 
 const sandwich =
   shadow(4, 50, 104, 14) +
@@ -317,7 +383,14 @@ const trunk =
 export async function sprites(kit) {
   const place = await stage(kit);
   const drawings = (company, list) =>
-    Object.entries(list).map(([name, one]) => ({ name, page: "late", company, ppu: 1.5, keep: true, ...(Array.isArray(one) ? { svg: one[0], box: one[1], defs: one[2] } : one) }));
+    Object.entries(list).map(([name, one]) => ({
+      name,
+      page: "late",
+      company,
+      ppu: 1.5,
+      keep: true,
+      ...(Array.isArray(one) ? { svg: one[0], box: one[1], defs: one[2] } : one),
+    }));
   const icons = {
     "game-wheel": smallWheel(27) + at(0, -25, 0.26, spoon),
     "game-wool": yarn("#F2806E", 27),
@@ -349,14 +422,21 @@ export async function sprites(kit) {
       "wheel-upper": [upperTier, square(228)],
       "wheel-cake": [cake, square(228)],
       "wheel-spoon": [spoon, [-26, -32, 52, 120]],
-      "wheel-cloche": [cloche, square(524), `<radialGradient id="silver" cx=".38" cy=".34" r=".75"><stop stop-color="#FAFCFF"/><stop offset="1" stop-color="#8E9AB8"/></radialGradient>`],
+      "wheel-cloche": [
+        cloche,
+        square(524),
+        `<radialGradient id="silver" cx=".38" cy=".34" r=".75"><stop stop-color="#FAFCFF"/><stop offset="1" stop-color="#8E9AB8"/></radialGradient>`,
+      ],
       "wheel-ring": [ring(60, ink, 13) + ring(60, "#FFE04A", 8), square(136)],
     }),
     ...drawings("wool", {
       "stage-wool": woolStage(place),
       "wool-ball": [yarn("#FFFFFF"), square(140)],
       "wool-thread": [rod("M0 96C-50 70 60 50 20 24C-20 0 -50 40 -14 40C40 36 50 -30 0 -40C-40 -48 -20 -90 24 -94", "#fff", 6, 2.5), [-60, -104, 120, 208]],
-      "wool-whirl": [around(5, i => rod("M0 -14C50 -30 110 -10 130 70C138 110 120 150 90 176", ["#F2806E", gold, "#7FB8F0", "#8CD07A", "#C9A0F0"][i], 8, 3)), square(420)],
+      "wool-whirl": [
+        around(5, i => rod("M0 -14C50 -30 110 -10 130 70C138 110 120 150 90 176", ["#F2806E", gold, "#7FB8F0", "#8CD07A", "#C9A0F0"][i], 8, 3)),
+        square(420),
+      ],
       "wool-mat": [coaster("#E9D5B0"), square(132)],
       "wool-mat-times": [coaster("#B98CF0"), square(132)],
       "wool-mat-target": [coaster(gold), square(132)],
