@@ -16,12 +16,9 @@ public static class Checks
             .. TextRules.Check(sheets, Translation.All(content), built),
             .. links.Check(), .. ParallelLists.Check(book), .. new SingleSheetRules(book, built).Check(),
             .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source, Path.Combine(content, "Prefab")),
-<<<<<<< HEAD
-            .. PriceRules.Check(book), .. new ChanceRules(book).Check(),
-=======
             .. PriceRules.Check(book),
             .. OutingRules.Check(book),
->>>>>>> main
+            .. new ChanceRules(book).Check(),
         ];
     }
 }

@@ -65,6 +65,8 @@ public sealed class UITamagotchiEggView : UITamagotchRawView
         onClick = true;
         var stands = await Blocking(Care.Hatch);
         onClick = false;
+        // An egg that was hurried in vain goes on waiting.
+        if (!stands && IsActive && petData.SecondsToHatch > 0) StartRoutine(CorCountdown());
         if (!stands) return;
         SoundManager.OnPlay("SFX_0012");
         UIStateManager.Send(EventMessageKeys.OnPetHactch);
