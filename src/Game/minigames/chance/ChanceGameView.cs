@@ -50,10 +50,7 @@ public abstract class ChanceGameView<TModel> : UIEventPopupView<TModel> where TM
     /// <summary>Stamps were granted, perhaps inside a save that is yet to be refused.</summary>
     public void AddPassExp(int count)
     {
-        if (Record.passData is not { } pass) return;
-        var before = (pass.accExp, pass.PassLv, pass.curPassExp);
-        pass.AddExp(count, true);
-        SaveJournal.Note(new object(), 1, _ => (pass.accExp, pass.PassLv, pass.curPassExp) = before);
+        Record.AddPassExp(count);
         UserDataManager.Instance.OnSaveData(UserDataType.EVENT);
     }
 
