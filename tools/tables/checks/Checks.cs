@@ -20,6 +20,7 @@ public static class Checks
             .. ShopRules.Check(book),
             .. ArcadeRules.Check(book),
             .. OutingRules.Check(book),
+            .. new ChanceRules(book).Check(),
             .. AbyssRules.Check(book),
         ];
     }
