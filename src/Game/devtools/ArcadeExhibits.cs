@@ -50,6 +50,18 @@ internal static class ArcadeExhibits
     private static Task StairsRoof() => Climb(215);
 
     [Exhibit]
+    private static Task StairsSky() => Climb(330);
+
+    [Exhibit]
+    private static async Task StairsDumbWaiter()
+    {
+        var hand = await Lobby(EVENT_TYPE.Infinity_Stairs, "Rules");
+        hand.Tap(Key.Escape);
+        Logic_Event.GetEventData(EVENT_TYPE.Infinity_Stairs)!.RankingView.PlayerRank!.Score = 1000;
+        await Press(hand, "PlayGold");
+    }
+
+    [Exhibit]
     private static async Task StairsResult()
     {
         var hand = await Climb(20);
