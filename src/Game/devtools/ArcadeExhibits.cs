@@ -50,15 +50,10 @@ internal static class ArcadeExhibits
     private static Task StairsRoof() => Climb(215);
 
     [Exhibit]
-    private static Task StairsSky() => Climb(330);
-
-    [Exhibit]
     private static async Task StairsDumbWaiter()
     {
-        var hand = await Lobby(EVENT_TYPE.Infinity_Stairs, "Rules");
-        hand.Tap(Key.Escape);
-        Logic_Event.GetEventData(EVENT_TYPE.Infinity_Stairs)!.RankingView.PlayerRank!.Score = 1000;
-        await Press(hand, "PlayGold");
+        await Lobby(EVENT_TYPE.Infinity_Stairs, "PlayGold", best: 1000);
+        await Delay.Until(static () => InfinityStairsManager.IsValid() && InfinityStairsManager.Instance.score > 0);
     }
 
     [Exhibit]
@@ -107,12 +102,13 @@ internal static class ArcadeExhibits
         await Delay.Seconds(1);
     }
 
-    private static async Task<Hand> Lobby(EVENT_TYPE kind, string button)
+    private static async Task<Hand> Lobby(EVENT_TYPE kind, string button, int best = 0)
     {
         var record = await ArcadeSamples.StartAtTheFire(kind);
         EventGame.Of(record)!.Open(record);
         var hand = Hand.Take();
         await Delay.Seconds(0.6);
+        if (best > 0) record.RankingView.PlayerRank!.Score = best;
         await Press(hand, button);
         return hand;
     }
