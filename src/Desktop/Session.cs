@@ -118,7 +118,7 @@ internal sealed class Session(Options options)
         if (options.Language is { } language) SystemLanguages.OfDevice = language;
         if (options.Installer is { } installer) Services.Store = new Till(installer);
         WorldScene.Start();
-        After(Delay.Until(static () => UIStateManager.Instance.GetCurState() is UIWorldRunState { IsLoaded: true }), static () => NoteTime("The map is ready")).Forget();
+        After(Delay.Until(static () => MapManager.IsValid() && MapManager.Instance.Init), static () => NoteTime("The map is ready")).Forget();
         if (options.Language is { } chosen) After(Delay.Until(static () => UserDataManager.IsLoaded), () => LocalizeManager.Instance.ChangeLanguage(chosen)).Forget();
         if (options.Seconds is { } seconds) After(Delay.RealSeconds(seconds), HostApplication.Quit).Forget();
     }

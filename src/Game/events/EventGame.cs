@@ -23,6 +23,16 @@ public abstract class EventGame
     /// <summary>The event ends: take the game's goods away. Currency, energy item, products and board go by themselves, and the record is dropped.</summary>
     public virtual void OnEnd(EventData record) { }
 
+    /// <summary>Games are played by the fire. Most don't begin in the event's last minutes, nor while a guest book may still open.</summary>
+    public void TryOpen(EventData record)
+    {
+        var closesEarly = Kind is not (EVENT_TYPE.Fishing or EVENT_TYPE.ORB or EVENT_TYPE.Tamagotchi);
+        var fire = LiveField.Map?.IsActiveBonfire() == true ? LiveField.Map.BonfireActor : null;
+        if (closesEarly && record.IsEnterLimitTime()) Toast.Show("LocalizeSeasonEventUiInfo35");
+        else if (fire is null) Toast.Show("LocalizeSeasonEventToast000005");
+        else if (!closesEarly || Kind == EVENT_TYPE.Roulette || fire.IsBonfireSequenceAttandanceComplete) Open(record);
+    }
+
     public static EventGame? Of(EventData record) => record.eventInfo is { } row && Classes.TryGetValue(row.EventType, out var type) ? Make(type) : null;
 
     private static EventGame Make(Type type) => (EventGame)Activator.CreateInstance(type)!;

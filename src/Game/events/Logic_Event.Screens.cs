@@ -23,7 +23,7 @@ public static partial class Logic_Event
     {
         if (eData is not { IsRanked: true } || !(eData.HasFlag(WORLD_LEVEL) || RankedByScore.Any(eData.HasFlag))) return;
         var mode = eData.HasFlag(WORLD_LEVEL) ? FIELD_TYPE.EVENT : FIELD_TYPE.EVENT_TOWER;
-        UIStateManager.Send(EventMessageKeys.OpenDimensionRankPopup, UIDimensionRankPopupParam.Create(mode, eData.ERank, eData.RankingView, null));
+        UIStateManager.Send(EventMessageKeys.OpenDimensionRankPopup, UIDimensionRankPopupParam.Create(mode, eData.ERank, eData.RankingView, null, eData.eventKey ?? ""));
     }
 
     public static bool IsUpdateWorldLevelRanking(TableEventInfoData info) => info.HasFlag(RANKING | WORLD_LEVEL);

@@ -68,7 +68,7 @@ public sealed partial class UserEvent
         condiData[key] = true;
         if (!IsAliveEvent(key)) return;
         End(key);
-        ServerSave.Run(RSN_KEY.EVENT_TOWER, null, null).Forget();
+        ServerSave.Upload(RSN_KEY.EVENT_TOWER).Forget();
     }
 
     /// <summary>The saves come last: none holds a record that has ended already.</summary>
@@ -83,7 +83,7 @@ public sealed partial class UserEvent
         UIStateManager.Send(EventMessageKeys.Update_Item);
         UIStateManager.Send(EventMessageKeys.OnRefreshEventBtn);
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);
-        ServerSave.Run("END_EVENT", null, null).Forget();
+        ServerSave.Upload("END_EVENT").Forget();
         SettleRanks().Forget();
     }
 }

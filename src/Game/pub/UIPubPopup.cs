@@ -57,7 +57,7 @@ public class UIPubPopupState : UIBasePopupState<UIPubPopupModel, UIPubPopupView>
             case EventMessageKeys.COMPLETE_DRAW:
                 view.isActiveTopBar = true;
                 break;
-            case EventMessageKeys.Update_Resource:
+            case EventMessageKeys.Update_Resource or EventMessageKeys.Sequence_Resource:
                 view.Current.OnRefreshResource();
                 break;
             case EventMessageKeys.CloseShopPopup:

@@ -67,6 +67,7 @@ public partial class UserQuest
         if (CurrentMain?.TableQuestData is { } main) QuestLog.Milestones(main.index);
         if (quest.key == TableAccess.GetTableDefineData("Define_UNLOCK_GUIDEQUEST_QUEST")?.strVal.GetFirst()) OpenGuide();
 
+        Logic_LTVRace.AddQuestScore(quest.key);
         if (string.IsNullOrEmpty(row.nextKey)) quest.complete = true;
         else NextQuest();
 

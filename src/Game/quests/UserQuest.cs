@@ -77,6 +77,7 @@ public partial class UserQuest : UserDataBase
     {
         if (row is null || BossKill.Contains(row.index)) return false;
         BossKill.Add(row.index);
+        Logic_LTVRace.AddBossKillScore(row.Key);
         UIStateManager.Send(EventMessageKeys.OpenBKPopup, UIBossKillPopupParam.Create(row, position));
         return true;
     }

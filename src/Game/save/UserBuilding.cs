@@ -112,6 +112,7 @@ public partial class UserBuilding : UserDataBase
     {
         if (ComplteInstantDungeon.Contains(index)) return;
         ComplteInstantDungeon.Add(index);
+        Logic_LTVRace.AddDungeonScore(index);
         Save();
     }
 

@@ -29,6 +29,9 @@ public partial class UserShop
 
     [JsonIgnore] public string PassUpgradeProduct => IsPassSale ? "Shop990005" : "Shop990002";
 
+    /// <summary>The player has earned something on the running pass; a level may have used all of it up.</summary>
+    public bool HasPassProgress => CurrentPassData is not null && (PassExp > 0 || PassLv > 1);
+
     /// <returns>Whether another pass, or none, runs from now on.</returns>
     public bool CheckSeasonPass()
     {

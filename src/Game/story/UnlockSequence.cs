@@ -179,11 +179,16 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
             yield return Reveal(hud?.UIRightTab.QuestBtn.Object, "LocalizeUICommon000024");
             UIStateManager.Send(EventMessageKeys.UpdateInstantQuest);
         }
-        if (!user.spBtn && UserDataManager.UserShop is { CurrentPassData: not null, PassExp: > 0 }) user.spBtn = true;
+        if (!user.spBtn && UserDataManager.UserShop.HasPassProgress)
+        {
+            user.spBtn = true;
+            hud?.UIResource.UIPackage.CheckSeasonPass();
+            yield return Reveal(hud?.UIResource.UIPackage.PassBtn.Object, "LocalizeUISeasonPass000000");
+        }
     }
 
     /// <summary>Presents a button that can be seen, and waits until it is back in its place.</summary>
-    private static IEnumerator Reveal(SceneObject? button, string text)
+    public static IEnumerator Reveal(SceneObject? button, string text)
     {
         if (button is not { IsSwitchedOn: true }) yield break;
         yield return Wait.Frames(2);

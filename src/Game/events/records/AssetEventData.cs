@@ -49,7 +49,7 @@ public sealed partial class AssetEventData
             AddLimitCount(amount);
             LiveField.Party?.AddDropItem(row.eventAsset, amount);
             Logic_Event.AddSeasonEventItem(row.eventAsset, amount, where.ToString(), row.Index);
-            if (IsFullLimitCount(row.assetMax)) ServerSave.Run("SEASON_DROP", null, null).Forget();
+            if (IsFullLimitCount(row.assetMax)) ServerSave.Upload("SEASON_DROP").Forget();
         }
     }
 

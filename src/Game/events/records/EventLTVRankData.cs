@@ -3,6 +3,10 @@ namespace Tovrin;
 /// <summary>A race against four rivals.</summary>
 public sealed partial class EventLTVRankData
 {
+    public EventLTVRankData() { }
+
+    public EventLTVRankData(int idx) => eventIdx = idx;
+
     /// <summary>The player is 0; empty until the race starts.</summary>
     public Dictionary<int, EventPlayer> players { get; set; } = [];
 
@@ -17,6 +21,33 @@ public sealed partial class EventLTVRankData
 
     /// <summary>What earlier deeds were worth at the start.</summary>
     public int startingScore { get; set; }
+
+    public TableRaceEventData? Row => TableAccess.GetTableRaceEventDictionary()?.Find(row => row.category == eventIdx);
+
+    /// <summary>The player's; 0 before the start.</summary>
+    public int Score => players.GetValueOrDefault(0)?.GetScore() ?? 0;
+
+    public bool IsAtTarget => Score >= Row?.targetPoint;
+
+    public long SecondsLeft => startTime + (long)((Row?.leftTime ?? 0) * 60) - APIManager.GetNowUnixTime();
+
+    public bool IsMatched() => players.Count > 0;
+
+    /// <param name="names">The player's first.</param>
+    public void OnStart(IEnumerable<string> names)
+    {
+        startTime = APIManager.GetNowUnixTime();
+        foreach (var name in names) players[players.Count] = new EventPlayer { name = name };
+        foreach (var kind in Enum.GetValues<RaceScoreTarget>()) Logic_LTVRace.AddPriorAchievements(kind, eventIdx);
+        startingScore = Score;
+        Logic_LTVRace.CalcAIScore(true);
+    }
+
+    public void AddScore(RaceScoreTarget target, int score)
+    {
+        playerAliveCnt[target] = playerAliveCnt.GetValueOrDefault(target) + 1;
+        players[0].score += score;
+    }
 
     /// <summary>One racer.</summary>
     public sealed partial class EventPlayer

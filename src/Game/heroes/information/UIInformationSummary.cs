@@ -93,8 +93,8 @@ public abstract class UIInformationSummary : UIInfomationBase
 
     private string Traits()
     {
-        var attribute = UtilDunmere.Localize(UnitData.attribute);
+        var attribute = UtilDunmere.LocalizeFormat("LocalizeHeroScreen_Attribute", UtilDunmere.Localize(UnitData.attribute));
         var condition = TableAccess.GetTableCCDictionary()?.Find(row => row.type == UnitData.type);
-        return condition is null ? attribute : $"{attribute} · {UtilDunmere.Localize(condition.name)}";
+        return condition is null ? attribute : $"{attribute} · {UtilDunmere.LocalizeFormat("LocalizeHeroScreen_Condition", UtilDunmere.Localize(condition.name))}";
     }
 }

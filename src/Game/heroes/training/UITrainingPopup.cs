@@ -46,8 +46,6 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
         HeroTraining,
     }
 
-    private const int TopmostOpeningRow = 3;
-
     private static readonly TrainingTrack Default = TrainingTrack.Default(WORLD_TYPE.MAIN);
     private static readonly TrainingTrack Special = TrainingTrack.Special(WORLD_TYPE.MAIN);
 
@@ -63,16 +61,12 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
     private Choice Tabs = null!;
     private UIHeroTrainingTabPage _heroTrainingTabPage = null!;
 
-    /// <summary>The default steps from the top down, the highest first.</summary>
-    private List<TableGlobalUpgradeData> _rows = [];
+    private readonly TrainingRows _rows = new(WORLD_TYPE.MAIN);
     private bool _isFirstOpen;
     private bool _isAuto;
     private bool _showFirstTween;
 
     public UITrainingAllUpgradePopup AllTrainingPopup { get; set; } = null!;
-
-    /// <summary>How many default steps lie below the next special one or beside it.</summary>
-    private int RowsUpToSpecial => Special.Next is { } special ? _rows.Count(row => row.limitLv <= special.limitLv) : _rows.Count;
 
     public override void OnEnter(UITrainingPopupModel model)
     {
@@ -80,9 +74,8 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
         WorldBehind.SetControl(false);
         base.OnEnter(model);
         UpdateResource();
-        _rows = [.. Default.Steps.OrderByDescending(static step => step.level)];
-        Scroller.Show = (row, index) => row.Get<UIUpgradeCell>()!.Initialize(_rows[index], WORLD_TYPE.MAIN);
-        Scroller.Count = _rows.Count;
+        Scroller.Show = (row, index) => row.Get<UIUpgradeCell>()!.Initialize(_rows.Steps[index], WORLD_TYPE.MAIN);
+        Scroller.Count = _rows.Steps.Count;
 
         _isFirstOpen = !UserDataManager.UserTutorial.IsComplete(TUTORIAL_CONDITION.TRAINING_POPUP);
         if (_isFirstOpen) UIStateManager.Send(EventMessageKeys.COMPLETE_TRAINING);
@@ -128,7 +121,7 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
     {
         if (_isAuto) return;
         var isSpecial = track == UPGRADE_TYPE.TRAINING_SPECIAL;
-        var index = Math.Max(0, _rows.Count - 1 - (isSpecial ? RowsUpToSpecial : Default.Level));
+        var index = _rows.NextOf(track);
         ScrollTo(index, 0.5f, () =>
         {
             if (isSpecial) Tween.Wait(0.1f, () => UIStateManager.Send(EventMessageKeys.Update_Training_ForceOpen, index == 0 ? 0 : index + 1), this);
@@ -139,6 +132,12 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
     {
         var element = Scroller.RowAt(row)?.Get<UIUpgradeCell>()!.SpecialElem;
         if (element?.GetData() == Special.Next) element?.OnClick();
+    }
+
+    public override void OnCloseClick()
+    {
+        if (AllTrainingPopup.Object.IsSwitchedOn) AllTrainingPopup.OnClickClose();
+        else base.OnCloseClick();
     }
 
     public void OnBtnDPS()
@@ -161,7 +160,7 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
         WorldBehind.SetControl(true);
         PopoverManager.Instance.Close();
         LiveField.Map?.ResetWorldUIBuildingInfo();
-        if (_isFirstOpen) UserDataManager.User.InitTutorial().Forget();
+        if (_isFirstOpen && UIPackage.Current is not { IsRaceShown: true }) UserDataManager.User.InitTutorial().Forget();
         else WorldBehind.RevealButtons();
     }
 
@@ -180,24 +179,19 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
     private void InitScroll()
     {
         _showFirstTween = true;
-        var below = RowsUpToSpecial;
-
-        // The first lesson points at the first step, which must be in sight.
-        if (_isFirstOpen || (!IsAffordable(Special) && (IsAffordable(Default) || Default.Level < below))) below = Default.Level;
         BlockObj.SetActive(true);
-        ScrollTo(Math.Max(TopmostOpeningRow, _rows.Count - 1 - below), 0.5f, () =>
+        // The first lesson points at the first step, which must be in sight.
+        ScrollTo(_rows.Opening(_isFirstOpen), 0.5f, () =>
         {
             BlockObj.SetActive(false);
             UserDataManager.UserTutorial.CheckTutorial(TUTORIAL_CONDITION.TRAINING_POPUP);
         });
-
-        static bool IsAffordable(TrainingTrack track) => Logic_Training.IsPossibleUpgrade(track.Kind) == track.Kind;
     }
 
     /// <summary>The end comes by the clock: a hand on the list may stop the scroll, but not what waits for it.</summary>
     private void ScrollTo(int index, float seconds, Action? end = null)
     {
-        Scroller.ScrollTo(Math.Min(index, _rows.Count - 1), seconds, place: 0.5f);
+        Scroller.ScrollTo(Math.Min(index, _rows.Steps.Count - 1), seconds, place: 0.5f);
         if (end is not null) Tween.Wait(seconds + 0.05f, end, this);
     }
 
@@ -206,7 +200,7 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
         _isAuto = IsCloseLock = true;
         foreach (var step in steps.OrderBy(static step => step.level))
         {
-            ScrollTo(_rows.IndexOf(step), 0.3f, () => Default.Buy(step, isAll: true));
+            ScrollTo(_rows.Steps.IndexOf(step), 0.3f, () => Default.Buy(step, isAll: true));
             yield return Wait.Seconds(0.8);
         }
         yield return Wait.Seconds(0.25);

@@ -44,9 +44,9 @@ public static class ItemRoutes
         "GOLDPIG" when User.gBtn => [Step.To(OpenGoldPigPopup, static () => UIGoldPigPopupParam.Create(false))],
         "CHARM" when User.rnBtn => [Step.To(OpenRuinsPopup, static () => UIRuinsPopupParam.Create(false))],
         "IDLEREWARD" when User.tBtn && Doorstep.Record.IsActive() => [Step.To(OpenIdleRewardPopup)],
-        "TOVRINPASS" when HasPass => [Step.To(OpenSeasonPassPopup)],
-        "LEVELPASS" when HasPass => [Step.To(OpenSeasonPassPopup)],
-        "ABYSSPASS" when UserDataManager.UserAbyss.HasOpenAbyssSeason() && Logic_Abyss.IsEnterAbyssFull() => [Step.To(OpenSeasonPassPopup)],
+        "TOVRINPASS" when HasPass => [PassPage(PASS_TYPE.TOVNRIN)],
+        "LEVELPASS" when HasPass => [PassPage(PASS_TYPE.GROWTH)],
+        "ABYSSPASS" when UserDataManager.UserAbyss.HasOpenAbyssSeason() && Logic_Abyss.IsEnterAbyssFull() => [PassPage(PASS_TYPE.ABYSS)],
         Shop => [Step.To(OpenShopPopup, UIShopPopupParam.Create)],
         "PUB" => [Pub],
         "MILEAGE_SHOP" => [Pub, Step.To(OpenPubMilePopup, static () => UIPubMileShopPopupParam.Create(MILE_SHOP_TYPE.PUB))],
@@ -58,6 +58,8 @@ public static class ItemRoutes
         "ABYSS_SHOP" when Logic_Abyss.IsEnterAbyssFull() => [IsInAbyss ? Step.To(OpenAbyssShopPopup) : WorldMap(0)],
         _ => null,
     };
+
+    private static Step PassPage(PASS_TYPE type) => Step.To(OpenSeasonPassPopup, () => UISeasonPassPopupParam.Create(type));
 
     private static Step Counter(CURRENCY_TYPE currency) => Step.To(OpenDimensionShopPopup, () => UIDimensionShopPopupParam.Create(currency));
 

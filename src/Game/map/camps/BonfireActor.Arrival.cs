@@ -31,8 +31,14 @@ public sealed partial class BonfireActor
     private async Task SequencePopup(CancellationToken life)
     {
         await Delay.Seconds(1, life);
+        if (Logic_Event.isShowEventStartToast) Toast.Show("LocalizeSeasonEventToast000001");
+        Logic_Event.isShowEventStartToast = false;
         await Delay.Until(IsOpenPopupState, life);
+        await UserDataManager.UserEvent.OnCheckAttandance();
         IsBonfireSequenceAttandanceComplete = true;
+
+        var invitation = life.IsCancellationRequested ? null : UserDataManager.User.CheckNewbieEventBtn();
+        await Delay.Until(() => invitation is not { IsRunning: true } && IsOpenPopupState(), life);
         var reveal = UserDataManager.User.CheckLockBtnCoHandle();
         await Delay.Until(() => reveal is not { IsRunning: true } && IsOpenPopupState(), life);
         foreach (var lesson in new Func<CancellationToken, Task>[] { SequenceStoryTutorial, SequencePotentialTutorial, SequenceAbyssTutorial })

@@ -123,6 +123,7 @@ public sealed partial class BaseBuildingActor
         _raised?.StartEvent();
         if (UserDataManager.User.IsPrologue() && PrologueSteps.TryGetValue(Key, out var step)) PrologueManager.Instance.PrologueLog(step);
         UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.BUILD, 1, Key);
+        UserDataManager.UserEvent.OnStartTovrinRace(Key).Forget();
         UIStateManager.Send(EventMessageKeys.SHOP_BUILD, Key);
     }
 

@@ -66,6 +66,7 @@ public sealed class AbyssSchedule(UserAbyss abyss)
         CurData = AbyssScheduleData.Of(key);
         waitingEventKeys.Remove(key);
         abyss.OnStartSubData(key);
+        UIStateManager.Send(EventMessageKeys.UpdateSeasonPassNote);
     }
 
     public void EndAbyss()

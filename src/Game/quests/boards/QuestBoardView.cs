@@ -11,7 +11,7 @@ public abstract class QuestBoardState<TModel, TView> : UIBasePopupState<TModel, 
     {
         base.OnEvent(msg);
         if (View is not { IsOpen: true } view) return;
-        if (msg.Msg is ChangeDay or ChangeWeek or UpdateInstantQuest) view.OnRefresh();
+        if (msg.Msg is ChangeDay or ChangeWeek or UpdateInstantQuest or UpdateInstantEventQuest) view.OnRefresh();
         else if (msg.Msg == SequenceInstantQuest && msg.InParams.TryCast<string>(out var key)) view.SequenceCell(key);
     }
 }
@@ -77,7 +77,7 @@ public abstract class QuestBoardView<TModel> : UIBasePopupView<TModel> where TMo
         StopRoutines();
         PopoverManager.Instance.Close();
         base.OnExit();
-        if (!UserDataManager.User.spBtn && UserDataManager.UserShop.PassExp > 0) UserDataManager.User.CheckLockBtn();
+        if (!UserDataManager.User.spBtn && UserDataManager.UserShop.HasPassProgress) UserDataManager.User.CheckLockBtn();
         UIStateManager.Send(UpdateInstantQuest);
         if (UserDataManager.UserQuest.InstantPassExp > 0) UIStateManager.Send(UpdateSeasonPassExp);
     }

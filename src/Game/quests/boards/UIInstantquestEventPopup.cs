@@ -30,6 +30,8 @@ public class UIInstantquestEventPopupView : QuestBoardView<UIInstantquestEventPo
 {
     private int _eventKey;
 
+    public SceneObject? NoteObj { get; set; }
+
     protected override QuestBoard? Board => UserDataManager.UserQuest.GetBoard(PURCHASE_RESET_TYPE.EVENT_QUEST, _eventKey);
 
     public override void OnEnter(UIInstantquestEventPopupModel model)
@@ -37,6 +39,8 @@ public class UIInstantquestEventPopupView : QuestBoardView<UIInstantquestEventPo
         _eventKey = model.Param.eData?.eventInfo?.Index ?? 0;
         base.OnEnter(model);
     }
+
+    public override void UpdateNormalNote() => NoteObj?.SetActive(UserDataManager.UserQuest.HasBoardNote(PURCHASE_RESET_TYPE.EVENT_QUEST, _eventKey));
 
     public override void OnExit()
     {

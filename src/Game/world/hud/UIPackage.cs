@@ -3,7 +3,7 @@ using System.Collections;
 namespace Tovrin;
 
 /// <summary>The column of what is on offer: the pub, and what the neighbours left on the doorstep.</summary>
-public class UIPackage : UIBase
+public partial class UIPackage : UIBase
 {
     private const string IdleRewewardTimer = "IdleRewewardTimer";
 
@@ -20,6 +20,7 @@ public class UIPackage : UIBase
 
     public override void OnEnter()
     {
+        OnStartTovrinRace();
         OnStartIdleRewardTimer();
         OnRenewal();
     }
@@ -28,7 +29,12 @@ public class UIPackage : UIBase
 
     public override void OnExit() { }
 
-    public void SetBtn() => UpdateBtn();
+    public void SetBtn()
+    {
+        UpdateBtn();
+        OnRefreshSeasonEvent();
+        CheckSeasonPass();
+    }
 
     public void UpdateBtn()
     {

@@ -96,6 +96,15 @@ public class UIWorldMainState : BaseUISubState<UIWorldMainModel, UIWorldMainView
             case Update_Package_Btn or OpenStepUpPopup or OpenADTicketStepUpPopup or OpenPopADTicketPack3:
                 column.OnRenewal();
                 break;
+            case OnRefreshEventBtn:
+                column.OnRefreshSeasonEvent();
+                break;
+            case UpdateSeasonPassNote:
+                column.CheckSeasonPass();
+                break;
+            case UpdateSeasonPassExp:
+                column.ShowPassExp();
+                break;
             case ShowCamp:
                 foot.SetCampReturn(Flag(msg));
                 menu.SetMail(!Flag(msg));

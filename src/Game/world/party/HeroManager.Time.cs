@@ -45,7 +45,7 @@ public partial class HeroManager
         _sinceCalendar = 0;
         WatchForSleep();
         if (!UserDataManager.UserTutorial.IsPlaying() && !UserDataManager.User.IsPrologue()) TurnCalendar(now);
-        if (UserDataManager.UserShop is { CurrentPassData: null } shop && shop.CheckSeasonPass()) Hud.UIResource.UIPackage.UpdateBtn();
+        if (UserDataManager.UserShop is { CurrentPassData: null } shop && shop.CheckSeasonPass()) Hud.UIResource.UIPackage.CheckSeasonPass();
     }
 
     /// <summary>A sleeping computer plays no frames, and tells nobody.</summary>

@@ -67,7 +67,7 @@ public static class Rankings
     {
         if (UserDataManager.User.ggLogin || UserDataManager.User.apLogin) goOn();
         else UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-            UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeUILogin000008"), Link, static () => { }, anim: true));
+            UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeUILogin000008"), Link, static () => { }, anim: true).ByKey());
 
         void Link()
         {

@@ -1,11 +1,13 @@
 namespace Tovrin;
 
-/// <summary>One floor of a tower: a fixed company of monsters, to be beaten before the time is up. It pays once.</summary>
-public sealed class TowerSystem : DungeonSystem
+/// <summary>A floor of the Tall Candle, or of one of the three smaller ones. It pays once.</summary>
+public sealed class TowerSystem : FloorSystem
 {
     public TableTowerData? TableTowerData { get; private set; }
 
     public override string Key => TableTowerData?.Key ?? "";
+
+    protected override List<TableMonsterGroupData?> Groups => Floor.TableMonsterGroupDatas;
 
     private TableTowerData Floor => TableTowerData ?? throw new InvalidDataException($"{FieldType} needs a row of table Tower");
 
@@ -17,31 +19,11 @@ public sealed class TowerSystem : DungeonSystem
         return Delay.NextFrame();
     }
 
-    /// <summary>The row's groups take the map's spawners in turn.</summary>
-    public override async Task SpawnActors()
-    {
-        if (CurrentMapData is not { } map) return;
-        var spawners = map.Spawners.OrderBy(static spawner => TableAccess.GetTableMonsterGroupData(spawner.SpawnerDatas.FirstOrDefault()?.key)?.index).ToList();
-        if (spawners.Count < Floor.monsterGroup.Count) throw new InvalidDataException($"Table Tower, row {Key}: {Floor.mapData} has fewer spawners than monsterGroup has groups");
-        foreach (var (group, spawner) in Floor.TableMonsterGroupDatas.Zip(spawners))
-        {
-            foreach (var member in group?.Members ?? []) DungeonManager.SpawnActor(member, map, 0, spawner, true);
-            await Delay.NextFrame();
-        }
-    }
-
     public override Task StartDungeon()
     {
         UserDataManager.UserQuest.AddInstantQuest(INSTANT_QUEST.TOWER, 1);
         LogManager.Send(LogOf("Log_TOWER_START", "TRY"));
         return Delay.NextFrame();
-    }
-
-    /// <summary>When the last of both sides fall together, the party has won.</summary>
-    public override void CheckSystem()
-    {
-        if (CurrentMapData?.UnitActors.TrueForAll(static monster => monster.IsDead()) == true) AskToEnd(true, ParameterValue.WIN);
-        else if (Party.GetHeroCount() == 0) AskToEnd(false, ParameterValue.LOSE);
     }
 
     public override async Task<bool> EndDungeon(bool success, string rsn)

@@ -9,6 +9,8 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
     private static readonly Dictionary<FIELD_TYPE, Func<DungeonSystem>> Makers = new()
     {
         [FIELD_TYPE.NORMAL] = static () => new NormalSystem(),
+        [FIELD_TYPE.EVENT] = static () => new EventDSystem(),
+        [FIELD_TYPE.EVENT_TOWER] = static () => new EventTowerSystem(),
         [FIELD_TYPE.TOWER] = static () => new TowerSystem(),
         [FIELD_TYPE.DIMENSION] = static () => new DimensionSystem(),
         [FIELD_TYPE.DEFENCE] = static () => new DefenceSystem(),

@@ -1,0 +1,27 @@
+namespace Tovrin;
+
+/// <summary>A short search for rivals. The race starts after it, also when the popup was closed meanwhile.</summary>
+public sealed class UIRaceEventMatching : UIRaceEventFrame
+{
+    private const float DegreesASecond = 150;
+    private const float Radius = 120;
+    private const float DotSeconds = 0.3f;
+
+    private Label textMatching = null!;
+    private SceneObject Marker = null!;
+    private float _seconds;
+
+    public override void OnEnter(EventLTVRankData race, TableRaceEventData stage) => UtilDunmere.WaitFixedSecond(static () =>
+    {
+        Logic_LTVRace.Start();
+        UIStateManager.Send(EventMessageKeys.ChangeState, UIRaceEventPopupParamType.GAME);
+    }, Chance.Range(1f, 1.5f));
+
+    protected override void OnStep()
+    {
+        _seconds += Clock.RealDelta;
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(DegreesASecond * _seconds));
+        Marker.LocalPosition = new Vector2(cos, sin) * Radius;
+        textMatching.Text = UtilDunmere.Localize("LocalizeSeasonEventUiInfo81") + new string('.', (int)(_seconds / DotSeconds) % 4);
+    }
+}
