@@ -93,7 +93,7 @@ public class PubScreenTests : HeroScreenTest
     {
         var pub = OpenPub(gold: 0, () => Shop.PubCount = 99);
 
-        Click(pub.Object.GetBelow<Choice>()!.Object.Children[2]);
+        Click(pub.Current.Object.GetBelow<Choice>()!.Object.Children[2]);
         Assert.True(pub.IsCloseLock);
         UIStateManager.Send(EventMessageKeys.OnRefreshPub);
 

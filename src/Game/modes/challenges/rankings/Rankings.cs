@@ -12,7 +12,7 @@ public static class Rankings
     private static APIManager Api => APIManager.Instance;
 
     /// <summary>False in the games that are played without a server.</summary>
-    public static bool HasAccount => Api.UserID is not null;
+    public static bool HasAccount => Api.IsSignedIn;
 
     public static string PlaceText(int rank) => rank == Unranked ? "UNRANK" : $"{rank}";
 
