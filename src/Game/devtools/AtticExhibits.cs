@@ -14,7 +14,7 @@ internal static class AtticExhibits
     [Exhibit]
     private static async Task SewingBoxDoor()
     {
-        await RunningGame.Start(Load);
+        await RunningGame.Start(ModeExhibits.Load);
         await Delay.Seconds(4);
         UIStateManager.Send(EventMessageKeys.OpenDungeonPopup);
         UIStateManager.Send(EventMessageKeys.Click_Map_Item, "Item737000");

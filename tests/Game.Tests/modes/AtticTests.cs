@@ -36,7 +36,7 @@ public class AtticTests : ModeTest
     {
         StartSample(AtticExhibits.Load);
         User.AddResource(RESOURCE_TYPE.RUINS, 1000, "TEST");
-        Attic.NextRow.bossDist = 0;
+        Alter(Attic.NextRow, "bossDist", 0);
         var coins = TableAccess.GetTableDropItemData("DropItem737000")!.DropItemDatas;
         coins.Clear();
         Wait(Attic.Enter(10));
@@ -78,7 +78,7 @@ public class AtticTests : ModeTest
         StartOutings();
         Pin("Define_RUNE_LEVEL_NORMAL", 10, 12, 15);
         var row = TableAccess.GetTableDungeonData("Dungeon907001")!;
-        row.bossDist = 4;
+        Alter(row, "bossDist", 4);
         Wait(OutingExhibits.Enter(FIELD_TYPE.RUNE, row));
         var (run, rooms) = (DungeonManager.CurrentSystem!, new List<(int, bool)>());
         Assert.Equal(1, run.RsrtCnt);
@@ -100,7 +100,9 @@ public class AtticTests : ModeTest
             OutingExhibits.Outfit(level: 80);
         });
         var row = TableAccess.GetTableDungeonData("Dungeon907000")!;
-        (row.limitLv, row.power, var thread) = (0, 1, User.GetResource(RESOURCE_TYPE.RUNE_RARE));
+        Alter(row, "limitLv", 0);
+        Alter(row, "power", 1);
+        var thread = User.GetResource(RESOURCE_TYPE.RUNE_RARE);
         Bag.AddInventoryItem("Item737000", 0, 1, null, show: false);
         Play(15);
         DoChore<SewingBoxChore>();
