@@ -22,6 +22,8 @@ public class AtticTests : ModeTest
     public void A_climb_that_the_server_never_heard_of_costs_nothing()
     {
         StartRanked();
+        Play(15);
+        UIStateManager.Send(RemoveAllPopup);
         var dust = Dust;
         StopServer();
         var climb = Attic.Enter(3);
@@ -62,9 +64,9 @@ public class AtticTests : ModeTest
     public void The_machine_player_spends_his_dust_and_the_third_climb_finds_the_hoard()
     {
         StartSample(AtticExhibits.Load);
+        Play(15);
         User.UseResource(RESOURCE_TYPE.RUINS, Dust - 350, "TEST", true);
         (UserDataManager.UserCharm.RuinsCnt, var keepsakes) = (2, User.GetResource(RESOURCE_TYPE.CHARM));
-        Play(15);
         DoChore<AtticChore>();
         Assert.Equal((3, 0, 3), (UserDataManager.UserCharm.RuinsCnt, UserDataManager.UserCharm.GoldCnt, UserDataManager.UserCharm.RuinsRate));
         Assert.InRange(Dust, 51, 170);
