@@ -102,6 +102,47 @@ public class ShopScreenTests : ShopTest
     }
 
     [Fact]
+    public void A_hero_of_the_player_s_choice_is_asked_for_before_the_till_and_arrives()
+    {
+        const string Invitation = "Shop710151";
+        StartOnline(() => Shop.AddProductData(Invitation, save: false));
+        PressInTurn("Shop", "Parcels", "Monthly");
+        ClickBuy(Invitation);
+        var question = Popup<UIHeroSelectPopupState>();
+        Assert.True(question is not null && !IAPManager.Instance.IsPurchasing);
+        PressBack();
+
+        var hero = TableAccess.GetTableUnitDictionary()!.Find(unit => unit.gradeType == GRADE_TYPE.UNIQUE && Logic_Shop.CardsOf(unit.Key) is not null)!.Key;
+        Shop.GetProductData(Invitation)!.DK = hero;
+        ClickBuy(Invitation);
+        Pay();
+        Assert.NotNull(OnServer().userHero.FindHero(hero));
+    }
+
+    [Fact]
+    public void One_of_the_three_ticket_packs_ends_their_offer()
+    {
+        StartOnline(() => Shop.StartStepUp(TableAccess.GetTableSUGData(Logic_ADTicketPack.ThreePackKey)!));
+        PressInTurn("StepOffer", "BuyAll");
+        Pay();
+        Play(2);
+        Assert.True(Held(ItemKeys.AdTicket) > 0 && Shop.StepUpDatas.Count == 0 && Popup<UIPopADTicket3PackageState>() is null);
+        Assert.Null(Eyes.Named("StepOffer"));
+    }
+
+    [Fact]
+    public void A_player_at_rest_is_shown_the_offer_that_ends_first_and_then_left_in_peace()
+    {
+        Start(() => Shop.AddProducts("Shop710110", "Shop710100"));
+        var shown = OfferPopups.SequencePopupProcess();
+        Play(1);
+        Assert.Equal(("Shop710100", false), (Popup<UIPackagePopupState>()!.Model!.Param.Key, shown.IsCompleted));
+        PressBack();
+        Wait(shown);
+        Wait(OfferPopups.SequencePopupProcess());
+    }
+
+    [Fact]
     public void The_button_tree_is_planted_when_its_parcel_is_paid()
     {
         Start();

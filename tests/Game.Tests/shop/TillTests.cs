@@ -141,6 +141,17 @@ public class TillTests : ShopTest
     }
 
     [Fact]
+    public void What_was_bought_for_good_elsewhere_is_restored_once()
+    {
+        Services.Store = new StoreWithMemory(new Till("Apple Store"));
+        Start();
+        var module = (Inapp_PlatformIAP)IAPManager.Instance.Module;
+        Wait(module.InitializeRestore());
+        Wait(module.InitializeRestore());
+        Assert.Equal((IAPInitRestoreState.Complete, 1), (module.stateInitRestore, Held(ItemKeys.NoAds)));
+    }
+
+    [Fact]
     public void The_machine_player_pays_at_the_till()
     {
         StartOnline();
@@ -166,6 +177,31 @@ public class TillTests : ShopTest
         ShopKeys.AdsPrivilege => (int)Math.Round(Math.Max(game.userShop.PrivilegeDiffTime(PRIVILEGE_TYPE.ADS), 0) / (30 * 86400.0)),
         _ => (int)Math.Ceiling(game.userShop.accAmount / 620.0),
     };
+
+    private sealed class StoreWithMemory(IStoreService till) : IStoreService
+    {
+        public event Action<StoreOrder>? Paid { add => till.Paid += value; remove => till.Paid -= value; }
+
+        public event Action<StoreFailure>? Failed { add => till.Failed += value; remove => till.Failed -= value; }
+
+        public event Action? Disconnected { add => till.Disconnected += value; remove => till.Disconnected -= value; }
+
+        public string InstallerName => till.InstallerName;
+
+        public IReadOnlyList<StoreOrder> OpenOrders => till.OpenOrders;
+
+        public Task ConnectAsync() => till.ConnectAsync();
+
+        public Task<IReadOnlyList<StoreProduct>> FetchProductsAsync(IReadOnlyList<(string Id, ProductType Type)> products) => till.FetchProductsAsync(products);
+
+        public string PriceText(StoreProduct product) => till.PriceText(product);
+
+        public void Buy(StoreProduct product) => till.Buy(product);
+
+        public void Close(string orderId) => till.Close(orderId);
+
+        public Task<IReadOnlyList<string>> RestoreAsync() => Task.FromResult<IReadOnlyList<string>>([TableAccess.GetTableShopData(ShopKeys.NoAds)!.StoreId]);
+    }
 
     private sealed class Listener : BaseUISubState
     {
