@@ -59,7 +59,9 @@ internal static class ChanceExhibits
     private static async Task PetsAtTheCamp()
     {
         (await Open<UIPopTamagotchiView>(static () => ChanceSamples.Pets(SampleContent.Usual))).OnCloseClick();
-        await Delay.Seconds(5);
+        Logic_Tamagotchi.AddUnitKey("Unit000232");
+        Logic_Tamagotchi.AddUnitKey("Unit000218");
+        await Delay.Seconds(20);
     }
 
     [Exhibit]
