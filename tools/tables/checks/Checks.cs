@@ -19,6 +19,7 @@ public static class Checks
             .. PriceRules.Check(book),
             .. ShopRules.Check(book),
             .. ArcadeRules.Check(book),
+            .. new StoryRules(book, built).Check(),
             .. OutingRules.Check(book),
             .. new ChanceRules(book).Check(),
             .. AbyssRules.Check(book),
