@@ -50,7 +50,13 @@ export function layOutRoom({ name, plan, look, packs = {}, calls = [], switches 
     if (!reached.has(String(at))) fail(`"${event}" cannot be reached`);
     const type = units ? 0 : 1,
       IncludeTiles = disc(at, units ? 1.5 : 2.5, (u, v) => reached.has(String([u, v]))).map(cell);
-    spawners.push({ SpawnerType: type, IncludeTiles, SpawnerDatas: (units ?? trees).map(([key, level]) => ({ type, key, level })), MaxCount: count, EventKey: event });
+    spawners.push({
+      SpawnerType: type,
+      IncludeTiles,
+      SpawnerDatas: (units ?? trees).map(([key, level]) => ({ type, key, level })),
+      MaxCount: count,
+      EventKey: event,
+    });
   }
   if (!spawners.length) fail("has no pack");
 
@@ -66,7 +72,13 @@ export function layOutRoom({ name, plan, look, packs = {}, calls = [], switches 
     mapData: all.map(place => tile(signAt(...place) === "," ? look.rug : isFloor(...place) || look.beyond ? look.floor : look.dark, place)),
     blockData: marked(" ").map(place => tile(isWall(...place) ? look.wall : look.dark, place)),
     waterData: marked("~").map(place => tile(look.pool, place)),
-    decoData: [...marked("P").map(place => tile(look.pillar, place)), ...marked("t").map(place => tile(look.light, place)), ...strewn, ...beyond.map(place => tile(pick(look.beyond, place), place)), ...placed],
+    decoData: [
+      ...marked("P").map(place => tile(look.pillar, place)),
+      ...marked("t").map(place => tile(look.light, place)),
+      ...strewn,
+      ...beyond.map(place => tile(pick(look.beyond, place), place)),
+      ...placed,
+    ],
     Spawners: spawners,
     FootSwitch: switches.map(footSwitch),
     BonfirePos: { x, y, z: 0 },
