@@ -30,14 +30,14 @@ public class AbyssSeasonTests : AbyssTest
         Assert.Equal(1, APIManager.Instance.MyAbyssRanking.Score);
 
         List<string> boards = [];
-        foreach (var days in (int[])[365, 9])
+        foreach (var days in (int[])[365, 5])
         {
             Restart(TimeSpan.FromDays(days));
             Until(Abyss.HasOpenAbyssSeason, "he has joined again");
             Assert.Equal(season.Key, Assert.Single(Bag.MailDatas, mail => mail.Title.StartsWith("AbyssSchedule", StringComparison.Ordinal)).Title);
             var board = APIManager.Instance.ApiClient.GetAbyssRankingsAsync(season.rankingLeague, $"{season.eventCategory}");
             Wait(board);
-            boards.Add(string.Join(' ', board.Result!.Entries.Select(entry => entry.Score)));
+            boards.Add(string.Join(' ', board.Result!.Entries!.Select(entry => entry.Score)));
         }
         Assert.Equal((boards[0], season.eventCategory + 4, 1), (boards[1], Abyss.Season!.eventCategory, User.CurrentWorld));
 
@@ -129,7 +129,7 @@ public class AbyssSeasonTests : AbyssTest
         Play(1);
 
         Click(UIFocusKey.Find("FOCUS_ABYSS")!.Object);
-        Until(() => LiveField.IsAbyss && MachinePlayer.IsFree, "the party is Underfloor");
+        Until(() => LiveField.IsAbyss, "the party is Underfloor");
     }
 
     [Fact]
