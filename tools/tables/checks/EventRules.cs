@@ -10,7 +10,7 @@ public sealed class EventRules(Book book)
     private readonly List<Entry> _events = [.. book["EventInfo"].Where(row => book.Find("EventPreset", row["eventPreset"]) is not null)];
 
     public IEnumerable<Problem> Check() =>
-        [.. Calendar(), .. Overlaps(), .. _events.DistinctBy(static row => row["eventPreset"]).SelectMany(Parts), .. SeasonPasses(), .. Race()];
+        [.. Calendar().Distinct(), .. Overlaps(), .. _events.DistinctBy(static row => row["eventPreset"]).SelectMany(Parts).Distinct(), .. SeasonPasses(), .. Race()];
 
     private Entry PresetOf(Entry row) => book.Find(row["eventPreset"])!;
 
@@ -25,6 +25,8 @@ public sealed class EventRules(Book book)
             if (row.Key.Length != _events[0].Key.Length) yield return row.Fault("Index", $"the key isn't as long as {_events[0].Key}: one could be found inside another");
             if (row["hero"].Length > 0 && _events.Exists(other => other != row && other["hero"] == row["hero"]))
                 yield return row.Fault("hero", "several events name him: he would stay out of the pub until the last has ended");
+            if (PresetOf(row).Number("eventShopIdx") is (> 0 and <= 100) or 700)
+                yield return PresetOf(row).Fault("eventShopIdx", "the categories up to 100, and 700, stand all year: the event's end would clear their purchases");
             if (book.Find("Item", row["eventAsset"]) is { } coin && (coin["itemType"], coin["itemDetailKey"]) != ("ETC", "SEASON_EVENT_ASSET"))
                 yield return row.Fault("eventAsset", "a currency is an ETC item with the itemDetailKey SEASON_EVENT_ASSET");
         }

@@ -19,7 +19,7 @@ public abstract class EventChore : Chore
         for (var bought = 0; bought < MostPurchases && await TryPress(IsWorthBuying); bought++)
         {
             await Until(static () => Sees("Confirm") || Sees("OkBtn"), "the shop asks");
-            await Press(Sees("OkBtn") ? ["OkBtn"] : Sees("Most") ? ["Most", "Confirm"] : ["Confirm"]);
+            await Press(Sees("OkBtn") ? "OkBtn" : "Confirm");
             await BackTo<UIPopSeasonEventShopView>();
         }
     }

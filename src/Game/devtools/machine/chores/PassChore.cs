@@ -15,6 +15,9 @@ public sealed class PassChore : Chore
         await Press("Pass");
         await Await<UISeasonPassPopupView>();
         foreach (var tab in (string[])["SeasonTab", "AbyssTab", "GrowthTab"])
-            if (SeesDot(tab) && await TryPress(tab)) await PressAll(IsWaiting, most: 40);
+        {
+            await TryPress(tab, 0);
+            await PressAll(IsWaiting, most: 40);
+        }
     }
 }
