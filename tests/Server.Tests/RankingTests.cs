@@ -35,6 +35,14 @@ public class RankingTests : ServerTestBase
     }
 
     [Fact]
+    public async Task A_server_on_its_own_ranks_only_people()
+    {
+        await using var server = await GameServer.StartAsync(new ServerSettings { Folder = Path.Combine(Folder, "own"), Address = "http://127.0.0.1:0" });
+        using var guest = await Guest.SignInAsync(server);
+        Assert.Equal("[]", (await guest.SendAsync("GET", "/api/rankingV1/DR_L/1/Lottery?count=3")).Text);
+    }
+
+    [Fact]
     public async Task The_deck_board_keeps_the_party_as_it_came()
     {
         using var guest = await Guest.SignInAsync(Server);

@@ -37,6 +37,18 @@ internal static class HudExhibits
     }
 
     [Exhibit]
+    private static async Task HudFullAndHinting()
+    {
+        await HudSeasoned();
+        var (user, hud) = (UserDataManager.User, UIWorldMainView.Current!);
+        user.AddResource(RESOURCE_TYPE.TREE, user.GetMaxResource(RESOURCE_TYPE.TREE), null);
+        var quest = TableAccess.RowsOf(TableAccess.GetTableQuestDictionary()).First(static row => row.rewardType == RESOURCE_TYPE.TREE);
+        UserDataManager.UserQuest.CurrentMain = new QuestData(quest.Key, 0, false);
+        hud.ResetQuest();
+        hud.HintCaption.SetActive(true);
+    }
+
+    [Exhibit]
     private static async Task Dialog()
     {
         await HudFirstQuest();

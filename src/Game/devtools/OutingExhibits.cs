@@ -53,7 +53,6 @@ internal static class OutingExhibits
         UserDataManager.UserHero.InstantInVincibilityOn();
         (UserRaid.Row.phTime[0], UserRaid.Row.phTime[1]) = (1, 1);
         await Delay.Until(static () => DungeonManager.RaidSystem!.LastPhase);
-        (UserRaid.Row.phTime[0], UserRaid.Row.phTime[1]) = (60, 60);
     }
 
     [Exhibit]
@@ -95,7 +94,7 @@ internal static class OutingExhibits
     internal static void Outfit(int level)
     {
         var (user, heroes, raid) = (UserDataManager.User, UserDataManager.UserHero, UserDataManager.UserRaid);
-        user.dBtn = user.dfBtn = user.rdBtn = user.bhBtn = true;
+        user.tBtn = user.atBtn = user.dBtn = user.dfBtn = user.rdBtn = user.bhBtn = true;
         foreach (var hero in heroes.HeroDatas.Values) hero.HeroLv = level;
         var seats = heroes.GetHeroMaxCount();
         foreach (var (index, hero) in heroes.HeroDatas.Values.OrderBy(static hero => hero.Index < 0).Take(UserRaid.Pages * seats).Index())

@@ -16,7 +16,7 @@ internal static class RankingSamples
         (api.Nickname, api.UserInfo) = ("Wick's Friend", new UserRankInfo(1, 0, 0));
         api.RankingView = Board(content, static place => DungeonManager.ScoreOf(24 - (place / 5), 120 + (place % 5 * 23)));
         api.DefenceRankingView = Board(content, static place => 900 - (place * 7));
-        api.RaidRankingView = Board(content, static place => 26000 / (place + 4));
+        api.RaidRankingView = Board(content, static place => 7000 - (place * 66));
         if (content != SampleContent.Empty) AddProgress(UserDataManager.User);
     }
 

@@ -63,7 +63,7 @@ public partial class UIMainQuest
 
             _isTouched = false;
             if (OfferJourney(target)) await Delay.Until(() => _isTouched);
-            else await Delay.Until(() => _isTouched |= Pointer.IsDown);
+            else await WaitForTouch();
 
             // Whoever ended the hint from outside has taken over the party and the camera.
             if (!_isHinting) return;
@@ -75,6 +75,14 @@ public partial class UIMainQuest
             _isTouched = true;
             if (_isHinting) EndHint();
         }
+    }
+
+    private async Task WaitForTouch()
+    {
+        var caption = UIWorldMainView.Current?.HintCaption;
+        caption?.SetActive(true);
+        await Delay.Until(() => _isTouched |= Pointer.IsDown);
+        caption.OrNull()?.SetActive(false);
     }
 
     /// <summary>Shows the map at the target, with the label of a site there; true when it is one of the chunks around the party.</summary>
@@ -102,7 +110,7 @@ public partial class UIMainQuest
         if (UnitBody.CalculatePathDistance(leader.Object.Position, target) <= UtilDunmere.ToIntRound(UtilDunmere.Define("Define_QUEST_AUTO_TELEPORT_MIN_DISTANCE"))) return false;
 
         UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-            UtilDunmere.Localize("LocalizeTutorialUI000000"), UtilDunmere.Localize(text), () => Travel(target).Forget(), () => _isTouched = true, anim: true));
+            UtilDunmere.Localize("LocalizeTutorialUI000000"), UtilDunmere.Localize(text), () => Travel(target).Forget(), () => _isTouched = true, anim: true).ByKey());
         return true;
     }
 

@@ -11,6 +11,7 @@ public partial class UIMainQuest : UIBase
     private SceneObject QuestFrame = null!;
     private SceneObject ClearFrame = null!;
     private SceneObject guideGobj = null!;
+    private SceneObject FullObj = null!;
     private Picture QuestImg = null!;
     private Picture RewardImg = null!;
     private Bar QuestFillImg = null!;
@@ -22,6 +23,7 @@ public partial class UIMainQuest : UIBase
     private Label StoryText = null!;
 
     private Routine? _guideHand;
+    private (RESOURCE_TYPE Type, int Amount) _reward;
 
     private static QuestData? Quest => UserDataManager.UserQuest.CurrentQuest;
 
@@ -38,6 +40,7 @@ public partial class UIMainQuest : UIBase
         QuestImg.Look = QuestFace.LookOf(row);
         StoryText.Text = UtilDunmere.Localize(row.hintStr);
         (RewardImg.Sprite, RewardText.Text) = (TableAccess.GetResourceItemSprite(row.rewardType), row.rewardValue.ToString());
+        _reward = (row.rewardType, row.rewardValue);
         RewardImg.Object.Parent!.SetActive(row.rewardValue > 0);
         FrameReset();
         OnRenewal();
@@ -71,6 +74,9 @@ public partial class UIMainQuest : UIBase
         if (flag && ClearFrame.IsSwitchedOn && !IsPlayerBusy) ShowHand(CorHandAfterLesson());
         else guideGobj.SetActive(flag && ClearFrame.IsSwitchedOn);
     }
+
+    protected override void OnStep() => FullObj.SetActive(ResourceSaveData.IsStored(_reward.Type)
+        && UserDataManager.User.GetResource(_reward.Type) + _reward.Amount > UserDataManager.User.GetMaxResource(_reward.Type));
 
     /// <summary>Shows the box if there is a quest for it.</summary>
     private (QuestData Quest, TableQuestData Row)? Shown()

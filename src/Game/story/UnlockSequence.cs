@@ -7,7 +7,7 @@ namespace Tovrin;
 /// </summary>
 internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
 {
-    public const string Pub = "WorldBuilding014000";
+    public const string Pub = BuildingKeys.Pub;
 
     private const string HeroBench = "WorldBuilding010004";
     private const string Stout = "WorldBuilding003002";

@@ -15,6 +15,8 @@ public sealed class ProfileScreenTests : PlayTest
         Start();
         var (before, cost) = (Gleams, UtilDunmere.DefineInt("Define_CHANGE_NICKNAME_COST"));
         PressInTurn("Portrait");
+        Hand.Click(new Vector2(360, 40));
+        Play(0.2);
         Hand.Type("Doormat7").Tap(Key.Enter);
         Until(() => Eyes.Named("Rename") is not null, "the name is signed");
         Assert.Equal(("Doormat7", before), (Api.Nickname, Gleams));

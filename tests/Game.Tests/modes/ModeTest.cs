@@ -44,6 +44,36 @@ public abstract class ModeTest : PlayTest
 
     protected static void Own(PRIVILEGE_TYPE type) => UserDataManager.UserShop.privilege[type] = new PrivilegeData { leftTime = APIManager.GetNowUnixTime() + 86400 };
 
+    /// <summary>All outings are open, and every party is seated.</summary>
+    protected static void StartOutings() => StartSample(OutingExhibits.Load);
+
+    /// <summary>The same with a name on a server whose boards are empty.</summary>
+    protected void StartRanked()
+    {
+        HasNeighbours = false;
+        StartInWorld(static () =>
+        {
+            SampleGame.Furnish();
+            HeroSamples.SkipLessons();
+            OutingExhibits.Outfit(level: 60);
+        });
+        APIManager.Instance.Nickname = "Marrow";
+        Wait(APIManager.Instance.PutSummaryAsync());
+        Play(3);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+    }
+
+    protected static void Pin(string define, params float[] numbers)
+    {
+        var values = TableAccess.GetTableDefineData(define)!.value;
+        values.Clear();
+        values.AddRange(numbers);
+    }
+
+    protected static bool Shows(string text) => Scene.Roots.SelectMany(root => root.GetAllBelow<Label>(alsoInactive: false)).Any(label => label.Text == text);
+
+    protected void AssertQuiet() => Assert.DoesNotContain(Logged, line => line.StartsWith("Error") || line.StartsWith("Warning"));
+
     /// <summary>Nobody on the map can be hurt any more.</summary>
     protected static void Stalemate()
     {

@@ -1,6 +1,6 @@
 namespace Tovrin.Tests.Modes;
 
-/// <summary>What the modes share, shown on those that cannot be entered yet.</summary>
+/// <summary>What the modes share.</summary>
 public class RunTests : ModeTest
 {
     [Theory]
@@ -37,6 +37,35 @@ public class RunTests : ModeTest
         Assert.Equal(shown, bar.cells.Count);
     }
 
+    [Theory]
+    [InlineData("start")]
+    [InlineData("room")]
+    [InlineData("end")]
+    public void A_mode_that_breaks_brings_the_party_home(string step)
+    {
+        Start();
+        var mode = new SceneObject("Run").Add<BrokenMode>();
+        mode.InitDungeon(FIELD_TYPE.NORMAL);
+        mode.Step = step;
+        Modes.Register(mode);
+        Wait(Modes.ReadyDungeonSystem(FIELD_TYPE.NORMAL, TableAccess.GetTableDungeonData("Dungeon000100"), true, -1));
+        if (step == "room") ModeExhibits.BeatAll();
+        if (step == "end") GameStateManager.Send(EventMessageKeys.END_DUNGEON, true, ParameterValue.WIN);
+        UntilHome();
+        Assert.Contains(Logged, line => line.Contains($"the {step} is broken"));
+        Assert.Equal(5, Party.GetHeroCount());
+    }
+
+    [Theory]
+    [InlineData(320, 320, 4, 1f)]
+    [InlineData(320, 240, 3, 1f)]
+    [InlineData(320, 40, 1, 0.5f)]
+    [InlineData(300, 300, 3, 1f)]
+    [InlineData(100, 100, 1, 1f)]
+    [InlineData(70, 0, 0, 0f)]
+    public void A_boss_has_as_many_lines_as_his_health_begins(int most, int left, int line, float fill) =>
+        Assert.Equal((line, fill), (new HealthLines(most, 100).LineAt(left), new HealthLines(most, 100).FillAt(left)));
+
     [Fact]
     public void A_layout_is_kept_while_it_is_used()
     {
@@ -55,6 +84,19 @@ public class RunTests : ModeTest
         string[] alike = ["One", "Other", "Third"];
         Assert.Single(Logic_Dungeon.GetTwoRandomPlace(alike));
         Assert.Equal(["Boss"], Logic_Dungeon.GetOneRandomPlace(alike, "One", "Boss").Keys);
+    }
+
+    private sealed class BrokenMode : BaseSystem
+    {
+        public string Step { get; set; } = "";
+
+        public override Task StartDungeon() => Unless("start") ?? base.StartDungeon();
+
+        public override Task<bool> EndDungeon(bool success, string rsn) => Unless("end") ?? base.EndDungeon(success, rsn);
+
+        protected override Task NextMap() => Unless("room") ?? base.NextMap();
+
+        private Task<bool>? Unless(string step) => step == Step ? throw new InvalidOperationException($"the {step} is broken") : null;
     }
 
     private sealed class RaidOfThisSeason : RaidSystem

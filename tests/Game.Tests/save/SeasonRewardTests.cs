@@ -41,7 +41,7 @@ public class SeasonRewardTests : OnlineTest
     }
 
     [Theory]
-    [InlineData(3, 1)]
+    [InlineData(3, 2)]
     [InlineData(7, 4)]
     [InlineData(500, 101)]
     public void A_rank_gets_the_row_that_covers_it(int rank, int minRank) => Assert.Equal(minRank, UserDataManager.FindRankReward(1, rank)!.minRank);

@@ -125,8 +125,7 @@ public class LessonTests : PlayTest
         {
             Wait(User.InitTutorial());
             Assert.Equal(unlocked, (User.dBtn, User.gBtn, User.dfBtn));
-            // Of these three only the Honesty Box has a door to show.
-            Assert.Equal(unlocked == (true, true, false), Screen.IsOpen(EventMessageKeys.OpenChallengePopup));
+            Assert.True(Screen.IsOpen(EventMessageKeys.OpenChallengePopup));
             UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
         }
         Assert.Equal(1, Logic_ItemNavigation.GetItemCount("Item009029"));
@@ -141,7 +140,8 @@ public class LessonTests : PlayTest
     private void ReadDialog()
     {
         Until(() => Popup<UIDialogPopupState>() is { View.IsCloseLock: false }, "a line has been said");
-        Hand.Click(new Vector2(360, 600));
+        Play(0.3);
+        Hand.Tap(Key.Enter);
         Play(0.2);
     }
 }

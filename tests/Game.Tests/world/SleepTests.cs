@@ -30,6 +30,12 @@ public sealed class SleepTests : PlayTest
         Slide(slider, 0.901f);
         AssertAwake(true);
         Assert.True(Logic_SleepMode.IsRunSleepModeCo());
+
+        Play(wait + 1);
+        AssertAwake(false);
+        Hand.Tap(Key.Space);
+        Play(1);
+        AssertAwake(true);
     }
 
     [Fact]

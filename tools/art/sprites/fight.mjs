@@ -60,7 +60,7 @@ const cloakroomNumber = numeral =>
 
 export const sprites = async () => [
   ...Object.entries(tools).map(([name, svg]) => ({ name, svg, box: [-52, -52, 104, 104], ppu: 82, keep: true })),
-  ...numerals.map((numeral, i) => ({ name: `cloakroom-${i + 1}`, svg: cloakroomNumber(numeral), box: [-24, -32, 48, 56], ppu: 103 })),
+  ...numerals.map((numeral, i) => ({ name: `cloakroom-${i + 1}`, svg: cloakroomNumber(numeral), box: [-24, -32, 48, 56], ppu: 130 })),
   { name: "Bullet_Plate", svg: group("scale(1.4)", plate()), box: [-32, -24, 64, 48], ppu: 103 },
   { name: "Bullet_Cup", svg: circle(0, 0, 30, "#BFEEFF70") + group("scale(1.3)", cup()), box: [-34, -34, 68, 68], ppu: 103 },
   ...frames(),

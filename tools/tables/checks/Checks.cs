@@ -18,6 +18,9 @@ public static class Checks
             .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source, Path.Combine(content, "Prefab")),
             .. PriceRules.Check(book),
             .. new EventRules(book).Check(),
+            .. ArcadeRules.Check(book),
+            .. OutingRules.Check(book),
+            .. AbyssRules.Check(book),
         ];
     }
 }

@@ -49,8 +49,8 @@ public sealed partial class Loot(UnitActor unit)
         if (mode is EventTowerSystem tower) drops.Add(tower.TableEventTowerData?.GetDropItem(false));
         if (Map.IsDungeon && !existDrop)
         {
-            if (mode is not BossHuntSystem hunt)
-                drops.Add(ByGrade(mode?.TableDungeonData?.TableDropItemDatas, field == FIELD_TYPE.ABYSS ? _row?.eliteType ?? _elite : _elite));
+            if (mode is AbyssSystem abyss) drops.Add(Logic_Dungeon.GetDropData(abyss, _row?.eliteType ?? _elite));
+            else if (mode is not BossHuntSystem hunt) drops.Add(ByGrade(mode?.TableDungeonData?.TableDropItemDatas, _elite));
             else if (UtilDunmere.IsBossHuntBoss(_key))
             {
                 List<DropItemData> trophies = [];

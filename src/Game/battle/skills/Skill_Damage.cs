@@ -81,7 +81,7 @@ public sealed class Skill_DamageRate : SkillBase
     private static float Health(Actor target)
     {
         var rows = TableAccess.GetTableBaseStatDictionary()?.Values;
-        if (UtilDunmere.IsBossHuntBoss(target.Key)) return (int)(rows?.FirstOrDefault(row => row.level == target.Level)?.hp ?? 0);
+        if (UtilDunmere.IsBossHuntBoss(target.Key) || DungeonManager.FieldType == FIELD_TYPE.DPS) return (int)(rows?.FirstOrDefault(row => row.level == target.Level)?.hp ?? 0);
         if (target is not UnitActor unit || !UtilDunmere.IsAbyssBoss(unit)) return target.GetHP();
         TableBaseStatData? At(int? level) => rows?.FirstOrDefault(row => row.category == AbyssCategory && row.level == level);
         return (int)((At(DungeonManager.AbyssSystem?.Level) ?? At(BottomLevel))?.hp ?? 0);

@@ -158,6 +158,13 @@ public abstract partial class Chore
         }
     }
 
+    /// <summary>The first press may only hurry the result's opening.</summary>
+    protected async Task LeaveResult()
+    {
+        await Press("Done");
+        for (var tries = 0; tries < 10 && Open<UIBaseResultPopupView>() is not null; tries++) await TryPress("Done");
+    }
+
     protected Task Back() => _player.GoBack();
 
     protected Task TapAnywhere() => _player.TapAnywhere();

@@ -117,7 +117,7 @@ public class UIHeroSelectPopupView : UIBasePopupView<UIHeroSelectPopupModel>
             return;
         }
         var (title, question) = (UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeUIArtifact000009"));
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, question, PutDown, static () => { }, anim: true));
+        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, question, PutDown, static () => { }, anim: true).ByKey());
 
         void PutDown()
         {

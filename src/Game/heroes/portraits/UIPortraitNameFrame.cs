@@ -26,6 +26,13 @@ public sealed class UIPortraitNameFrame : Component
         InputField.Focus();
     }
 
+    /// <summary>A stray click takes the focus away, and there is nothing else here to type into.</summary>
+    protected override void OnStep()
+    {
+        if (Keyboard.Focus is null && !Pointer.IsDown && InputField.Object.Layout is { } layout && Touches.Find(layout.CanvasBox.Middle) == InputField.Object)
+            InputField.Focus();
+    }
+
     public async Task OnClickConfirm()
     {
         var (name, cost) = (InputField.Value, Cost);

@@ -134,6 +134,12 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
         if (element?.GetData() == Special.Next) element?.OnClick();
     }
 
+    public override void OnCloseClick()
+    {
+        if (AllTrainingPopup.Object.IsSwitchedOn) AllTrainingPopup.OnClickClose();
+        else base.OnCloseClick();
+    }
+
     public void OnBtnDPS()
     {
         if (!_isAuto) UIStateManager.Send(EventMessageKeys.OpenBonfirePopup, UIBonfirePopupParam.Create(FIELD_TYPE.DPS, UNIT_ATTRIBUTE.NONE));

@@ -10,6 +10,9 @@ public sealed class UIUpgradeElement : Component
     private Picture IconImg = null!;
     private Label TitleText = null!;
     private Label ValueText = null!;
+    private SceneObject PriceObj = null!;
+    private List<Picture> PriceImgs = [];
+    private List<Label> PriceTexts = [];
     private SceneObject DoneObj = null!;
     private SceneObject LockObj = null!;
     private SceneObject GuageObj = null!;
@@ -54,6 +57,8 @@ public sealed class UIUpgradeElement : Component
         if (isDone && !DoneObj.IsSwitchedOn && !isInit) Celebrate(step);
         GuageImg.SetActive(step.level <= level);
         DoneObj.SetActive(isDone);
+        PriceObj.SetActive(!isDone);
+        ShowPrice(step);
         LockObj.SetActive(!TrainingTrack.IsReached(step));
         BgImg.Sprite = ResourceManager.GetSprite(isNext ? "card-hot" : step.level > level ? "card-done" : "card");
         FrameImg.SetGrey(step.level > level);
@@ -75,6 +80,15 @@ public sealed class UIUpgradeElement : Component
     public void OnClickUpgrade()
     {
         if (_step is not null) _track.Buy(_step, isAll: true);
+    }
+
+    private void ShowPrice(TableGlobalUpgradeData step)
+    {
+        foreach (var (i, (icon, text)) in PriceImgs.Zip(PriceTexts).Index())
+        {
+            var (kind, amount) = TrainingTrack.Costs(step).ElementAtOrDefault(i);
+            (icon.Sprite, text.Text) = amount > 0 ? (TableAccess.GetResourceItemSprite(kind), $"{amount:N0}") : (null, "");
+        }
     }
 
     private void Celebrate(TableGlobalUpgradeData step)

@@ -40,7 +40,7 @@ public static partial class Logic_InventoryCheck
             return;
         }
         UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-            UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeUICommon000059"), () => Answer(true, onOk), () => Answer(false, onCancel), true));
+            UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeUICommon000059"), () => Answer(true, onOk), () => Answer(false, onCancel), true).ByKey());
 
         static void Answer(bool agreed, Action? then)
         {

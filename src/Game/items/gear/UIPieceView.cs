@@ -9,6 +9,7 @@ public abstract partial class UIPieceView<TParam, TModel> : UIBasePopupView<TMod
     private GearPlate Plate = null!;
     private Picture GradeImg = null!;
     private Label GradeText = null!;
+    private List<Picture> GradePips = [];
     private Label NameText = null!;
     private Label DescText = null!;
     private Label LevelText = null!;
@@ -98,6 +99,7 @@ public abstract partial class UIPieceView<TParam, TModel> : UIBasePopupView<TMod
         var item = piece.TableItemData;
         Plate.Show(piece);
         (GradeImg.Sprite, GradeText.Text) = (HeroLooks.GradeTag(item.itemGrade), GearTexts.Grade(item.itemGrade));
+        foreach (var (rank, pip) in GradePips.Index()) pip.Sprite = ResourceManager.GetSprite(rank <= (int)item.itemGrade ? "pip-on" : "pip-off");
         (NameText.Text, DescText.Text) = (piece.Name(), item.uDesc.Length > 0 ? UtilDunmere.Localize(item.uDesc) : "");
         (LevelText.Text, LevelText.Color) = (piece.LevelText(), Prices.ColorOf(!piece.IsAboveLevel()));
         AbsIconObj.SetActive(piece.IsPollution);

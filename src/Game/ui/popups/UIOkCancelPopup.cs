@@ -6,6 +6,9 @@ public class UIOkCancelPopupParam : UIQuestionPopupParam<UIOkCancelPopupParam>
     /// <summary>Saying yes means reading a notice.</summary>
     public bool isAdBtn { get; set; }
 
+    /// <summary>Enter and Space say yes. A message without a choice always takes them.</summary>
+    public bool TakesKeys { get; private set; }
+
     /// <summary>Who carries the keepsake that is to change hands.</summary>
     public string curHeroKey { get; set; } = "";
 
@@ -27,10 +30,17 @@ public class UIOkCancelPopupParam : UIQuestionPopupParam<UIOkCancelPopupParam>
         return param.SetPopupName("UIAncientOkCancelPopup");
     }
 
+    /// <summary>For a question whose yes costs no gleams and destroys nothing.</summary>
+    public UIOkCancelPopupParam ByKey()
+    {
+        TakesKeys = true;
+        return this;
+    }
+
     public override void Initialize()
     {
         base.Initialize();
-        (isAdBtn, curHeroKey, targetHeroKey) = (false, "", "");
+        (isAdBtn, TakesKeys, curHeroKey, targetHeroKey) = (false, false, "", "");
     }
 
     public override void Sample(SampleContent content)
@@ -62,6 +72,7 @@ public class UIOkCancelPopupView : UIQuestionPopupView<UIOkCancelPopupModel, UIO
     {
         base.OnEnter(model);
         AdsOkObj?.SetActive(model.Param.isAdBtn);
+        OkBtn?.Get<ConfirmKeys>()?.SwitchedOn = model.Param.TakesKeys || !HasCancelButton;
         OnRefresh();
     }
 }

@@ -46,7 +46,7 @@ public sealed class KeyCap : Component
         else button.Click();
     }
 
-    private static bool IsInReach(Button button)
+    internal static bool IsInReach(Button button)
     {
         // A popup of this very frame has no size yet.
         Layouts.Refresh();

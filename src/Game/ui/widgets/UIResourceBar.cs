@@ -10,12 +10,13 @@ public class UIResourceBar : Component
     private Picture imgIcon = null!;
     private Label txtCost = null!;
     private Bar imgFill = null!;
+    private SceneObject BlankCardsObj = null!;
 
     public void OnRefresh(RESOURCE_TYPE type)
     {
         var user = UserDataManager.User;
-        var most = type is >= RESOURCE_TYPE.PIECE_NORMAL and <= RESOURCE_TYPE.PIECE_LEGEND ? FullPieces : user.GetMaxResource(type);
-        Show(TableAccess.GetResourceItemSprite(type), user.GetResource(type), most);
+        var areCards = type is >= RESOURCE_TYPE.PIECE_NORMAL and <= RESOURCE_TYPE.PIECE_LEGEND;
+        Show(TableAccess.GetResourceItemSprite(type), user.GetResource(type), areCards ? FullPieces : user.GetMaxResource(type), areCards);
     }
 
     public void OnRefreshItem(string itemKey) =>
@@ -29,5 +30,9 @@ public class UIResourceBar : Component
         else Object.SetActive(false);
     }
 
-    private void Show(Sprite? icon, int amount, int most) => (imgIcon.Sprite, imgFill.Value, txtCost.Text) = (icon, (float)amount / most, $"{amount}");
+    private void Show(Sprite? icon, int amount, int most, bool areBlankCards = false)
+    {
+        (imgIcon.Sprite, imgFill.Value, txtCost.Text) = (icon, (float)amount / most, $"{amount}");
+        BlankCardsObj.SetActive(areBlankCards);
+    }
 }

@@ -16,6 +16,8 @@ public sealed class HudCounter : Component
     /// <summary>How full the store is; gold and gleams have no gauge.</summary>
     public Bar? Gauge { get; set; }
 
+    public SceneObject? FullObj { get; set; }
+
     public void Refresh() => Show(UserDataManager.User.GetResource(Type));
 
     public void CountIn(int value)
@@ -34,5 +36,6 @@ public sealed class HudCounter : Component
     {
         Text.Text = amount.ToString(CultureInfo.InvariantCulture);
         if (Gauge is not null) Gauge.Value = (float)amount / UserDataManager.User.GetMaxResource(Type);
+        FullObj?.SetActive(amount >= UserDataManager.User.GetMaxResource(Type));
     }
 }

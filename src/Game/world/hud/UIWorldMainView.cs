@@ -41,6 +41,9 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
 
     public UIMainQuest UIMainQuest { get; set; } = null!;
 
+    /// <summary>Says how to end a quest's hint.</summary>
+    public SceneObject HintCaption { get; set; } = null!;
+
     public UISpeedUp UISpeedUp { get; set; } = null!;
 
     public UIGlobalSkill UIGlobalSkill { get; set; } = null!;
@@ -122,7 +125,7 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
     }
 
     public void OnClickPrologueSkip() => UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-        UtilDunmere.Localize("LocalizePrologueUI000000"), UtilDunmere.Localize("LocalizePrologueUI000001"), SkipPrologue, static () => { }, anim: true));
+        UtilDunmere.Localize("LocalizePrologueUI000000"), UtilDunmere.Localize("LocalizePrologueUI000001"), SkipPrologue, static () => { }, anim: true).ByKey());
 
     public void OnClickWarn() =>
         UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUICommon000055", APIManager.GetNowUnixTime() - UserDataAPIManager.Instance.LastServerSaveTime));

@@ -1,10 +1,11 @@
 namespace Tovrin;
 
-/// <summary>Pushed to its end, it wakes the game; let go earlier, it slides back.</summary>
+/// <summary>Pushed to its end, it wakes the game; let go earlier, it slides back. Enter and Space push it.</summary>
 public sealed class UISleepModeSlider : Component
 {
     private const float WakesAt = 0.9f;
     private const float ReturnSeconds = 0.5f;
+    private const float PushSeconds = 0.2f;
 
     public Slider slider { get; set; } = null!;
 
@@ -31,5 +32,10 @@ public sealed class UISleepModeSlider : Component
     protected override void OnStep()
     {
         if (isPush) Redraw.Ask();
+        else if (ConfirmKeys.WereStruck)
+        {
+            OnPointerDown();
+            Tween.Value(slider.Value, 1, PushSeconds, part => slider.Value = part, slider).OnEnd(() => OnPointerUp(1));
+        }
     }
 }

@@ -62,5 +62,5 @@ public sealed partial class WorldState
     }
 
     private static void Ask(string titleKey, string textKey, Action yes, Action no) => UIStateManager.Send(
-        EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(UtilDunmere.Localize(titleKey), UtilDunmere.Localize(textKey), yes, no, anim: true));
+        EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(UtilDunmere.Localize(titleKey), UtilDunmere.Localize(textKey), yes, no, anim: true).ByKey());
 }

@@ -21,7 +21,7 @@ public sealed class ClosingTimeChore : RankedChore
                 await Press("Strongest", "Start");
             }
             await Fight<UIBaseResultPopupView>();
-            await Press("Done");
+            await LeaveResult();
             await AtDoor<UIRaidPopupView>();
         }
         await Press("Rewards");

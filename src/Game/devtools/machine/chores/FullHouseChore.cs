@@ -37,7 +37,7 @@ public sealed class FullHouseChore : RankedChore
             await TryUntil(() => pick.IsDestroyed, 3);
         }
         var isWon = (await Await<UIBaseResultPopupView>()).Model.Param.Win;
-        await Press("Done");
+        await LeaveResult();
         await AtDoor<UIDefencePopupView>();
         return isWon;
     }

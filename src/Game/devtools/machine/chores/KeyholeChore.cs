@@ -31,7 +31,7 @@ public sealed class KeyholeChore : RankedChore
         await GoIn();
         await Press("Strongest", "Start");
         var isWon = (await Fight<UIBaseResultPopupView>(600)).Model.Param.Win;
-        await Press("Done");
+        await LeaveResult();
         if (isWon)
         {
             var reel = await Await<UIDimensionResultPopupView>();

@@ -14,7 +14,7 @@ public sealed class LateCheckoutChore : Chore
         while (hunt.Level < Math.Min(hunt.Cleared, BossHunt.HighestLevel)) await Press("Higher");
         await Press("Enter", "Strongest", "Start");
         var isWon = (await Fight<UIBaseResultPopupView>()).Model.Param.Win;
-        await Press("Done");
+        await LeaveResult();
         await Until(static () => Open<UIBossHuntPopupView>() is not null || Open<UIBossHuntListPopupView>() is not null, "the party is back at the door", 60);
         if (isWon || hunt.Level == 0) return;
         if (Open<UIBossHuntListPopupView>() is not null) await Press("Guest0");

@@ -5,18 +5,18 @@ public sealed class StrawLatchChore : Chore
 {
     private const int CuriousFrom = 25;
 
-    public override bool IsDue => Sees("FOCUS_TRAINING") && User.Level >= CuriousFrom && User.maxDPS == 0;
+    public override bool IsDue => Sees("Training") && User.Level >= CuriousFrom && User.maxDPS == 0;
 
     public override ChoreOrder Order => ChoreOrder.Fight;
 
     protected override async Task Do()
     {
-        await Press("FOCUS_TRAINING", "StrawLatch", "Strongest", "Start");
+        await Press("Training", "StrawLatch", "Strongest", "Start");
         await Fight<UIBaseResultPopupView>();
         await Press("Meter");
         await Await<UIPopDPSView>();
         await BackTo<UIBaseResultPopupView>();
-        await Press("Done");
+        await LeaveResult();
         await Home();
     }
 }

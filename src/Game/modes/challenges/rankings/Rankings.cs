@@ -12,7 +12,7 @@ public static class Rankings
     private static APIManager Api => APIManager.Instance;
 
     /// <summary>False in the games that are played without a server.</summary>
-    public static bool HasAccount => Api.UserID is not null;
+    public static bool HasAccount => Api.IsSignedIn;
 
     public static string PlaceText(int rank) => rank == Unranked ? "UNRANK" : $"{rank}";
 
@@ -67,7 +67,7 @@ public static class Rankings
     {
         if (UserDataManager.User.ggLogin || UserDataManager.User.apLogin) goOn();
         else UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-            UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeUILogin000008"), Link, static () => { }, anim: true));
+            UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeUILogin000008"), Link, static () => { }, anim: true).ByKey());
 
         void Link()
         {

@@ -48,7 +48,7 @@ public sealed class UIDungeonAuto : UIBase
             return;
         }
         UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-            UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.LocalizeFormat("LocalizeUICommon000041", Minutes), Watch, static () => { }, anim: true, isAdBtn: true));
+            UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.LocalizeFormat("LocalizeUICommon000041", Minutes), Watch, static () => { }, anim: true, isAdBtn: true).ByKey());
     }
 
     protected override void OnSwitchedOn() => SetActiveAuto();

@@ -1,0 +1,149 @@
+using Tovrin.Protocol;
+using Tovrin.Server;
+using static Tovrin.EventMessageKeys;
+
+namespace Tovrin.Tests.Modes;
+
+public class ClosingTimeTests : ModeTest
+{
+    private static UserRaid Raid => UserDataManager.UserRaid;
+
+    private static APIManager Api => APIManager.Instance;
+
+    private static int Bells => Bag.GetInventoryItemCount(UserRaid.TicketItem);
+
+    private static int Tokens => User.GetResource(RESOURCE_TYPE.RAID);
+
+    [Fact]
+    public void The_machine_player_rings_his_bells()
+    {
+        StartRanked();
+        Raid.RaidHeroes.Clear();
+        Bag.AddInventoryItem(UserRaid.TicketItem, 0, 2, null);
+        DoChore<ClosingTimeChore>();
+        Assert.Equal((0, 1, Raid.Contribution), (Bells, Api.RaidRanking.Rank, Api.RaidRanking.Score));
+        Assert.True(Raid.Contribution > Raid.MaxCon);
+    }
+
+    [Fact]
+    public void The_halves_take_a_minute_each_and_the_third_together()
+    {
+        StartOutings();
+        Wait(OutingExhibits.Enter(FIELD_TYPE.RAID));
+        UserDataManager.UserHero.InstantInVincibilityOn();
+        foreach (var (seconds, pages) in new (int, int[])[] { (59, [0]), (61, [1]), (119, [1]), (121, [0, 1]) })
+        {
+            Until(() => Modes.GetPlayTime() >= seconds, $"{seconds} s are played", 70);
+            Assert.Equal(pages.SelectMany(Raid.HeroesOf).Order(), Party.HeroUnits.Select(hero => hero.Key).Order());
+        }
+        UntilOpen(OpenResultPopup, 70);
+        Assert.Equal((true, 180), (Popup<UIBaseResultPopupState>()!.Model!.Param.Win, (int)Modes.GetPlayTime()));
+        Assert.Equal(Raid.MaxCon / 10, Modes.CurrentMapData!.UnitActors.Single().Level);
+        Press("Done");
+        UntilOpen(OpenRaidPopup);
+        Assert.All(Party.HeroUnits, hero => Assert.True(hero.IsActive && hero.GetStat(UNIT_STAT.INVINCIBILITY) == 0));
+        AssertQuiet();
+    }
+
+    [Theory]
+    [InlineData(0, 600, 976)]
+    [InlineData(0, 1000, 1076)]
+    [InlineData(1, 5000, 976)]
+    public void A_run_adds_to_this_weeks_best_also_when_the_ranking_fails_at_the_door(int weeksUnsettled, int local, int after)
+    {
+        StartRanked();
+        Post(900);
+        Wait(Api.UpdateRaidRanking());
+        (Raid.Contribution, Raid.LastSeason) = (local, APIManager.GetCurrentSeason() - weeksUnsettled);
+        if (weeksUnsettled == 0) Server.Faults.Next(new Fault { Path = "/api/ranking", Body = "\"no ranking\"" });
+        Wait(OutingExhibits.Enter(FIELD_TYPE.RAID));
+        var boss = (BossActor)Modes.CurrentMapData!.UnitActors.Single();
+        while (boss.Level < 7) boss.UpgradeBoss();
+        boss.UnitData.CurrentHP *= 0.35f;
+        GameStateManager.Send(END_DUNGEON, false, ParameterValue.LOSE);
+        UntilOpen(OpenResultPopup);
+        Assert.Equal((76, after, after), (Raid.MaxCon, Raid.Contribution, Api.RaidRanking.Score));
+        Assert.Equal(APIManager.GetCurrentSeason() - weeksUnsettled, Raid.LastSeason);
+    }
+
+    [Fact]
+    public void A_half_that_is_short_stays_at_home_and_extra_bells_cost_more_until_midnight()
+    {
+        StartOutings();
+        Pin("Define_RAID_TICKET_ADD", 100, 50);
+        Play(15);
+        Bag.UseInventoryItem(UserRaid.TicketItem, 0, Bells, null);
+        Raid.RemoveHero(0, 1);
+        (Raid.AddTicket, PlayerPrefsManager.RaidInfo, var gleams) = (3, true, User.GetResource(RESOURCE_TYPE.DIA));
+        UIStateManager.Send(OpenRaidPopup);
+        Press("Enter");
+        Popup<UIItemPurchasePopupState>()!.View!.OnClickPurchase();
+        UntilOpen(OpenBonfirePopup);
+        Press("Start");
+        Assert.True(Shows($"{UtilDunmere.Localize("LocalizeUIToast000026")} - 2"));
+        Assert.Equal((gleams - 250, 1, null), (User.GetResource(RESOURCE_TYPE.DIA), Bells, DungeonManager.CurrentSystem));
+        Raid.ChangeDay();
+        Assert.Equal(100, Raid.GetAddCost());
+    }
+
+    [Fact]
+    public void A_week_alone_is_paid_once_and_not_lost_to_a_failed_request()
+    {
+        StartRanked();
+        Post(2000);
+        Restart(TimeSpan.FromDays(7));
+        Play(15);
+        UIStateManager.Send(RemoveAllPopup);
+        UserRaid.Row.contribution.Clear();
+        UserRaid.Row.contribution.AddRange([500, 2000, 6000]);
+        var (tokens, gold, season) = (Tokens, Gold, Raid.LastSeason);
+
+        Server.Faults.Next(new Fault { Path = $"/api/rankingV2/L_RAID_0/{season}/Lottery", Body = "7" });
+        UIStateManager.Send(OpenRaidPopup);
+        Play(3);
+        PressBack();
+        Assert.Equal((tokens, season, false, false), (Tokens, Raid.LastSeason, Api.AsynServer, Screen.IsOpen(OpenRaidPopup)));
+
+        UIStateManager.Send(RemoveAllPopup);
+        UIStateManager.Send(OpenRaidPopup);
+        foreach (var popup in (string[])[OpenRaidResultPopup, OpenDimensionRankPopup, OpenCompensationPopup])
+        {
+            UntilOpen(popup, 5);
+            PressBack();
+        }
+        Wait(RaidSettlement.Run());
+        var first = UserDataManager.FindRankReward(TableRankRewardData.Raid, 1)!.RewardDatas[0].RewardAmount;
+        Assert.Equal((tokens + (2 * first), gold + UserRaid.Row.rewardValues[0], 0, 0), (Tokens, Gold, Raid.RaidTier, Raid.Contribution));
+    }
+
+    [Theory]
+    [InlineData(10, 0, 2, 1)]
+    [InlineData(10, 0, 3, 0)]
+    [InlineData(10, 1, 8, 1)]
+    [InlineData(10, 1, 9, 0)]
+    [InlineData(4, 0, 1, 0)]
+    [InlineData(10, 1, 999, 1)]
+    public void A_fifth_of_a_league_changes_its_tier(int players, int tier, int rank, int after)
+    {
+        SampleGame.Load();
+        Pin("Define_RAID_TIER_RATE", 0.2f);
+        Api.RaidRankingView = new RankingView { PlayerRank = new PlayerRankingScore { Rank = rank }, Entries = [.. Enumerable.Repeat(new RankingEntry(), players)] };
+        Raid.RaidTier = tier;
+        UserDataManager.Instance.EndSeason(FIELD_TYPE.RAID);
+        Assert.Equal(after, Raid.RaidTier);
+    }
+
+    [Fact]
+    public void The_neighbours_reach_level_five_and_a_diligent_player_adds_two()
+    {
+        StartInWorld(HeroSamples.SkipLessons);
+        var asked = Api.ApiClient.GetRankingsBase64Async(APIManager.V2, "L_RAID_0", $"{APIManager.GetCurrentSeason() - 1}", 0, true);
+        Wait(asked);
+        var week = asked.Result!;
+        Assert.Equal(5, UserRaid.GetRaidLv(week));
+        week.Entries!.Add(new RankingEntry { Score = 21 * 220 });
+        Assert.Equal(7, UserRaid.GetRaidLv(week));
+    }
+
+    private static void Post(int score) => Wait(Api.ApiClient.PutRankingScoreAsync(APIManager.V2, "L_RAID_0", $"{APIManager.GetCurrentSeason()}", score));
+}

@@ -1,0 +1,118 @@
+using static Tovrin.EventMessageKeys;
+
+namespace Tovrin.Tests.Modes;
+
+public class FullHouseTests : ModeTest
+{
+    private const string Wick = UserHero.FirstHero;
+
+    private static DefenceSystem House => DungeonManager.DefenceSystem!;
+
+    private static UIDefenceHerosSelectPopupView? Pick => Popup<UIDefenceHerosSelectPopupState>()?.View;
+
+    [Fact]
+    public void The_machine_player_keeps_the_first_evening_and_is_ranked_in_the_endless_one()
+    {
+        StartRanked();
+        FullHouse.Stage!.TableDefenceDatas.RemoveRange(5, 15);
+        Play(15);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        Bag.AddInventoryItem(FullHouse.Ticket, 0, 1, null);
+        var tickets = FullHouse.Tickets;
+        DoChore<FullHouseChore>();
+        Assert.Equal((1, 1, tickets - 1, 1), (User.dfLv, User.dfMaxLv, FullHouse.Tickets, APIManager.Instance.MyDefRanking.Rank));
+    }
+
+    [Fact]
+    public void One_guest_too_many_closes_the_house_and_costs_nothing()
+    {
+        Enter();
+        var (map, tickets) = (Modes.CurrentMapData!, FullHouse.Tickets);
+        Until(() => House.Guests > 0, "the first wave is in");
+        ModeExhibits.BeatAll();
+        while (House.Guests < FullHouse.Stage!.limitMon) Admit();
+        Play(0.1);
+        Assert.False(DungeonManager.IsEnd);
+        Admit();
+        Play(0.1);
+        Assert.True(DungeonManager.IsEnd);
+        House.AddExp(1000);
+        UntilOpen(OpenResultPopup);
+        Assert.Equal((false, null, 1f), (Popup<UIBaseResultPopupState>()!.Model!.Param.Win, Pick, Clock.Scale));
+        Assert.Equal((tickets, 3), (FullHouse.Tickets, User.dfMaxLv));
+
+        void Admit() => DungeonManager.SpawnActor(TableAccess.GetTableUnitStatData("UnitStat201000")!, map, 0, map.Spawners[0], true)!.UnitData.AddStat(UNIT_STAT.INVINCIBILITY, 1);
+    }
+
+    [Fact]
+    public void A_pick_stops_the_time_and_full_auto_takes_the_strongest()
+    {
+        Enter();
+        House.AddExp(House.NeededExp!.Value);
+        var strongest = Pick!.Cells.MaxBy(cell => cell.Power)!.Key;
+        var count = Party.GetHeroCount(strongest);
+        Steps(240);
+        Assert.Equal((0f, true), (Clock.Scale, Pick is not null));
+        Until(() => Pick is null, "he is picked", 1);
+        // The next pick opens before he has arrived, and must not take his place.
+        UserDataManager.UserHero.AutoPlayType = 1;
+        House.AddExp(House.NeededExp!.Value);
+        Press("Pick2");
+        Play(1);
+        Assert.Equal((FullHouse.Seats + 2, 1f), (Party.GetHeroCount(), Clock.Scale));
+        Assert.True(Party.GetHeroCount(strongest) > count);
+    }
+
+    [Fact]
+    public void Two_and_four_of_a_hero_bring_his_symbol_for_the_run()
+    {
+        Enter();
+        var (low, high) = (DefenceSymbols.RowOf(Wick, 2)!, DefenceSymbols.RowOf(Wick, 4)!);
+        var before = Bonus();
+        Assert.Equal([low.addValue, low.addValue, high.addValue], Enumerable.Range(0, 3).Select(_ =>
+        {
+            Party.InstantAddHero(Wick, 10, FIELD_TYPE.DEFENCE);
+            House.CheckPassive(Wick, true);
+            return Bonus();
+        }).ToList());
+        Play(1);
+        Party.GetHeroActor(Wick)!.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        Play(0.2);
+        Assert.Equal([low], House.Symbols!.Shown());
+        Assert.Equal(low.addValue, Bonus());
+        GameStateManager.Send(END_DUNGEON, false, ParameterValue.LOSE);
+        Assert.Equal(before, Bonus());
+
+        float Bonus() => UserDataManager.UserHero.GetSkillPassiveData(low.targetSkill, low.addSkill).multiValue;
+    }
+
+    [Fact]
+    public void Only_an_evening_that_was_won_is_swept_and_two_heroes_keep_no_door()
+    {
+        StartOutings();
+        var (tickets, gold) = (FullHouse.Tickets, Gold);
+        User.dfLv = User.dfMaxLv;
+        Press("Challenge");
+        Press("FullHouse");
+        Popup<UIDefencePopupState>()!.View!.OnClickSweep();
+        Press("Lower");
+        Press("Sweep");
+        UntilOpen(OpenResultPopup);
+        Assert.Equal((tickets - 1, true), (FullHouse.Tickets, Gold > gold));
+        Assert.Equal(FullHouse.Stage!.rewardKeys.Count, Popup<UIBaseResultPopupState>()!.View!.Cells.Count);
+        PressBack();
+        var heroes = UserDataManager.UserHero;
+        heroes.HeroDatas = heroes.HeroDatas.Where(hero => heroes.defenceHeroes.ContainsKey(hero.Key)).Take(2).ToDictionary();
+        Press("Enter");
+        UntilOpen(OpenBonfirePopup);
+        Press("Start");
+        Assert.Null(DungeonManager.CurrentSystem);
+        Assert.Equal(3, FullHouse.DrawHeroes(3).Count);
+    }
+
+    private static void Enter()
+    {
+        StartOutings();
+        Wait(OutingExhibits.Enter(FIELD_TYPE.DEFENCE));
+    }
+}
