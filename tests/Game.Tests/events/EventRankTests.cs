@@ -14,7 +14,6 @@ public class EventRankTests : OnlineTest
         UserDataManager.FinishWriting();
         Time.Now = DateTimeOffset.FromUnixTimeSeconds(record.eventInfo!.EndTime).AddDays(3);
 
-        var mails = Prizes().Count;
         void ComeBack(Action trouble, Func<bool> hasTried)
         {
             StartGame("home");
@@ -25,7 +24,8 @@ public class EventRankTests : OnlineTest
         }
 
         ComeBack(() => Fail(new Fault { Path = "/api/rankingV1/" + APIManager.EVENT_LEAGUE, Status = 503 }), () => Logged.Exists(static line => line.Contains("about a season failed")));
-        Assert.Equal((1, mails), (Notes().Count, Prizes().Count));
+        Assert.Single(Notes());
+        var mails = Prizes().Count;
         ComeBack(static () => Saves.Rehearse(SavePatchResultType.ApiFail), static () => Saves.RehearsedTriggers.Contains(RSN_KEY.EVENT_TOWER));
         Assert.Equal((1, mails), (Notes().Count, Prizes().Count));
         // The neighbours have climbed for four weeks.

@@ -25,5 +25,5 @@ public abstract class EventChore : Chore
     }
 
     private static bool IsWorthBuying(Button button) =>
-        button.Name == "Buy" && button.Object.GetAbove<UISeasonEventRewardCell>() is { IsAffordable: true } cell && cell.IsPaidWith(RESOURCE_TYPE.SEASON_EVENT_ASSET);
+        button.Name == "Buy" && button.Object.GetAbove<UISeasonEventRewardCell>() is { HoldsPrice: true } cell && cell.IsPaidWith(RESOURCE_TYPE.SEASON_EVENT_ASSET);
 }

@@ -24,7 +24,7 @@ public class UISeasonEventRewardCell : UIBaseCell
 
     protected SceneObject LockObj { get; set; } = null!;
 
-    public bool IsAffordable => Logic_Event.GetHeldCount(tblData.costType) >= tblData.costValue;
+    public bool HoldsPrice => Logic_Event.GetHeldCount(tblData.costType) >= tblData.costValue;
 
     private TableItemData? CostItem => TableAccess.GetTableItemData(tblData.costType);
 
@@ -56,7 +56,7 @@ public class UISeasonEventRewardCell : UIBaseCell
     {
         var isLocked = IsLocked;
         DescText.Text = UtilDunmere.LocalizeFormat("LocalizeUIDimensionShop000002", Left);
-        CostText.ShowPrice(tblData.costValue, IsAffordable);
+        CostText.ShowPrice(tblData.costValue, HoldsPrice);
         txtLv.Text = UtilDunmere.LocalizeFormat(eventData?.HasFlag(EVENT_ELEMENT_FLAG.TOWER) == true ? "LocalizeEvents_Floor" : "LocalizeUIInteraction000015", tblData.unlockLv + 1);
         LockObj.SetActive(isLocked);
         LimitObj.SetActive(!isLocked && Left <= 0);
