@@ -37,6 +37,8 @@ public class PubScreenTests : HeroScreenTest
         Until(() => !pub.IsCloseLock, "the pub is free again");
         Assert.Contains("50", pub.Object.GetAllBelow<Label>().Where(static label => label.IsActive).Select(static label => label.Text));
         PressBack();
+        Assert.NotNull(Popup<UIPubSalePopupState>());
+        PressBack();
 
         Assert.Equal((50, 1), (User.GetResource(RESOURCE_TYPE.GOLD), Heroes.FindHero(guest)!.Index));
         Assert.NotNull(UnitManager.Instance.FindHero(guest));

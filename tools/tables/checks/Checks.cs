@@ -18,8 +18,10 @@ public static class Checks
             .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source, Path.Combine(content, "Prefab")),
             .. PriceRules.Check(book),
             .. new EventRules(book).Check(),
+            .. ShopRules.Check(book),
             .. ArcadeRules.Check(book),
             .. OutingRules.Check(book),
+            .. new ChanceRules(book).Check(),
             .. AbyssRules.Check(book),
         ];
     }
