@@ -40,6 +40,29 @@ public class PassTests : EventTest
     }
 
     [Fact]
+    public void An_event_pass_climbs_sells_gold_only_after_silver_and_opens_at_its_highest_reward()
+    {
+        var record = StartIn(static row => row.HasFlag(EVENT_ELEMENT_FLAG.EVENT_PASS));
+        var pass = new EventPass(record);
+        var (second, third) = (pass.Rows[1].requireExp, pass.Rows[2].requireExp);
+        record.passData!.AddExp(second + third + 1, true);
+        Assert.Equal((3, 1), (pass.Level, pass.Exp));
+
+        pass.Offer((int)EVENT_PASS_TYPE.GOLD);
+        Assert.Equal((1, null), (TimesToasted("LocalizeFishingUI000024"), Eyes.Popup));
+        record.passData.AddExp(pass.Next!.requireExp, true);
+        foreach (var level in (int[])[1, 3]) pass.Claim(pass.Rows[level - 1], 0, default);
+        Assert.Equal(4, pass.FocusLevel);
+
+        Shop.GetProductData(record.passData.silverShopKey)!.Deliver();
+        Assert.Equal(EVENT_PASS_TYPE.GOLD, pass.OnSale);
+        record.EndSeason();
+        Events.RemoveEventData(record.eventKey!);
+        var again = EventSamples.Join(static row => row.HasFlag(EVENT_ELEMENT_FLAG.EVENT_PASS)).passData!;
+        Assert.Equal((false, 0), (again.HasActivePass(EVENT_PASS_TYPE.SILVER), Shop.PurchaseDatas.GetValueOrDefault(again.silverShopKey)));
+    }
+
+    [Fact]
     public void Early_in_a_season_the_button_buys_at_once()
     {
         StartInWorld(static () => User.spBtn = true);
