@@ -50,6 +50,13 @@ internal static class ArcadeExhibits
     private static Task StairsRoof() => Climb(215);
 
     [Exhibit]
+    private static async Task StairsDumbWaiter()
+    {
+        await Lobby(EVENT_TYPE.Infinity_Stairs, "PlayGold", best: 1000);
+        await Delay.Until(static () => InfinityStairsManager.IsValid() && InfinityStairsManager.Instance.score > 0);
+    }
+
+    [Exhibit]
     private static async Task StairsResult()
     {
         var hand = await Climb(20);
@@ -95,12 +102,13 @@ internal static class ArcadeExhibits
         await Delay.Seconds(1);
     }
 
-    private static async Task<Hand> Lobby(EVENT_TYPE kind, string button)
+    private static async Task<Hand> Lobby(EVENT_TYPE kind, string button, int best = 0)
     {
         var record = await ArcadeSamples.StartAtTheFire(kind);
         EventGame.Of(record)!.Open(record);
         var hand = Hand.Take();
         await Delay.Seconds(0.6);
+        if (best > 0) record.RankingView.PlayerRank!.Score = best;
         await Press(hand, button);
         return hand;
     }
