@@ -59,7 +59,7 @@ public class PassTests : EventTest
         record.EndSeason();
         Events.RemoveEventData(record.eventKey!);
         var again = EventSamples.Join(static row => row.HasFlag(EVENT_ELEMENT_FLAG.EVENT_PASS)).passData!;
-        Assert.Equal((false, 0), (again.HasActivePass(EVENT_PASS_TYPE.SILVER), Shop.PurchaseDatas.GetValueOrDefault(again.silverShopKey)));
+        Assert.Equal((false, true), (again.HasActivePass(EVENT_PASS_TYPE.SILVER), Shop.GetProductData(again.silverShopKey)!.IsAvailable()));
     }
 
     [Fact]

@@ -94,7 +94,8 @@ public sealed class EventRules(Book book)
             foreach (var slot in PassSlots.Where(slot => level[slot].Length == 0))
                 yield return level.Fault(slot, "an event's pass fills all four slots");
         foreach (var product in ((string[])["silverPassKey", "goldPassKey"]).Select(column => book.Find("Shop", pass[column])).OfType<Entry>())
-            if (product["purchaseResetType"] != "NONE") yield return product.Fault("purchaseResetType", "it must be NONE, so that the pass is sold again when the event returns");
+            if (product["purchaseResetType"] != "NONE" || product["category"] != preset["eventShopIdx"])
+                yield return product.Fault("purchaseResetType", "only with NONE, and in the event's eventShopIdx, is the pass sold again when the event returns");
     }
 
     private IEnumerable<Problem> SeasonPasses()
