@@ -35,8 +35,6 @@ public abstract class AbyssTest : ModeTest
 
     protected static int Held(string item) => Logic_ItemNavigation.GetItemCount(item);
 
-    protected static void Alter(ITableData row, string column, object value) => row.GetType().GetProperty(column)!.DeclaringType!.GetProperty(column)!.SetValue(row, value);
-
     /// <summary>Enters a stage of the Hall in which nobody can be hurt.</summary>
     protected static void Enter(int stage = 0)
     {

@@ -17,6 +17,8 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
         [FIELD_TYPE.RAID] = static () => new RaidSystem(),
         [FIELD_TYPE.BOSSHUNT] = static () => new BossHuntSystem(),
         [FIELD_TYPE.DPS] = static () => new DPSSystem(),
+        [FIELD_TYPE.RUINS] = static () => new RuinsSystem(),
+        [FIELD_TYPE.RUNE] = static () => new RuneSystem(),
         [FIELD_TYPE.GOLD] = static () => new GoldSystem(),
         [FIELD_TYPE.FIELD] = static () => new FieldSystem(),
         [FIELD_TYPE.ABYSS] = static () => new AbyssSystem(),
