@@ -55,8 +55,10 @@ public sealed class GardenChore : EventChore
     {
         await Enter(Maps.BuildingActors.Find(static building => building.BuildingType == BUILDING_TYPE.TRAINING)!);
         await Await<UIEventTrainingPopupView>();
-        for (var steps = 0; steps < MostSteps && await TryPress(static button => Eyes.IsCalled(button, "FOCUS_TRAINING_STEP") && Eyes.HasDot(button)); steps++)
+        for (var steps = 0; steps < MostSteps && Logic_Training.IsPossibleUpgrade(UPGRADE_TYPE.ALL) is not UPGRADE_TYPE.ALL and var kind; steps++)
         {
+            var next = new TrainingTrack(WORLD_TYPE.EVENT, kind).Next;
+            await Press(button => button.Object.GetAbove<UIUpgradeElement>()?.GetData() == next, "the next drill");
             await Press("FOCUS_TRAINING_BUY");
             await BackTo<UIEventTrainingPopupView>();
         }
