@@ -20,6 +20,42 @@ public class AbyssSeasonTests : AbyssTest
     }
 
     [Fact]
+    public void A_season_whose_row_is_gone_is_ended_and_bars_no_other()
+    {
+        StartInWorld(() =>
+        {
+            Abyss.AbsSeasonKey = "AbyssScheduleGone";
+            Abyss.SetAbyssProgressLevel(0, Tab, 5);
+            Abyss.OnStart();
+        });
+        Until(Abyss.HasOpenAbyssSeason, "he has joined", 3);
+        Assert.Equal((0, false), (Level, Abyss.AbsSeasonEnd));
+    }
+
+    [Fact]
+    public void A_reward_of_a_mimic_that_is_gone_does_not_bar_the_themes()
+    {
+        StartBelow(() => (Abyss.mimicData.mimicKey, Abyss.mimicData.rIdx) = ("AbyssMimicGone", 1));
+        Press("GoDown");
+        UntilOpen(EventMessageKeys.OpenAbyssSelectDungeonPopup, 3);
+    }
+
+    [Fact]
+    public void The_treasure_box_down_here_spins_and_then_rests()
+    {
+        StartBelow();
+        var box = Maps.BuildingActors.Find(building => building.Key == "WorldBuilding096000")!;
+        TreasureVisit.Open(box);
+        Press("Spin");
+        Press("Keep");
+        Until(() => Eyes.Popup is null, "the prize is taken", 10);
+
+        TreasureVisit.Open(box);
+        Play(1);
+        Assert.False(Screen.IsOpen(EventMessageKeys.OpenTreasureRoulettePopup));
+    }
+
+    [Fact]
     public void Who_comes_back_a_year_later_is_paid_once_for_his_rank_and_joins_anew()
     {
         StartBelowOnline();
@@ -140,6 +176,8 @@ public class AbyssSeasonTests : AbyssTest
             AbyssExhibits.LoadBelow(SampleContent.Empty);
             UserDataManager.UserBuilding.AddBuilding(BuildingKeys.SpoonLamp, 0);
             Bag.Stack(Marble, 0, 230);
+            Bag.Stack(Screw, 0, 120);
+            User.bBtn = true;
             (User.CurrentWorld, User.GetResourceData(RESOURCE_TYPE.ABYSS_GACHA).value, Abyss.mimicData.appearCount) = (1, 10, 1);
             foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 60;
         });
@@ -150,5 +188,6 @@ public class AbyssSeasonTests : AbyssTest
         Assert.Equal((1, camp), (User.CurrentWorld, UserDataManager.UserMainWorldBuilding.BonfireKey));
         Assert.Equal((true, true, true, true), (Abyss.AbsPlayCount > 1, Abyss.shopData.buyRewardCount.Count > 0, Abyss.pubData.count > 10, Abyss.pubData.rewardList.Count > 0));
         Assert.Contains(Bag.EquipmentItemDatas, piece => piece.IsPollution && piece.IsEquip(FIELD_TYPE.ABYSS));
+        Assert.Equal((1, true), (Abyss.dungeonData.abCategory, Held(Screw) < 120));
     }
 }
