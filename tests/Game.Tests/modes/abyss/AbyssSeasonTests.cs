@@ -41,6 +41,19 @@ public class AbyssSeasonTests : AbyssTest
     }
 
     [Fact]
+    public void Wins_climb_the_pass_up_to_the_weeks_limit_and_its_page_pays()
+    {
+        StartBelow(() => User.spBtn = true);
+        for (var wins = 0; wins < AbyssPassData.MaxPassExp; wins++) Abyss.ClearDungeon();
+        Assert.Equal((AbyssPassData.MaxPassExp, true), (Abyss.passData.wExp, Abyss.passData.PassLv > 1));
+        UIStateManager.Send(EventMessageKeys.UpdateSeasonPassNote);
+
+        DoChore<PassChore>();
+
+        Assert.Equal((true, false), (Abyss.passData.FreePassRewards.Count > 1, Abyss.passData.HasReceivableReward()));
+    }
+
+    [Fact]
     public void The_treasure_box_down_here_spins_and_then_rests()
     {
         StartBelow();
@@ -48,7 +61,8 @@ public class AbyssSeasonTests : AbyssTest
         TreasureVisit.Open(box);
         Press("Spin");
         Press("Keep");
-        Until(() => Eyes.Popup is null, "the prize is taken", 10);
+        UntilOpen(EventMessageKeys.OpenCompensationPopup, 10);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
 
         TreasureVisit.Open(box);
         Play(1);
@@ -188,6 +202,6 @@ public class AbyssSeasonTests : AbyssTest
         Assert.Equal((1, camp), (User.CurrentWorld, UserDataManager.UserMainWorldBuilding.BonfireKey));
         Assert.Equal((true, true, true, true), (Abyss.AbsPlayCount > 1, Abyss.shopData.buyRewardCount.Count > 0, Abyss.pubData.count > 10, Abyss.pubData.rewardList.Count > 0));
         Assert.Contains(Bag.EquipmentItemDatas, piece => piece.IsPollution && piece.IsEquip(FIELD_TYPE.ABYSS));
-        Assert.Equal((1, true), (Abyss.dungeonData.abCategory, Held(Screw) < 120));
+        Assert.Equal((1, true), (Abyss.dungeonData.abCategory, Recipes.OnOffer((int)UICraftPopupView.INVEN_TAB.Abyss, null).Exists(Recipes.IsAtLimit)));
     }
 }
