@@ -1,5 +1,5 @@
 // What the level editor changed of a map: a list in content/map-edits/NAME.json, one change on a line, with cells as [x, y] of the level file.
-//   {"remove":[x,y]}            the spawner that begins at this cell
+//   {"remove":[x,y]}            whatever spawner begins at this cell
 //   {"add":{…}}                 a spawner; a changed one is taken away and added
 //   {"camp":[[x,y],…]}          the cells of the first camp
 //   {"tile":"a","becomes":"b"}  on ground, blocks, roads and decoration; "a" is the name that the description gives
@@ -43,21 +43,26 @@ export function applyEdits(level, edits, knownTiles, fail) {
   const misfit = what => fail(`an edit in content/map-edits does not fit: ${what}`);
   const onMap = cells =>
     cells.map(([x, y]) => (x >= 0 && x < level.Map.x * level.Tile.x && y <= 0 && y > -level.Map.y * level.Tile.y ? cellOf([x, y]) : misfit(`cell ${x},${y} is off the map`)));
-  const spawners = new Map(level.Spawners.map(spawner => [beginOf(spawner), spawner])),
+  const turns = level.Spawners.map(spawner => ({ begin: beginOf(spawner), spawner })),
     names = new Set(tilesOf(level).map(tile => tile.n));
   for (const edit of edits) {
-    if (edit.remove) spawners.set(String(edit.remove), spawners.get(String(edit.remove)) ? null : misfit(`no spawner begins at ${edit.remove}`));
-    else if (edit.add) {
+    if (edit.remove) {
+      const here = turns.filter(turn => turn.spawner && turn.begin === String(edit.remove));
+      if (!here.length) misfit(`no spawner begins at ${edit.remove}`);
+      for (const turn of here) turn.spawner = null;
+    } else if (edit.add) {
       const spawner = { ...edit.add, IncludeTiles: onMap(edit.add.IncludeTiles) };
       if (!spawner.IncludeTiles.length || !spawner.SpawnerDatas.length) misfit("a spawner needs a cell and an entry");
       // One that begins where another was taken away keeps that one's turn in the list.
-      spawners.set(beginOf(spawner), spawners.get(beginOf(spawner)) ? misfit(`two spawners begin at ${beginOf(spawner)}`) : spawner);
+      const free = turns.find(turn => !turn.spawner && turn.begin === beginOf(spawner));
+      if (free) free.spawner = spawner;
+      else turns.push({ spawner });
     } else if (edit.camp) level.BonfireIncludeTiles = onMap(edit.camp).map(cell => ({ ...cell, z: 0 }));
     else if (!edit.tile) misfit(`${JSON.stringify(edit)} is no edit`);
     else if (!names.has(edit.tile)) misfit(`no cell has the tile "${edit.tile}"`);
     else if (!knownTiles.has(edit.becomes)) misfit(`there is no tile "${edit.becomes}"`);
   }
-  level.Spawners = [...spawners.values()].filter(Boolean);
+  level.Spawners = turns.map(turn => turn.spawner).filter(Boolean);
   const replacements = replacementsIn(edits);
   for (const tile of tilesOf(level)) tile.n = replacements.get(tile.n) ?? tile.n;
   return level;
@@ -66,12 +71,14 @@ export function applyEdits(level, edits, knownTiles, fail) {
 /** The edits that lead from a map as it is described to what the editor shows. */
 export function differences(level, { spawners, camp, tiles }) {
   const [before, after] = [level.Spawners, spawners].map(list => list.map(written).sort((a, b) => inOrder(a.IncludeTiles[0], b.IncludeTiles[0])));
-  const onlyIn = (list, other) => list.filter(spawner => !other.some(twin => JSON.stringify(twin) === JSON.stringify(spawner)));
+  // Spawners that begin at one cell share their name, so they go and come together.
+  const textAt = (list, cell) => JSON.stringify(list.filter(spawner => !inOrder(spawner.IncludeTiles[0], cell)));
+  const differs = ({ IncludeTiles: [first] }) => textAt(before, first) !== textAt(after, first);
   const [oldCamp, newCamp] = [level.BonfireIncludeTiles ?? [], camp].map(cells => cells.map(pairOf).sort(inOrder));
   const names = new Set(tilesOf(level).map(tile => tile.n));
   return [
-    ...onlyIn(before, after).map(spawner => ({ remove: spawner.IncludeTiles[0] })),
-    ...onlyIn(after, before).map(add => ({ add })),
+    ...new Map(before.filter(differs).map(({ IncludeTiles: [first] }) => [String(first), { remove: first }])).values(),
+    ...after.filter(differs).map(add => ({ add })),
     ...(String(oldCamp) === String(newCamp) ? [] : [{ camp: newCamp }]),
     ...Object.keys(tiles)
       .filter(tile => names.has(tile) && tiles[tile] !== tile)
