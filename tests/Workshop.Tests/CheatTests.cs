@@ -76,16 +76,29 @@ public sealed class CheatTests : PlayTest
     }
 
     [Fact]
+    public void The_pity_trial_needs_a_season_and_draws_from_its_pool()
+    {
+        StartSample();
+        UserDataManager.UserAbyss.AbsSeasonKey = "";
+        Cheat("ABYSSTEST 5");
+        Assert.Contains("has no Item006003", Printed);
+        UserDataManager.UserAbyss.AbsSeasonKey = TableAccess.GetTableAbyssScheduleDictionary()!.Keys.First();
+        UserDataManager.UserAbyss.OnStart();
+        Cheat("ABYSSTEST 5000");
+        Assert.Matches(@"천장 버전 : [1-9]\d* / 5000 / 기존 버전 : \d+ / 5000", Printed);
+    }
+
+    [Fact]
     public void Points_are_marked_as_received_and_nothing_is_granted()
     {
         StartInWorld();
-        using var http = new HttpClient();
-        Wait(http.PostAsJsonAsync(Server.Address.TrimEnd('/') + "/dev/points", new { UserId = APIManager.Instance.UserID, Offer = "Survey", Amount = 40 }));
-        var gleams = User.GetResource(RESOURCE_TYPE.DIAMOND);
+        using var http = new HttpClient { DefaultRequestHeaders = { { "Dev-Key", "dev" } } };
+        Wait(http.PostAsJsonAsync(Server.Address + "/dev/points", new { APIManager.Instance.ApiClient.UserId, Offer = "Survey", Amount = 40 }));
+        var gleams = User.GetResource(RESOURCE_TYPE.DIA);
         Cheat("PutPoint");
         Cheat("GetPoint");
         Assert.Contains("1 rewards are marked", Printed);
         Assert.Contains("0 rewards wait", Printed);
-        Assert.Equal(gleams, User.GetResource(RESOURCE_TYPE.DIAMOND));
+        Assert.Equal(gleams, User.GetResource(RESOURCE_TYPE.DIA));
     }
 }

@@ -113,7 +113,7 @@ public sealed class ConsoleTests : PlayTest
         var assemblies = program.GetReferencedAssemblies().Where(name => name.Name!.StartsWith("Tovrin", StringComparison.Ordinal)).Select(System.Reflection.Assembly.Load).Append(program).ToList();
         Assert.DoesNotContain(assemblies.SelectMany(assembly => assembly.GetReferencedAssemblies()), name => name.Name is "Tovrin.Workshop" or "Tovrin.Samples");
         Assert.DoesNotContain(assemblies.SelectMany(assembly => assembly.GetTypes()), type =>
-            System.Text.RegularExpressions.Regex.IsMatch(type.FullName!, @"Varnith|\.Cheat|^LevelDesign\.|Editor$|\.Workshop\.|\.Samples\.|TableExample|UISamplePopup"));
+            System.Text.RegularExpressions.Regex.IsMatch(type.FullName!, @"Varnith|\.Cheat|^LevelDesign\.|(Tile|Item|Hero|Level)Editor|\.Workshop\.|\.Samples\.|TableExample|UISamplePopup"));
     }
 
     [Fact]

@@ -49,11 +49,35 @@ public sealed class LevelEditorTests : PlayTest
         Assert.True(TextOf(before) == TextOf(after), "Something else has changed too");
 
         Holders.Reset();
+        Faults.Strict = true;
         WorldScene.Prepare();
         WriteContent("Data/World/World1.json", text);
         StartSample();
         var first = new Vector3Int(added.IncludeTiles[0].x, added.IncludeTiles[0].y, 0);
         Until(() => Scene.Roots.SelectMany(root => root.GetAllBelow<MonsterSpawner>()).Any(spawner => spawner.IncludeTiles.Contains(first) && spawner.ActorList.Count > 0), "it is filled");
+    }
+
+    [Fact]
+    public void The_mouse_selects_erases_and_deletes_and_a_refused_key_stops_the_saving()
+    {
+        var editor = LevelEditor.Open(Files, Room);
+        var (spawner, count) = (editor.Map.Spawners[0], editor.Map.Spawners.Count);
+        var (cell, cells) = (spawner.IncludeTiles[0], spawner.IncludeTiles.Count);
+        WorldCamera.Main!.Object.Position = GroundCells.PlaceOf(cell.X, cell.Y);
+        var middle = Canvas.FullSize / 2;
+        Do(Hand.Click(middle));
+        Do(Hand.Click(Part("Erase")).Click(middle).Click(Part("MaxCount")).Type("7").Click(Part("Key")).Type("x").Click(Part("Save")));
+        Assert.Equal((cells - 1, 7, "Not saved. An entry has no valid key."), (spawner.IncludeTiles.Count, spawner.MaxCount, editor.Said));
+
+        Do(Hand.Click(Part("Delete")).Click(Part("Camp")).Click(Part("Paint")).Click(middle).Click(Part("Save")));
+        var level = Files.Open(Room).level;
+        Assert.Equal((count - 1, cell.X, cell.Y), (level.Spawners.Count, level.BonfireIncludeTiles.Single().x, level.BonfireIncludeTiles[0].y));
+        editor.AskToClose();
+        Assert.True(editor.IsClosed);
+
+        SceneObject Part(string name) => editor.Object.GetAllBelow<Layout>(alsoInactive: false).First(part => part.Name == name).Object;
+
+        static void Do(Hand hand) => Until(() => hand.IsIdle, "the hand rests");
     }
 
     [Theory]

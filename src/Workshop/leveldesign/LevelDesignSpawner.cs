@@ -24,7 +24,7 @@ public sealed class LevelDesignSpawner : LevelDesignMarker
 
     public List<SpawnerActorData> spawnerDatas { get; } = [];
 
-    public override Color Tile => Color.Rgb(SpawnerType switch { ACTOR_TYPE.UNIT => 0xF0433Au, ACTOR_TYPE.RESOURCE => 0x2F7FF0u, _ => 0xA95FE8u });
+    public override Color Tile => Color.Rgb(SpawnerType switch { ACTOR_TYPE.UNIT => 0xF0433Au, ACTOR_TYPE.RESOURCE => 0x2F7FF0u, _ => 0xF09A3Cu });
 
     public void Take(LevelDesignSaveSpawnerData record)
     {
