@@ -40,7 +40,7 @@ public static partial class Util
     public static List<(float From, float To)>? GetPossibleMobSpawnDegree(SceneObject? t, float radius, int mask)
     {
         if (t is null) return null;
-        List<(float From, float To)> free = [];
+        var free = new List<(float From, float To)>();
         var open = -1;
         for (var i = 1; i <= 360; i++)
         {
