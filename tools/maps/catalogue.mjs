@@ -18,7 +18,12 @@ export async function catalogue() {
   const lines = readFileSync(join(content, "ground/tiles.tsv"), "utf8").split("\n"),
     knownTiles = new Set(lines.map(line => line.split("\t")[0]));
   return [
-    ...(await described("maps")).map(map => ({ name: map.name, path: `Data/World/${map.name}`, isWorld: true, layOut: edits => layOut(map, knownTiles, edits) })),
+    ...(await described("maps")).map(map => ({
+      name: map.name,
+      path: `Data/World/${map.name}`,
+      isWorld: true,
+      layOut: edits => layOut(map, knownTiles, edits),
+    })),
     ...(await described("maps/rooms")).map(room => ({ name: room.name, path: `Data/${room.name}`, layOut: edits => layOutRoom(room, knownTiles, edits) })),
   ];
 }

@@ -42,7 +42,9 @@ export function applyEdits(level, edits, knownTiles, fail) {
   if (!edits.length) return level;
   const misfit = what => fail(`an edit in content/map-edits does not fit: ${what}`);
   const onMap = cells =>
-    cells.map(([x, y]) => (x >= 0 && x < level.Map.x * level.Tile.x && y <= 0 && y > -level.Map.y * level.Tile.y ? cellOf([x, y]) : misfit(`cell ${x},${y} is off the map`)));
+    cells.map(([x, y]) =>
+      x >= 0 && x < level.Map.x * level.Tile.x && y <= 0 && y > -level.Map.y * level.Tile.y ? cellOf([x, y]) : misfit(`cell ${x},${y} is off the map`),
+    );
   const turns = level.Spawners.map(spawner => ({ begin: beginOf(spawner), spawner })),
     names = new Set(tilesOf(level).map(tile => tile.n));
   for (const edit of edits) {

@@ -16,7 +16,11 @@ const beside = [
   [0, -1],
 ];
 
-export function layOutRoom({ name, plan, look, packs = {}, calls = [], switches = [], props = [], corner = [margin, margin], seed = 1 }, knownTiles, edits = []) {
+export function layOutRoom(
+  { name, plan, look, packs = {}, calls = [], switches = [], props = [], corner = [margin, margin], seed = 1 },
+  knownTiles,
+  edits = [],
+) {
   const fail = message => {
     throw Error(`Room ${name}: ${message}`);
   };
