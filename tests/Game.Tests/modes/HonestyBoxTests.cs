@@ -16,6 +16,8 @@ public class HonestyBoxTests : ModeTest
         var (gold, held) = (Gold, UIGoldPigPopupView.GetGoldCount());
         Press("Enter");
         UntilOpen(OpenBonfirePopup);
+        Press("Strongest");
+        Play(2);
         Press("Start");
         Until(() => IsRunning, "the run has begun");
         Play(2);
