@@ -13,7 +13,7 @@ public class LocalSaveDemo : Component
         Refresh();
     }
 
-    public void OnSaveData() => ExampleJson.Write(local, data);
+    public void OnSaveData() => local.Save(data);
 
     public void OnLoadData()
     {

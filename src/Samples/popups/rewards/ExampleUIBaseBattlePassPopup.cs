@@ -32,8 +32,12 @@ public abstract class ExampleUIBaseBattlePassPopupView<TModel> : ExamplePopupVie
 
     private LongList scroll = null!;
     private ExampleUIBattlePassProgress battlePassProgress = null!;
-    private Label textSeason = null!, textSeasonTime = null!;
     private SceneObject GoPremiumButton = null!;
+
+    // The prefab says what these two read.
+    public Label? textSeason { get; set; }
+
+    public Label? textSeasonTime { get; set; }
 
     public float cellSize { get; set; }
 

@@ -5,9 +5,12 @@ public abstract class ExampleUIBaseBattlePassRewardElement : Component
 {
     public const string TimerTireKey = "NextTireTimer";
 
-    private Label textNum = null!, TextNextTireTime = null!;
+    private Label textNum = null!;
     private ExampleUIRewardElement freeRewardElement = null!, premiumRewardElement = null!;
     private SceneObject goFreeDone = null!, goPremiumDone = null!, goPremiumLock = null!, goTableAvailable = null!, GoPrevTierTimeFrame = null!, goHeads = null!;
+
+    /// <summary>Its prefab says what it reads.</summary>
+    public Label? TextNextTireTime { get; set; }
 
     public int num { get; private set; }
 
