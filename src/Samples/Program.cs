@@ -26,7 +26,7 @@ try
     new SampleTour(name =>
     {
         window.Draw();
-        Screenshot.Save(Path.Combine(args[1], $"samples-{name}.png"));
+        Screenshot.Save(Path.Combine(args[1], name + ".png"));
     }).Walk();
     return 0;
 }
