@@ -50,6 +50,9 @@ internal static class ArcadeExhibits
     private static Task StairsRoof() => Climb(215);
 
     [Exhibit]
+    private static Task StairsSky() => Climb(290);
+
+    [Exhibit]
     private static async Task StairsDumbWaiter()
     {
         await Lobby(EVENT_TYPE.Infinity_Stairs, "PlayGold", best: 1000);
