@@ -18,7 +18,7 @@ public sealed class RoomTests : TravelTest
         Play(1);
         Click(Chart.WorldImg.Object);
         ClickWorld(901);
-        AssertToast("LocalizeUIWorldMap000003");
+        AssertToastNames(MapManager.FindWorld(LongHall)!);
         ClickWorld(1);
         Assert.False(Maps.mapChange);
         ClickWorld(LongHall);
@@ -54,6 +54,76 @@ public sealed class RoomTests : TravelTest
         Assert.Null(Chart);
         Assert.DoesNotContain(Logged, line => line.StartsWith("Error", StringComparison.Ordinal));
     }
+
+    [Theory]
+    [InlineData(900)]
+    [InlineData(901)]
+    [InlineData(904)]
+    [InlineData(902)]
+    [InlineData(903)]
+    public void The_machine_player_sails_to_the_best_room_tidies_it_and_comes_home(int world)
+    {
+        var room = MapManager.FindWorld(world)!;
+        StartSample(() =>
+        {
+            TravelExhibits.Traveller();
+            for (var before = room.PrevWorld; before is not null; before = before.PrevWorld) User.InfinityLv[before.CcType] = before.nextWorldLv;
+            foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 99;
+            User.TrainingLevel = 200_210;
+        });
+        DoChore<SailChore>();
+        Assert.Equal((world, $"Quest{world}000"), (User.CurrentWorld, Eyes.Quest!.key));
+        Assert.Equal(world, Maps.ReturnBonfireActor!.TableWorldBuildingData.TableTownData!.world);
+        Assert.Single(Maps.BuildingActors.OfType<StatueActor>());
+        DoChore<RoomRunChore>();
+        Assert.Equal((1, 0, 1), (User.CurrentWorld, User.CurInfWorld, User.InfinityLv[room.CcType]));
+        Assert.True(User.CheckInfinityReward(room.CcType, 0));
+        Assert.DoesNotContain(Logged, line => line.StartsWith("Error", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_party_that_is_too_weak_goes_home_and_keeps_its_run()
+    {
+        StartSample(static () => TravelExhibits.InRoom(903));
+        DoChore<RoomRunChore>();
+        Assert.Equal((1, 903), (User.CurrentWorld, User.CurInfWorld));
+    }
+
+    [Fact]
+    public void The_Larder_opens_after_three_levels_of_the_Long_Hall()
+    {
+        StartTraveller();
+        User.InfinityLv[CC_TYPE.NONE] = 2;
+        OpenChart();
+        Click(Chart!.WorldImg.Object);
+        ClickWorld(901);
+        AssertToastNames(MapManager.FindWorld(LongHall)!);
+        User.InfinityLv[CC_TYPE.NONE] = 3;
+        ClickWorld(901);
+        Assert.NotNull(Door);
+    }
+
+    [Fact]
+    public void The_jam_stall_remembers_from_run_to_run_and_asks_again_when_it_has_paid()
+    {
+        const string stall = "WorldBuilding015000";
+        StartSample(TravelExhibits.InHall);
+        User.GetResourceData(RESOURCE_TYPE.INF_NONE).value = 200;
+        DoChore<JamStallChore>();
+        Maps.ClearInfinity();
+        Rebuild();
+        Assert.Equal(300, Site(stall).CurrentDatas[0].Amount);
+
+        var gleams = User.GetResource(RESOURCE_TYPE.DIA);
+        User.GetResourceData(RESOURCE_TYPE.INF_NONE).value = 300;
+        DoChore<JamStallChore>();
+        Until(() => User.GetResource(RESOURCE_TYPE.DIA) == gleams + Site(stall).TableWorldBuildingData.buildRewardAmount[0], "the stall has paid");
+        Assert.Equal(500, Site(stall).CurrentDatas[0].Amount);
+        Assert.False(Built.IsBuild(stall));
+    }
+
+    private void AssertToastNames(TableWorldData before) => Assert.EndsWith(
+        UtilDunmere.LocalizeFormat("LocalizeUIWorldMap000005", UtilDunmere.Localize(before.name), before.nextWorldLv), Logged.Last(line => line.Contains("Toast: ")));
 
     [Fact]
     public void A_map_that_is_locked_at_home_closes_on_the_grounds()
