@@ -87,10 +87,10 @@ public class GiftTests : ServerTestBase
 
         Assert.Equal(ErrorCode.INVALID_UKEY, await one.CodeAsync("PUT", Invite(key)));
         Assert.Equal(ErrorCode.NOT_FOUND, await two.CodeAsync("PUT", Invite("XX")));
-        Assert.Equal(one.Tokens.UserId, (await two.CallAsync<PartnerEventInfo>("PUT", Invite(key))).partners.Single().userId);
+        Assert.Equal(one.Tokens.UserId, (await two.CallAsync<PartnerEventInfo>("PUT", Invite(key))).partners!.Single().userId);
         Assert.Equal(ErrorCode.ALREADY_PARTNER, await two.CodeAsync("PUT", Invite(key)));
         await two.CallAsync<PartnerEventInfo>("PUT", $"/api/partnerevent/score/default/9?partnerUserId={one.Tokens.UserId}&score=12");
-        Assert.Equal(12, (await one.CallAsync<PartnerEventInfo>("GET", "/api/partnerevent/default/9")).partners.Single().partnerScore);
+        Assert.Equal(12, (await one.CallAsync<PartnerEventInfo>("GET", "/api/partnerevent/default/9")).partners!.Single().partnerScore);
 
         await one.CallAsync<PartnerEventInfo>("PUT", Invite("Thimble"));
         await one.CallAsync<PartnerEventInfo>("PUT", Invite("Trivet"));

@@ -49,7 +49,7 @@ public interface ITouchListener
     void OnTouchEntered(Collider own, Collider other);
 
     /// <summary>Also when the other one was switched off, pooled or destroyed.</summary>
-    void OnTouchLeft(Collider own, Collider other);
+    void OnTouchLeft(Collider own, Collider other) { }
 }
 
 public sealed class CircleCollider : Collider

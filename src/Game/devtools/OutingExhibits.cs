@@ -27,6 +27,16 @@ internal static class OutingExhibits
     private static Task FullHouseParty() => ChooseParty(FIELD_TYPE.DEFENCE);
 
     [Exhibit]
+    private static async Task FullHouseEndless()
+    {
+        await RunningGame.Start(Load);
+        await Delay.Seconds(4);
+        UIStateManager.Send(OpenDefencePopup);
+        await Delay.Seconds(1);
+        ((UIDefencePopupView)UIStateManager.Instance.GetCurState()!.FindSubPopup(typeof(UIDefencePopupState))!.OwnerView!).OnClickMode(1);
+    }
+
+    [Exhibit]
     private static Task FullHouseWaves() => Fight(FIELD_TYPE.DEFENCE, 3);
 
     [Exhibit]
@@ -84,6 +94,26 @@ internal static class OutingExhibits
         DPS.OnOpenPopDPS();
     }
 
+    [Exhibit]
+    private static async Task PartyCandleParty() =>
+        UIStateManager.Send(OpenBonfirePopup, UIBonfirePopupParam.Create(FIELD_TYPE.EVENT_TOWER, UNIT_ATTRIBUTE.NONE, await JoinCandle()));
+
+    [Exhibit]
+    private static async Task PartyCandleRanking()
+    {
+        var record = await JoinCandle();
+        UIStateManager.Send(OpenDimensionRankPopup,
+            UIDimensionRankPopupParam.Create(FIELD_TYPE.EVENT_TOWER, record.ERank, APIManager.Instance.RankingView!, null, record.eventKey!));
+    }
+
+    [Exhibit]
+    private static async Task PartyCandleResult()
+    {
+        await (await JoinCandle()).worldData!.OnEnterTower(0, true);
+        await Delay.Until(static () => UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UITowerResultPopupState)) is not null);
+        await Delay.Seconds(2);
+    }
+
     internal static void Load()
     {
         RankingSamples.Load(SampleContent.Usual);
@@ -117,6 +147,18 @@ internal static class OutingExhibits
         FIELD_TYPE.BOSSHUNT => BossHunt.Of(BOSSHUNT_ATTRIBUTE.NONE).Row,
         _ => (ITableData?)TableAccess.GetTableTowerData(DPSSystem.TowerKey),
     }, true, -1);
+
+    private static async Task<EventData> JoinCandle()
+    {
+        EventData record = null!;
+        await RunningGame.Start(() =>
+        {
+            Load();
+            record = EventSamples.Join(static row => row.EventType == EVENT_TYPE.HeroTower);
+        });
+        await Delay.Seconds(4);
+        return record;
+    }
 
     private static async Task ChooseParty(FIELD_TYPE mode)
     {

@@ -7,7 +7,7 @@ internal static class TownExhibits
 
     private static readonly string[] Town =
     [
-        .. FirstSteps, BuildingKeys.Hearth, BuildingKeys.Yard, BuildingKeys.CoatStand, "WorldBuilding003002", "WorldBuilding014000", BuildingKeys.ButtonwoodLamp,
+        .. FirstSteps, BuildingKeys.Hearth, BuildingKeys.Yard, BuildingKeys.CoatStand, "WorldBuilding003002", BuildingKeys.Pub, BuildingKeys.ButtonwoodLamp,
         "WorldBuilding001000", "WorldBuilding002000",
     ];
 

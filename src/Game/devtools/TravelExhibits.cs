@@ -9,7 +9,7 @@ internal static class TravelExhibits
     private static readonly string[] Built =
     [
         BuildingKeys.Crock, "WorldBuilding003000", BuildingKeys.FirstLamp, BuildingKeys.Hearth, BuildingKeys.Yard, BuildingKeys.CoatStand, "WorldBuilding003002",
-        "WorldBuilding014000", "WorldBuilding001000", "WorldBuilding002000", BuildingKeys.ButtonwoodLamp, "WorldBuilding099210", BuildingKeys.KettleLamp,
+        BuildingKeys.Pub, "WorldBuilding001000", "WorldBuilding002000", BuildingKeys.ButtonwoodLamp, "WorldBuilding099210", BuildingKeys.KettleLamp,
         BuildingKeys.HarbourLamp, BuildingKeys.SpoonLamp, "WorldBuilding000002", "WorldBuilding000003", "WorldBuilding009000", "WorldBuilding009001",
     ];
 

@@ -14,7 +14,7 @@ public static partial class Logic_Event
     public static void OnClickRewardShop(string key) => UIStateManager.Send(EventMessageKeys.OpenPopSeasonEvent, UIPopSeasonEventShopParam.Create(key));
 
     /// <summary>The event's shelf of the great shop.</summary>
-    public static void OnClickEventShop(TableEventInfoData info) => UIStateManager.Send(EventMessageKeys.OpenShopPopup, UIShopPopupParam.Create());
+    public static void OnClickEventShop(TableEventInfoData info) => UIStateManager.Send(EventMessageKeys.OpenShopPopup, UIShopPopupParam.Create(info));
 
     public static void OnClickCollection(string key) => UIStateManager.Send(EventMessageKeys.OpenEventCollectionPopup, UIEventCollectionViewParam.Create(key));
 

@@ -8,6 +8,12 @@ public abstract class UIPubBase : Component
     /// <summary>What stands below the stage.</summary>
     protected SceneObject BottomObj = null!;
 
+    /// <summary>Whether its button shows.</summary>
+    public virtual bool IsOffered => true;
+
+    /// <summary>Whether it can be chosen now.</summary>
+    public virtual bool IsOpen => true;
+
     [ByCode]
     protected UIPubPopupView popupView { get; private set; } = null!;
 
@@ -33,6 +39,7 @@ public abstract class UIPubBase : Component
         if (!isActive) return;
         WorldBehind.IsTopBarShown = true;
         Lessons.CheckTutorial(TUTORIAL_CONDITION.PUB_POPUP);
+        if (Logic_Charm.IsUnLockLevel() && Lessons.IsComplete(TUTORIAL_CONDITION.PUB_POPUP)) Lessons.CheckTutorial(TUTORIAL_CONDITION.PUB_CHARM);
     }
 
     public virtual void OnRefresh() { }
@@ -42,6 +49,8 @@ public abstract class UIPubBase : Component
     public virtual void OnCompleteCharmAnim() { }
 
     public virtual void ResetBonus() { }
+
+    public virtual void SetCloseLock(bool isLock) => popupView.IsCloseLock = isLock;
 
     public virtual void OnClickClose() => UIPubPopupView.Close();
 

@@ -129,6 +129,7 @@ public sealed class UIPubCardCell : UIBaseCell
         Face.Tint = value || _isBought ? Shade : Color.White;
         var shines = !value && !_isBought && Face.Object.IsSwitchedOn;
         NewObj.SetActive(shines && _isStranger);
+        UIStateManager.Send(EventMessageKeys.NEW_HERO_PARTICLE, shines && _isStranger);
         BackLight.Object.SetActive(shines && _unit.gradeType > GRADE_TYPE.RARE);
         BackLight.Tint = ResourceManager.GetColor(_unit.gradeType).Faded(0.6f);
     }

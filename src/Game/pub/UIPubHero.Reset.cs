@@ -23,7 +23,12 @@ public sealed partial class UIPubHero
     public void OnClickReset()
     {
         if (IsLocked || !APIManager.IsInternetConnected(true)) return;
-        if (PubCounter.Tickets > 0 || UserDataManager.User.CheckResource(RESOURCE_TYPE.GOLD, PubCounter.ResetPrice, true)) ResetPubHero(PubReset.REFRESH).Forget();
+        if (PubCounter.Tickets > 0 || UserDataManager.User.CheckResource(RESOURCE_TYPE.GOLD, PubCounter.ResetPrice, !Logic_Shop.IsOpen())) ResetPubHero(PubReset.REFRESH).Forget();
+        else if (Logic_Shop.IsOpen())
+        {
+            Shortage.Toast();
+            UIShopPopupState.OpenAt(RESOURCE_TYPE.EXP);
+        }
     }
 
     public void OnClickDiscard()

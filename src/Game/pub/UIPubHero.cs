@@ -26,6 +26,8 @@ public sealed partial class UIPubHero : UIPubBase
     private Toggle PushToggle = null!;
     private Label GoldText = null!;
     private Label DiaText = null!;
+    private SceneObject NewHeroParticle = null!;
+    private Tween? _particleWait;
     private Tween? _priceCount;
     private int _shownPrice;
     private bool _asksForReview;
@@ -52,7 +54,12 @@ public sealed partial class UIPubHero : UIPubBase
     public override void OnTransition(bool isActive)
     {
         base.OnTransition(isActive);
-        if (!isActive) return;
+        if (!isActive)
+        {
+            // Its end would unlock the pub in the middle of another tab's show.
+            _priceCount?.Stop();
+            return;
+        }
         _asksForReview = false;
         PushToggle.IsOn = UserDataManager.UserOption.IsPush(LocalNotificationType.PUB);
         ShowTimeLeft();
@@ -105,6 +112,14 @@ public sealed partial class UIPubHero : UIPubBase
             ? ResourceManager.GetSprite(TableAccess.GetTableItemData(PubCounter.ResetTicket)?.image)
             : ResourceManager.GetResourceSprite(RESOURCE_TYPE.GOLD);
         ResetCostText.Text = tickets > 0 ? $"{tickets}/1" : UtilDunmere.IntToCommaString(PubCounter.ResetPrice);
+    }
+
+    /// <summary>The stage glitters while a stranger is among the guests. Once lit it stays for a second, since each card reports for itself.</summary>
+    public void ActiveNewParticle(bool active)
+    {
+        if (_particleWait is { IsRunning: true }) return;
+        NewHeroParticle.SetActive(active);
+        if (active) _particleWait = Tween.Wait(1, null, this);
     }
 
     public void OnClickRate(int index)

@@ -61,7 +61,10 @@ public class UIPubPopupState : UIBasePopupState<UIPubPopupModel, UIPubPopupView>
                 view.Current.OnRefreshResource();
                 break;
             case EventMessageKeys.CloseShopPopup:
-                view.IsCloseLock = false;
+                view.Current.SetCloseLock(false);
+                break;
+            case EventMessageKeys.NEW_HERO_PARTICLE when msg.InParams.TryCast<bool>(out var isNew):
+                view.ActiveNewHeroParticle(isNew);
                 break;
         }
     }
@@ -71,7 +74,12 @@ public class UIPubPopupView : UIBasePopupView<UIPubPopupModel>
 {
     public const float SlideSeconds = 0.5f;
 
+    /// <summary>What the window grows by for the row of tabs.</summary>
+    private const float TabsHeight = 62;
+
     private SceneObject TitleObj = null!;
+    private Choice objTransition = null!;
+    private List<SceneObject> TabObjs = [];
 
     /// <summary>In the order of <see cref="PubState"/>.</summary>
     public List<UIPubBase> pubTabs { get; set; } = [];
@@ -103,7 +111,8 @@ public class UIPubPopupView : UIBasePopupView<UIPubPopupModel>
         WorldBehind.SetControl(false);
         IsCloseLock = IsEntered = true;
 
-        curState = UtilDunmere.IsValid(pubTabs, (int)model.Param.state) ? model.Param.state : PubState.HERO;
+        curState = pubTabs.ElementAtOrDefault((int)model.Param.state) is { IsOpen: true } ? model.Param.state : PubState.HERO;
+        ShowTabButtons();
         pubTabs.ForEach(tab => tab.OnEnter(this));
         ShowCurrentTab();
         UIStateManager.Send(EventMessageKeys.Update_Resource);
@@ -113,10 +122,18 @@ public class UIPubPopupView : UIBasePopupView<UIPubPopupModel>
 
     public void OnBtnTabTransition(int idx)
     {
-        if (idx == (int)curState || !UtilDunmere.IsValid(pubTabs, idx) || (IsCloseLock && !UserDataManager.UserTutorial.IsPlaying())) return;
-        curState = (PubState)idx;
-        ShowCurrentTab();
+        if (idx == (int)curState) return;
+        var isFree = !IsCloseLock || UserDataManager.UserTutorial.IsPlaying();
+        if (isFree && pubTabs[idx].IsOpen)
+        {
+            curState = (PubState)idx;
+            ShowCurrentTab();
+        }
+        else if (isFree) Toast.Show("LocalizeAbyssUI000030");
+        objTransition.Chosen = (int)curState;
     }
+
+    public void ActiveNewHeroParticle(bool active) => ((UIPubHero)pubTabs[(int)PubState.HERO]).ActiveNewParticle(active);
 
     public override void OnCloseClick()
     {
@@ -140,6 +157,18 @@ public class UIPubPopupView : UIBasePopupView<UIPubPopupModel>
         WorldBehind.IsTopBarShown = isActiveTopBar && !WorldBehind.IsOpen(EventMessageKeys.OpenRuinsPopup);
         WorldBehind.ResumeMusic();
         UIStateManager.Send(EventMessageKeys.EXIT_PUB);
+    }
+
+    private void ShowTabButtons()
+    {
+        objTransition.Chosen = (int)curState;
+        objTransition.Object.SetActive(Logic_Charm.IsUnLockLevel());
+        if (Logic_Charm.IsUnLockLevel()) InnerRect!.Layout!.Height = InnerRect.Layout.WantedSize.Y + TabsHeight;
+        foreach (var (tab, button) in pubTabs.Zip(TabObjs))
+        {
+            button.SetActive(tab.IsOffered);
+            button.GetOrAdd<GroupTint>().SetGrey(!tab.IsOpen);
+        }
     }
 
     private void ShowCurrentTab()

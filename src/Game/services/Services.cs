@@ -20,6 +20,7 @@ public static class Services
         public IShareService Share = new ShareByClipboard();
         public IWebPageService WebPages = new Browser();
         public IVibrator? Vibrator;
+        public IOfferWallService? OfferWall;
     }
 
     /// <summary>Services that no desktop has.</summary>
@@ -93,5 +94,12 @@ public static class Services
     {
         get => Current.Value.Vibrator;
         set => Current.Value.Vibrator = value;
+    }
+
+    /// <summary>The desktop has none.</summary>
+    public static IOfferWallService? OfferWall
+    {
+        get => Current.Value.OfferWall;
+        set => Current.Value.OfferWall = value;
     }
 }

@@ -35,4 +35,14 @@ public static class OfferTime
         }
         onEnd();
     }
+
+    /// <summary>Now, and from then on once a second.</summary>
+    public static IEnumerator EverySecond(Action show)
+    {
+        for (; ; )
+        {
+            show();
+            yield return Wait.Seconds(1);
+        }
+    }
 }

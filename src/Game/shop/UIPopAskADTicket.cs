@@ -16,7 +16,7 @@ public class UIPopAskADTicketParam : UIBasePopupParam<UIPopAskADTicketParam>
 
     public override void Sample(SampleContent content)
     {
-        SampleGame.NewPlayer();
+        SampleGame.Load();
         UserDataManager.UserInventory.AddInventoryItem(ItemKeys.AdTicket, 0, content == SampleContent.Longest ? 999 : 1, "", show: false);
     }
 }
@@ -24,11 +24,19 @@ public class UIPopAskADTicketParam : UIBasePopupParam<UIPopAskADTicketParam>
 public class UIPopAskADTicketModel : UIBasePopupModel<UIPopAskADTicketParam>;
 
 [OpenedBy(EventMessageKeys.OpenAskADTicketPopup, blur: true)]
-public class UIPopAskADTicketState : UIBasePopupState<UIPopAskADTicketModel, UIPopAskADTicketView>;
+public class UIPopAskADTicketState : UIBasePopupState<UIPopAskADTicketModel, UIPopAskADTicketView>
+{
+    public override void OnEvent(EventMessage msg)
+    {
+        base.OnEvent(msg);
+        if (msg.Msg == EventMessageKeys.Update_Item) View?.OnRefresh();
+    }
+}
 
 public class UIPopAskADTicketView : UIBasePopupView<UIPopAskADTicketModel>
 {
     private Label txtCount = null!;
+    private UIADSkipPackage UIpack = null!;
     private Action? _ok;
     private Action? _cancel;
 
@@ -38,8 +46,14 @@ public class UIPopAskADTicketView : UIBasePopupView<UIPopAskADTicketModel>
         // The parameters go back to their pool before the answer is carried out.
         var use = model.Param.okAction;
         (_ok, _cancel) = (() => use?.Invoke(true, null), model.Param.cancelAction);
-        txtCount.Text = $"x{Logic_ItemNavigation.GetItemCount(ItemKeys.AdTicket)}";
         IsCloseLock = true;
+        OnRefresh();
+    }
+
+    public override void OnRefresh()
+    {
+        txtCount.Text = $"x{Logic_ItemNavigation.GetItemCount(ItemKeys.AdTicket)}";
+        UIpack.Init();
     }
 
     public void OnBtnOK() => Answer(_ok);

@@ -4,7 +4,7 @@ namespace Tovrin;
 public partial class UserShop
 {
     private const int UsualPubProductLv = 2;
-    private const string AccountReminder = "ACCOUNT_CHECK";
+    internal const string AccountReminder = "ACCOUNT_CHECK";
 
     public override void InitData()
     {

@@ -80,6 +80,18 @@ public partial class UserShop
         package.OnPaid();
     }
 
+    /// <summary>Takes one instalment; the last one ends the package.</summary>
+    public bool CollectDelayProduct(DelayPackageData package, int index)
+    {
+        var product = package.ProductDatas[index];
+        if (!package.IsReceivable(product) || !product.GetReward()) return false;
+        LogManager.Send(LogData.Create("Log_DELAY_PACKAGE_PURCHASE")
+            .Add(ParameterKey.RESOURCE_CAT, ParameterValue.GET).Add(ParameterKey.RESOURCE_TYPE, "PURCHASE_REWARD").Add(ParameterKey.RESOURCE_ID, product.Key).Add(ParameterKey.DTL, index));
+        if (package.IsComplete) CompleteDelayPackage(package);
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        return true;
+    }
+
     public void CompleteDelayPackage(DelayPackageData package)
     {
         DelayPackageDatas.Remove(package);

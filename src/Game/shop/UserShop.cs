@@ -133,4 +133,7 @@ public partial class UserShop : UserDataBase
 
     /// <summary>The last orders of the store whose goods are in this game. Mark and goods travel in the same save, so no order pays twice.</summary>
     [JsonPropertyName("GO")] public List<string> GrantedOrders { get; set; } = [];
+
+    /// <summary>The offer wall's grants that were paid, for as long as the server may list them.</summary>
+    [JsonPropertyName("PPP")] public List<int> PaidPoints { get; set; } = [];
 }

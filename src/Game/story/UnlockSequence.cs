@@ -7,7 +7,7 @@ namespace Tovrin;
 /// </summary>
 internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
 {
-    public const string Pub = "WorldBuilding014000";
+    public const string Pub = BuildingKeys.Pub;
 
     private const string HeroBench = "WorldBuilding010004";
     private const string Stout = "WorldBuilding003002";
@@ -31,6 +31,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         BuildingButtons();
         yield return Cupboard();
         yield return NextMode();
+        ShopButtons();
         yield return FieldButtons();
         yield return MenuButtons();
     }
@@ -142,6 +143,13 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
             user.AddResource(RESOURCE_TYPE.BOSSHUNT_TICKET, 1, RSN_KEY.CHANGE_DAY, true, false, true);
             user.bhBtn = true;
         });
+    }
+
+    private void ShopButtons()
+    {
+        if (user.sBtn || !Logic_Shop.IsOpen()) return;
+        user.sBtn = true;
+        hud?.UIResource.UIPackage.SetShopBtn();
     }
 
     private IEnumerator FieldButtons()

@@ -23,7 +23,8 @@ public sealed class PartnerEventInfo
     /// <summary>This player's own invitation key.</summary>
     public string? uKey { get; set; }
 
-    public List<PartnerInfo> partners { get; set; } = [];
+    /// <summary>None after a refusal.</summary>
+    public List<PartnerInfo>? partners { get; set; }
 }
 
 public sealed class PartnerInfo

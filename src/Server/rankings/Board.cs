@@ -19,6 +19,12 @@ internal enum Contest
 
     /// <summary>Levels alone.</summary>
     Depth,
+
+    /// <summary>The games of skill, by the names of their events: a week's catch, the best climb, the best run of logs, a week's points.</summary>
+    Fishing,
+    Infinity_Stairs,
+    LumberJack,
+    Pinball,
 }
 
 /// <summary>One league in one season. It stands still from the season's end on.</summary>
@@ -41,8 +47,8 @@ internal sealed record Board(string Id, Contest Contest, long Start, long End)
         var isWorld = version == World;
         if (isWorld || league.StartsWith("EVENT", StringComparison.OrdinalIgnoreCase))
         {
-            var (start, end) = seasons.Find(isWorld, season) ?? (opened, long.MaxValue);
-            return new Board(id, isWorld ? Contest.Depth : Contest.Levels, start, end);
+            var (start, end, kind) = seasons.Find(isWorld, season) ?? (opened, long.MaxValue, "");
+            return new Board(id, isWorld ? Contest.Depth : Enum.TryParse<Contest>(kind, out var game) ? game : Contest.Levels, start, end);
         }
         var contest = league.StartsWith("L_RAID", StringComparison.OrdinalIgnoreCase) ? Contest.Raid
             : league.Contains("DD_L", StringComparison.OrdinalIgnoreCase) ? Contest.Survival
@@ -83,6 +89,10 @@ internal sealed record Board(string Id, Contest Contest, long Start, long End)
             Contest.Survival => 90 + (int)(520 * weekly),
             Contest.Raid => (int)(7000 * weekly),
             Contest.Depth => level,
+            Contest.Fishing => 6 + (int)(7000 * reached),
+            Contest.Infinity_Stairs => 12 + (int)(900 * reached),
+            Contest.LumberJack => 10 + (int)(700 * reached),
+            Contest.Pinball => 20 + (int)(20000 * reached),
             Contest.Keyholes => (level * 10000) + 860 + (int)(rival.Draw($"{Id}/{level}") * 110),
             _ => (level * 10000) + 200 + (int)(rival.Draw($"{Id}/{level}") * 790),
         };

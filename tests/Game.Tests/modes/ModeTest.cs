@@ -70,6 +70,8 @@ public abstract class ModeTest : PlayTest
         values.AddRange(numbers);
     }
 
+    protected static void Alter(ITableData row, string column, object value) => row.GetType().GetProperty(column)!.DeclaringType!.GetProperty(column)!.SetValue(row, value);
+
     protected static bool Shows(string text) => Scene.Roots.SelectMany(root => root.GetAllBelow<Label>(alsoInactive: false)).Any(label => label.Text == text);
 
     protected void AssertQuiet() => Assert.DoesNotContain(Logged, line => line.StartsWith("Error") || line.StartsWith("Warning"));

@@ -37,6 +37,8 @@ public class PubScreenTests : HeroScreenTest
         Until(() => !pub.IsCloseLock, "the pub is free again");
         Assert.Contains("50", pub.Object.GetAllBelow<Label>().Where(static label => label.IsActive).Select(static label => label.Text));
         PressBack();
+        Assert.NotNull(Popup<UIPubSalePopupState>());
+        PressBack();
 
         Assert.Equal((50, 1), (User.GetResource(RESOURCE_TYPE.GOLD), Heroes.FindHero(guest)!.Index));
         Assert.NotNull(UnitManager.Instance.FindHero(guest));
@@ -93,7 +95,7 @@ public class PubScreenTests : HeroScreenTest
     {
         var pub = OpenPub(gold: 0, () => Shop.PubCount = 99);
 
-        Click(pub.Object.GetBelow<Choice>()!.Object.Children[2]);
+        Click(pub.Current.Object.GetBelow<Choice>()!.Object.Children[2]);
         Assert.True(pub.IsCloseLock);
         UIStateManager.Send(EventMessageKeys.OnRefreshPub);
 

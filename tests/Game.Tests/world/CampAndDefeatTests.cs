@@ -78,6 +78,7 @@ public class CampAndDefeatTests : FieldTest
         FellAll();
         Until(() => Offer is not null, "a revival is offered", 5);
         Offer!.OnClickDia();
+        if (!revived) PressInTurn("CancelBtn");
         Until(() => Party.Control || Popup<UIDefeatPopupState>() is not null, "it is decided", 11);
         Assert.Equal(revived ? (0, 1, 2) : (gems, 0, 0), (User.GetResource(RESOURCE_TYPE.DIA), UserDataManager.UserHero.RsrtCnt, Party.GetHeroCount()));
     }

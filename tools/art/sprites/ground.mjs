@@ -183,6 +183,13 @@ const dusk = light =>
   `<rect x="-.5" y="-1" width="65" height="11" fill="${light}"/><rect x="-.5" y="-1" width="65" height="3" fill="#2A2040"/>` +
   repeat(8, i => `<rect x="-.5" y="${10 + i * 6}" width="65" height="56" fill="#1C1530" opacity=".22"/>`);
 
+/** A beam on a footing of bricks: the walls under the floor. */
+const joisted = dark =>
+  `<rect x="-.5" width="65" height="120" fill="${dark ? "#6B4026" : "#94592F"}"/><rect x="-.5" width="65" height="5" fill="${dark ? "#8A5632" : "#BF8148"}"/>` +
+  `<path d="M0 24Q32 18 64 24M8 46Q30 52 52 44M0 62H64" fill="none" stroke="#3A2416" stroke-width="2" opacity=".35"/><circle cx="32" cy="34" r="3" fill="#B4C2D0"/>` +
+  `<rect x="-.5" y="76" width="65" height="44" fill="${dark ? "#6A3A40" : "#94524A"}"/>` +
+  `<path d="M0 76H64M0 98H64M16 76V98M48 76V98M32 98V120M0 98V120" fill="none" stroke="#3A2416" stroke-width="2.500" opacity=".6"/>`;
+
 /** Skirting board and wallpaper: the walls inside the house. */
 const papered = (paper, dark) =>
   `<rect x="-.5" width="65" height="120" fill="${paper}"/>` +
@@ -393,6 +400,7 @@ export async function sprites() {
         joint: "#ffffff",
         top: papered(right ? "#5F7F78" : "#86AFA0", right),
       }),
+      wall({ name: `joist-${side}`, height: 120, right, courses: [], stone: "#ffffff", light: "#ffffff", joint: "#ffffff", top: joisted(right) }),
     );
   }
   return list;

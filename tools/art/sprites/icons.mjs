@@ -26,6 +26,9 @@ const place = 'filterUnits="userSpaceOnUse" color-interpolation-filters="sRGB" x
 const wholeFilters = svg => svg.replace(/<filter [^>]*(id="[^"]+")[^>]*>/g, `<filter $1 ${place}>`);
 const outline = `<filter id="outline" ${place}><feGaussianBlur in="SourceAlpha" stdDeviation=".85"/><feComponentTransfer result="wide"><feFuncA type="linear" slope="9" intercept="-.5"/></feComponentTransfer><feFlood flood-color="${ink}"/><feComposite in2="wide" operator="in" result="edge"/><feMerge><feMergeNode in="edge"/><feMergeNode in="SourceGraphic"/></feMerge></filter>`;
 
+/** A coloured icon with our outline, 32 units square, and what it needs in `defs`. */
+export const outlined = async (kit, name) => ({ defs: outline, svg: `<g filter="url(#outline)">${wholeFilters(await kit.icon("fluent-emoji", name))}</g>` });
+
 /** `s-…`: skill discs, 60 units wide. What a hero does, in that hero's colour. */
 const skills = {
   "#E0A030": { "lights-on": "lantern-flame", "up-we-go": "ladder" },
@@ -70,8 +73,7 @@ export async function sprites(kit) {
     box: [-2, -2, 36, 36],
     anchor: [16, 16],
     keep: true,
-    defs: outline,
-    svg: `<g filter="url(#outline)">${wholeFilters(await kit.icon("fluent-emoji", name))}</g>`,
+    ...(await outlined(kit, name)),
   }));
   const discs = Object.entries(skills)
     .flatMap(([colour, list]) => Object.entries(list).map(entry => [...entry, colour]))

@@ -61,7 +61,7 @@ function candle(place) {
 }
 
 /** Its bow has the colour of its Cupboard. */
-const key = colour =>
+export const key = colour =>
   group(
     "rotate(45)",
     path("M-4 -6H4V12H14V18H4V22H17V29H-4Z", "#FFC93A", 3.5),

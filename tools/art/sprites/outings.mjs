@@ -11,7 +11,7 @@ const pane = (x, sky) =>
   path(`M${x} 170V70a44 44 0 0 1 88 0V170Z`, sky, 4) + stroke(`M${x + 44} 26V170M${x} 100h88`, "#8A5A34", 5) + path(`M${x - 8} 168h104v12h-104Z`, "#B8763A", 3);
 
 /** 632x360: a papered room with two windows and a rug, and what stands in it. */
-function room(place, wall, light, sky, things) {
+export function room(place, wall, light, sky, things) {
   let s = `<rect width="632" height="250" fill="url(#wall)"/>`;
   s += repeat(64, i => circle((i % 16) * 42 + (Math.floor(i / 16) % 2) * 21, 30 + Math.floor(i / 16) * 58, 4, lighter(wall, 0.14)));
   s += pane(56, sky) + pane(488, sky) + boards(250, "#6B4A3A");

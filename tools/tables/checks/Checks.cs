@@ -17,7 +17,11 @@ public static class Checks
             .. links.Check(), .. ParallelLists.Check(book), .. new SingleSheetRules(book, built).Check(),
             .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source, Path.Combine(content, "Prefab")),
             .. PriceRules.Check(book),
+            .. ShopRules.Check(book),
+            .. ArcadeRules.Check(book),
             .. OutingRules.Check(book),
+            .. new ChanceRules(book).Check(),
+            .. AbyssRules.Check(book),
         ];
     }
 }

@@ -20,7 +20,7 @@ public static class PriceRules
         var known = items.Select(static item => item.Key).Concat(items.Select(static item => item["itemDetailKey"])).Concat(WithoutSources).ToHashSet();
         foreach (var (sheet, column) in Prices)
             foreach (var (row, paid) in book[sheet].SelectMany(row => row.List(column).Select(paid => (row, paid))).DistinctBy(static price => price.paid))
-                if (!known.Contains(paid)) yield return row.Fault(column, $"no row of ItemNavigation says where to get {paid}");
+                if (!known.Contains(paid) && book.Find("Shop", paid) is null) yield return row.Fault(column, $"no row of ItemNavigation says where to get {paid}");
         foreach (var row in book["ItemNavigation"].Where(static row => row.List("contents").Length == 0)) yield return row.Fault("contents", "the row leads nowhere");
     }
 }

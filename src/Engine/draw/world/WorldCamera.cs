@@ -48,6 +48,11 @@ public sealed class WorldCamera : Component
         return Place + new Vector2((canvas.X - (GameView.Width / 2)) / pixels, ((GameView.Height / 2) - canvas.Y) / pixels);
     }
 
+    /// <summary>Where a place of the world lies in the view, from (0, 0) at the lower left to (1, 1).</summary>
+    public Vector2 ToViewport(Vector2 world) => (world - new Vector2(Visible.X, Visible.Y)) / Visible.Size;
+
+    public Vector2 FromViewport(Vector2 share) => new Vector2(Visible.X, Visible.Y) + (share * Visible.Size);
+
     /// <summary>Trembles, ever weaker. Strength in world units.</summary>
     public void Shake(float strength, float seconds)
     {

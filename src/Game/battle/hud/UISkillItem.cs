@@ -19,11 +19,7 @@ public sealed class UISkillItem : Component
     {
         if (_item is null || !UserDataManager.UserInventory.UseSkillItem(_item)) return;
         SoundManager.OnPlay("SFX_0001");
-        var party = HeroManager.Instance;
-        party.GlobalUnit.Object.Position = WorldCamera.Main?.Object.Position ?? party.Object.Position;
-        party.GlobalSkill = new ActorSkill(party.GlobalUnit, TableAccess.GetTableSkillData(_row?.itemDetailKey));
-        party.GlobalSkill.SetOrigin();
-        party.GlobalSkill.StartSkill(0, () => party.GlobalSkill = null, 0);
+        HeroManager.Instance.CastGlobalSkill(TableAccess.GetTableSkillData(_row?.itemDetailKey));
         UIStateManager.Send(EventMessageKeys.USE_SKILL_ITEM, this);
     }
 }

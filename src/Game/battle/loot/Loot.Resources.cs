@@ -61,7 +61,7 @@ public sealed partial class Loot
     private void CollectInRuins(int count, Vector2 place)
     {
         HeroManager.Instance.AddDropResource(_resource, count, _resource == RESOURCE_TYPE.RUINS);
-        DungeonManager.RuinsSystem?.OnCollected(_resource.ToString(), count, place);
+        UIRuinsTop.Shown?.FlyResource(_resource, count, place);
         UserDataManager.User.AddResource(_resource, count, Reason);
     }
 }

@@ -5,7 +5,6 @@ namespace Tovrin;
 /// <summary>What a monster carries, noted at the moment of a hit or of its fall: its object may soon be somebody else.</summary>
 public sealed partial class Loot(UnitActor unit)
 {
-    private const string RuinsGold = "Item009034";
     private const string Reason = "DROP";
 
     /// <summary>One for each grade of monster.</summary>
@@ -32,7 +31,7 @@ public sealed partial class Loot(UnitActor unit)
         var drops = Draw(existDrop).OfType<DropItemData>().Where(drop => drop.ItemData is not null).ToList();
         foreach (var drop in drops)
         {
-            if (drop.Key != RuinsGold) UtilDunmere.GetDropItem(drop, _place, null, false);
+            if (drop.Key != RuinsSystem.Token) UtilDunmere.GetDropItem(drop, _place, null, false);
             else if (!DropRuinsGold()) continue;
             yield return Wait.Seconds(0.25);
         }
@@ -49,8 +48,8 @@ public sealed partial class Loot(UnitActor unit)
         if (mode is EventTowerSystem tower) drops.Add(tower.TableEventTowerData?.GetDropItem(false));
         if (Map.IsDungeon && !existDrop)
         {
-            if (mode is not BossHuntSystem hunt)
-                drops.Add(ByGrade(mode?.TableDungeonData?.TableDropItemDatas, field == FIELD_TYPE.ABYSS ? _row?.eliteType ?? _elite : _elite));
+            if (mode is AbyssSystem abyss) drops.Add(Logic_Dungeon.GetDropData(abyss, _row?.eliteType ?? _elite));
+            else if (mode is not BossHuntSystem hunt) drops.Add(ByGrade(mode?.TableDungeonData?.TableDropItemDatas, _elite));
             else if (UtilDunmere.IsBossHuntBoss(_key))
             {
                 List<DropItemData> trophies = [];
@@ -79,7 +78,10 @@ public sealed partial class Loot(UnitActor unit)
     {
         if (DungeonManager.RuinsSystem is not { IsMaxGold: false } ruins) return false;
         ruins.AddBonusDungeon();
-        Throw(1, true, (int)_elite, place => ruins.OnCollected(RuinsGold, 1, place));
+        var slot = ruins.GoldCnt - 1;
+        SoundManager.OnPlay("SOUND_ETC_0004");
+        DropItem.Spawn(_place).SetImage(ResourceManager.GetSprite(TableAccess.GetTableItemData(RuinsSystem.Token)?.image), 1,
+            place => UIRuinsTop.Shown?.FlyGold(slot, place), true, GRADE_TYPE.NONE, null, true, (int)_elite);
         return true;
     }
 

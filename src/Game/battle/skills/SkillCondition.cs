@@ -40,7 +40,15 @@ public class SkillCondition
             CONDITION_TYPE.DAMAGE_COUNT when _unit.Team == TEAM.PLAYER => SkillPassive.Of(_unit, _skillKey, SKILL_STAT.CN_DMG_CNT).Lower(check.ConditionValue),
             _ => check.ConditionValue,
         };
-        var measured = _checkValue[index];
+        return Holds(index, value);
+    }
+
+    /// <param name="against">In place of the check's own value.</param>
+    protected bool Holds(int index, float? against)
+    {
+        if (_row is null || index < 0 || index >= _checkValue.Length) return false;
+        var check = _row.SkillCheckDatas[index];
+        var (measured, value) = (_checkValue[index], against ?? check.ConditionValue);
         return ((check.CompareType & COMPARE_TYPE.GREATER) != 0 && measured > value)
             || ((check.CompareType & COMPARE_TYPE.EQUAL) != 0 && measured == value)
             || ((check.CompareType & COMPARE_TYPE.LOWER) != 0 && measured < value);
@@ -56,6 +64,12 @@ public class SkillCondition
             else if (type <= CONDITION_TYPE.HP_RATE) Measure(i);
         }
         CheckEffect();
+    }
+
+    /// <summary>Counts in the first check of that kind.</summary>
+    protected void CountFirst(CONDITION_TYPE type)
+    {
+        if (_row?.SkillCheckDatas.FindIndex(check => check.ConditionType == type) is >= 0 and { } index) _checkValue[index]++;
     }
 
     /// <param name="index">One check, or -1 for all.</param>

@@ -39,9 +39,9 @@ public static class ColorSet
     public static readonly Color PubAddColor = Color.Rgb(0x4FA8F0);
     public static readonly Color AUTO_SEMI = Color.Rgb(0x4FA8F0);
     public static readonly Color AUTO_FULL = Color.Rgb(0xF2604F);
-    public static readonly Color RANK_GOLD = Color.Rgb(0xFFB52E);
-    public static readonly Color RANK_SILVER = Color.Rgb(0xB9B3A8);
-    public static readonly Color RANK_BRONZE = Color.Rgb(0xC8743A);
+    public static readonly Color RANK_GOLD = Color.Rgb(0xB87400);
+    public static readonly Color RANK_SILVER = Color.Rgb(0x5F6B7A);
+    public static readonly Color RANK_BRONZE = Color.Rgb(0xB4501E);
     public static readonly Color RANK_NORMAL = Color.Rgb(0x8A5A34);
 
     // Difficulties

@@ -186,10 +186,13 @@ public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopup
     {
         hero.IsNew = false;
         var offers = TableAccess.RowsOf(TableAccess.GetTableShopDictionary()).Where(row => row.displayEvent == "SHOP_HERO" && row.displayParam == Key).ToList();
-        if (offers.Count == 0) return;
-        offers.ForEach(static offer => UserDataManager.UserShop.AddProductData(offer.Key, save: true));
-        UIStateManager.Send(EventMessageKeys.OpenPopHeroPack, offers[^1].Key);
+        var steps = TableAccess.GetTableSUGDictionary()?.Find(row => row.displayEvent == EventMessageKeys.SHOP_HERO && row.displayParam == Key);
+        if ((steps?.Key ?? offers.LastOrDefault()?.Key) is not { } page) return;
+        UserDataManager.UserShop.AddProducts(offers.Select(static offer => offer.Key));
+        if (steps is not null) UserDataManager.UserShop.AddHeroStepUpData(steps.Key);
+        UIStateManager.Send(EventMessageKeys.OpenPopHeroPack, UIPopHeroPackageParam.Create(page));
         UIStateManager.Send(EventMessageKeys.New_Package);
+        UIWorldMainView.Current?.UIResource.UIPackage.OnEnter();
         UserDataManager.Instance.OnSaveData(UserDataType.HERO);
     }
 

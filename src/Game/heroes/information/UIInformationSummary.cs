@@ -49,7 +49,7 @@ public abstract class UIInformationSummary : UIInfomationBase
 
     public void OnClickAncientItemSlot()
     {
-        if (UserDataManager.UserCharm.CharmDatas.Count > 0) UIStateManager.Send(EventMessageKeys.OpenPopEquipAncient, Key);
+        if (UserDataManager.UserCharm.HasItem()) UIStateManager.Send(EventMessageKeys.OpenPopEquipAncient, UIPopEquipmentAncientParam.Create(Key));
         else Toast.Show("LocalizeUIToast000012");
     }
 
@@ -63,7 +63,7 @@ public abstract class UIInformationSummary : UIInfomationBase
         SpecialInfo.SetActive(UnitData.IsEventHero);
         AbyssInfo.SetActive(UnitData.IsAbyssHero);
 
-        objAncientHolder.SetActive(Hero is not null && PopupRoutes.Find(EventMessageKeys.OpenPopEquipAncient) is not null);
+        objAncientHolder.SetActive(Hero is not null && Logic_Charm.IsUnLock());
         var charm = TableAccess.GetTableCharmData(UserDataManager.UserCharm.GetEquipItemKey(Key));
         imgAncientIcon.Sprite = ResourceManager.GetSprite(charm?.aIcon);
         imgAncientBg.Sprite = ResourceManager.GetHeroInfoAncientSprite(charm?.gradeType ?? GRADE_TYPE.NONE, charm is null);

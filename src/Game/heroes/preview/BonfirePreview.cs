@@ -46,11 +46,18 @@ public sealed class BonfirePreview : Component
     public void SetRandomSeat(string strBoss)
     {
         var heroes = HeroRoster.All().ToList();
-        LayOut(SquadSeats, new Vector2(5, 3.75f), seat => seat == SquadLeaderSeat ? UnitManager.Instance.LeaderHero?.Key : heroes.Random()?.Key);
+        LayOut(SquadSeats, new Vector2(3.2f, 2.4f), seat => seat == SquadLeaderSeat && UnitManager.IsValid() && UnitManager.Instance.LeaderHero is { } leader ? leader.Key : heroes.Random()?.Key);
+        bonfire.SetActive(false);
         MonsterSeats.CreatePreviewMonster(strBoss);
     }
 
-    public void ClearSeat() => Seats.ForEach(static seat => seat.ClearUnit());
+    /// <summary>The boss goes too, and the fire comes back to his place.</summary>
+    public void ClearSeat()
+    {
+        Seats.ForEach(static seat => seat.ClearUnit());
+        MonsterSeats.ClearUnit();
+        bonfire.SetActive(true);
+    }
 
     /// <summary>The first free seat among so many, or -1.</summary>
     public int CheckRemainSeat(int max) => Seats.FindIndex(0, Math.Clamp(max, 0, Seats.Count), static seat => seat.IsEmpty());

@@ -42,6 +42,7 @@ public enum ManagementState
 public class UIHeroManagementPopupView : UIBasePopupView<UIHeroManagementPopupModel>
 {
     private Label txtTitle = null!;
+    private Choice Tabs = null!;
 
     /// <summary>In the order of <see cref="ManagementState"/>.</summary>
     public List<UIManagementBase> uiManagement { get; set; } = [];
@@ -55,6 +56,8 @@ public class UIHeroManagementPopupView : UIBasePopupView<UIHeroManagementPopupMo
         WorldBehind.ReleaseJoystick();
         UIStateManager.Send(EventMessageKeys.Update_Resource);
         base.OnEnter(model);
+        var lessons = UserDataManager.UserTutorial;
+        Tabs.Object.SetActive(Logic_Charm.IsUnLock() || (lessons.IsPlaying() && lessons.IsComplete(TUTORIAL_CONDITION.PUB_POPUP) && Logic_Charm.IsUnLockLevel()));
         TransitionTab(ManagementState.HERO);
 
         // The click that opened it must not close it.
@@ -76,7 +79,7 @@ public class UIHeroManagementPopupView : UIBasePopupView<UIHeroManagementPopupMo
 
     private void TransitionTab(ManagementState state)
     {
-        curState = state;
+        (curState, Tabs.Chosen) = (state, (int)state);
         txtTitle.Key = Current.TitleKey;
         foreach (var tab in uiManagement)
         {

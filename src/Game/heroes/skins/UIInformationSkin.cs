@@ -18,6 +18,9 @@ public sealed class UIInformationSkin : UIInfomationBase
 
     private TableUnitSkinData? Selected => TableAccess.GetTableUnitSkinData(_currentSelectKey);
 
+    /// <summary>Empty for what is owned, or isn't sold at the till.</summary>
+    private string Price => Selected is { available: true } skin && !Wardrobe.HasSkin(skin.Key) ? IAPManager.PriceOf(skin.iapKey) : "";
+
     public override void OnEnter(UIHeroInformationPopupView view)
     {
         base.OnEnter(view);
@@ -53,7 +56,8 @@ public sealed class UIInformationSkin : UIInfomationBase
     public override void OnClickUpgrade()
     {
         if (_currentSelectKey == WornKey) return;
-        if (!Wardrobe.IsAvailableSkin(_currentSelectKey)) Toast.Show(IsOnTheTab() ? "LocalizeTalent_SkinHint" : "LocalizeUIToast000012");
+        if (Price.Length > 0) OnClickPurchase();
+        else if (!Wardrobe.IsAvailableSkin(_currentSelectKey)) Toast.Show(IsOnTheTab() ? "LocalizeTalent_SkinHint" : "LocalizeUIToast000012");
         else if (Hero is not { } hero) Toast.Show("LocalizeUISkinUI000003");
         else if (Wardrobe.EquipSkin(hero, _currentSelectKey))
         {
@@ -71,6 +75,12 @@ public sealed class UIInformationSkin : UIInfomationBase
         if (_usesPreview) PreviewStage.Instance.SinglePreview.Clear();
     }
 
+    private void OnClickPurchase()
+    {
+        if (Hero is null) Toast.Show("LocalizeUISkinUI000003");
+        else SkinSale.Purchase(Selected!, RSN_KEY.SKIN, () => this.OrNull()?.OnRefresh());
+    }
+
     private void ShowPreview()
     {
         _usesPreview = true;
@@ -81,8 +91,10 @@ public sealed class UIInformationSkin : UIInfomationBase
     private void UpdateBtn()
     {
         var (isWorn, isOwned) = (_currentSelectKey == WornKey, Wardrobe.HasSkin(_currentSelectKey));
-        Btn.Sprite = ResourceManager.GetSprite(isOwned && !isWorn ? "button-green" : "button-grey");
-        textUpgrade.Key = isWorn ? "LocalizeUISkinUI000000" : isOwned ? "LocalizeUISkinUI000001" : IsOnTheTab() ? "LocalizeTalent_OnTheTab" : "LocalizeUISkinUI000002";
+        Btn.Sprite = ResourceManager.GetSprite(Price.Length > 0 ? "button-yellow" : isOwned && !isWorn ? "button-green" : "button-grey");
+        textUpgrade.Text = Price.Length > 0
+            ? $"{UtilDunmere.Localize("LocalizePackageDesc000029")}: {Price}"
+            : UtilDunmere.Localize(isWorn ? "LocalizeUISkinUI000000" : isOwned ? "LocalizeUISkinUI000001" : IsOnTheTab() ? "LocalizeTalent_OnTheTab" : "LocalizeUISkinUI000002");
     }
 
     private bool IsOnTheTab() => MileShelf.Of(MILE_SHOP_TYPE.PUB).SelectMany(static shelf => shelf.Products)

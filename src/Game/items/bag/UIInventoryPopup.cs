@@ -152,14 +152,20 @@ public class UIInventoryPopupView : UIBasePopupView<UIInventoryPopupModel>
         cell.SetMinMaxCount(piece.RefinementText());
     }
 
-    /// <summary>No store takes the coupon, so it is only explained.</summary>
+    /// <summary>The coupon makes the better monthly pass cheaper.</summary>
     private void LookAtCoupon(UIInventoryCell cell)
     {
         Logic_InventoryCheck.HasMonthlyTicket = false;
         cell.SetInvenConsumeNote();
-        cell.OnClickPopoverOnly();
         RefreshNotes();
         UIStateManager.Send(EventMessageKeys.Update_Bag_Note);
+        var text = UtilDunmere.LocalizeFormat("LocalizeUICommon000094", ShopTexts.StorePrice(ShopKeys.PremiumMonthly), ShopTexts.StorePrice(ShopKeys.MonthlyCoupon));
+        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(UtilDunmere.Localize("LocalizeUIItemPurchase000000"), text, Buy, static () => { }, anim: true));
+
+        static void Buy() => UserDataManager.UserShop.GetProductData(ShopKeys.MonthlyCoupon)?.Purchase(static isBought =>
+        {
+            if (isBought) SoundManager.OnPlay("SOUND_ETC_0008");
+        });
     }
 
     private IEnumerator WatchCoupon()

@@ -45,6 +45,14 @@ public static class GearTexts
     public static string PowerShare(int bare, int power, bool isFalling) =>
         $"{UtilDunmere.IntToCommaString(bare)} <color=#{(isFalling ? "FF5A5A" : "5AFF5A")}>(+{UtilDunmere.IntToCommaString(Math.Max(power - bare, 0))})</color>";
 
+    /// <summary>What a bonus raises, and for whom if not for everybody.</summary>
+    public static string Title(TableUpgradeStatData stat) => stat.UpgradeTarget is SKILL_TARGET_TYPE.STR or SKILL_TARGET_TYPE.DEX or SKILL_TARGET_TYPE.INT
+        ? $"{UtilDunmere.Localize(stat.UpgradeTarget)} {UtilDunmere.Localize("LocalizeUICommon000015")} {UtilDunmere.Localize(stat.titleStrKey)}"
+        : UtilDunmere.Localize(stat.titleStrKey);
+
+    /// <summary>The bonus of a keepsake, which grows with its level.</summary>
+    public static string CharmValue(TableCharmData charm, int level) => $"+{charm.GetUpgradeStatValue(level):0.##}";
+
     /// <summary>Whether it is told in percent goes by the row, not by how far it has grown.</summary>
     public static string Value(TableUpgradeStatData stat, float growth = 0) => stat.IsShare ? $"{Number(stat, growth)}%" : $"{Number(stat, growth)}";
 

@@ -41,6 +41,12 @@ public sealed class UIEquipDefaultCell : UIEuip
         }
     }
 
+    /// <summary>The value of an owned keepsake at its level.</summary>
+    public void OnRefreshCharmStatValue(string charmKey)
+    {
+        if (TableAccess.GetTableCharmData(charmKey) is { } charm && UserDataManager.UserCharm.GetData(charmKey) is { } owned) ValueText.Text = GearTexts.CharmValue(charm, owned.Lv);
+    }
+
     protected override void OnTransition(AnimState state)
     {
         imgGlow.Object.SetActive(gradeType != GRADE_TYPE.NORMAL);

@@ -27,10 +27,7 @@ public sealed class UIEquipOptionCell : UIEuip
     {
         gradeType = grade;
         if (stat is null) return;
-        var title = UtilDunmere.Localize(stat.titleStrKey);
-        if (stat.UpgradeTarget is SKILL_TARGET_TYPE.STR or SKILL_TARGET_TYPE.DEX or SKILL_TARGET_TYPE.INT)
-            title = $"{UtilDunmere.Localize(stat.UpgradeTarget)} {UtilDunmere.Localize("LocalizeUICommon000015")} {title}";
-        Write(stat.icon, title, "+" + GearTexts.Value(stat));
+        Write(stat.icon, GearTexts.Title(stat), "+" + GearTexts.Value(stat));
     }
 
     public override void ChangeReset(bool reset) => ResetObj.SetActive(reset);

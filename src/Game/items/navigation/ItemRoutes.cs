@@ -42,7 +42,7 @@ public static class ItemRoutes
         "RAID" when User.rdBtn => [Raid],
         "RAID_SHOP" when User.rdBtn => [Raid, Counter(CURRENCY_TYPE.RAID)],
         "GOLDPIG" when User.gBtn => [Step.To(OpenGoldPigPopup, static () => UIGoldPigPopupParam.Create(false))],
-        "CHARM" when User.rnBtn => [Step.To(OpenRuinsPopup)],
+        "CHARM" when User.rnBtn => [Step.To(OpenRuinsPopup, static () => UIRuinsPopupParam.Create(false))],
         "IDLEREWARD" when User.tBtn && Doorstep.Record.IsActive() => [Step.To(OpenIdleRewardPopup)],
         "TOVRINPASS" when HasPass => [PassPage(PASS_TYPE.TOVNRIN)],
         "LEVELPASS" when HasPass => [PassPage(PASS_TYPE.GROWTH)],

@@ -8,6 +8,7 @@ public static class BuildingKeys
     public const string Crock = "WorldBuilding003001";
     public const string Yard = "WorldBuilding010000";
     public const string Cupboard = "WorldBuilding013000";
+    public const string Pub = "WorldBuilding014000";
     public const string Keyhole = "WorldBuilding005000";
     public const string WayOut = "WorldBuilding016000";
     public const string WayBack = "WorldBuilding016001";

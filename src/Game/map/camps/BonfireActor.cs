@@ -60,6 +60,7 @@ public sealed partial class BonfireActor : BuildingActor
         party.TalkHero(UNIT_STATE.TOWN, 1, 3, false);
         WhileAlive(SequencePopup(Life));
         if (QuenrikContext.SystemLanguage == SystemLanguage.Korean && UserDataManager.UserQuest.CurrentQuest?.key is QuestKeys.GoHome or QuestKeys.HuntBehindPortal) hud?.QuestCheck();
+        Logic_Tamagotchi.OnTown();
     }
 
     public void InactiveBonfire()
@@ -77,6 +78,7 @@ public sealed partial class BonfireActor : BuildingActor
         foreach (var hero in UnitManager.Instance.HeroUnits) hero.SetState(UNIT_STATE.IDLE);
         HeroManager.Instance.TalkHero(UNIT_STATE.ACTION, 1, 3, false);
         ShowCampButtons(atFire: false);
+        Logic_Tamagotchi.OnExitTown();
         StopRoutines();
     }
 

@@ -21,6 +21,7 @@ public sealed partial class MapGenerator
         TableDefenceGroupData row => row.bgTile,
         TableStoryDungeonData row => row.bgTile,
         TableEventTowerData row => row.bgTile,
+        TableAbyssDungeonInfoData row => row.TableDungeonData?.bgTile,
         _ => null,
     };
 

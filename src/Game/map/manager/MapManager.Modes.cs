@@ -37,7 +37,11 @@ public partial class MapManager
         ClearAllItem();
         PoolManager.WorldUIPool.DespawnAll("WorldUIHPBar");
         PoolManager.WorldUIPool.DespawnAll("WorldUIBossHPBar");
-        if (CurrentField.HasFlag(FIELD_TYPE.ABYSS)) UIManager.Instance.DeActiveAutoPopup();
+        if (CurrentField.HasFlag(FIELD_TYPE.ABYSS))
+        {
+            PrivilegeManager.Instance.StopReenterByScene();
+            UIManager.Instance.DeActiveAutoPopup();
+        }
         UserDataManager.UserInventory.UpdateArtifactPart(FIELD_TYPE.NONE);
         UserDataManager.User.UpdateLevelStat();
         UserDataManager.UserInventory.UpdatePassive(false);

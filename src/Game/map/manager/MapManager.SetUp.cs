@@ -9,7 +9,7 @@ public partial class MapManager
     [
         BuildingKeys.FirstFire, BuildingKeys.Hearth, "WorldBuilding001000", "WorldBuilding002000", "WorldBuilding008000", "WorldBuilding006000",
         "WorldBuilding006001", "WorldBuilding006002", "WorldBuilding006003", "WorldBuilding006004", "WorldBuilding006005", "WorldBuilding006006",
-        "WorldBuilding009000", BuildingKeys.Yard, BuildingKeys.Cupboard, "WorldBuilding014000", "WorldBuilding015000", "WorldBuilding015005",
+        "WorldBuilding009000", BuildingKeys.Yard, BuildingKeys.Cupboard, BuildingKeys.Pub, "WorldBuilding015000", "WorldBuilding015005",
         BuildingKeys.WayOut, BuildingKeys.WayBack, "WorldBuilding016010", "WorldBuilding016011", BuildingKeys.CoatStand, BuildingKeys.Office,
     ];
 

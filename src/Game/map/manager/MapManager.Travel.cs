@@ -66,6 +66,7 @@ public partial class MapManager
         mapChange = true;
         await BehindFade(async () =>
         {
+            Logic_Tamagotchi.RemoveAllUnits();
             BonfireActor?.InactiveBonfire();
             await Initialize();
             UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UITimeoverPopupState));

@@ -19,15 +19,8 @@ public sealed class UIEventGachaAccRewardCell : RewardTrackCell
     public override async Task<bool> GetReward()
     {
         var (info, row) = (Track.eData.eventInfo, Row);
-        UIManager.SetBlock(true);
-        try
-        {
+        using (new InputBlock())
             if (!await base.GetReward()) return false;
-        }
-        finally
-        {
-            UIManager.SetBlock(false);
-        }
         var (log, game) = info?.EventType switch
         {
             EVENT_TYPE.Fishing => ("Log_EVENT_FISHING_GACHA_REWARD", ParameterValue.EVENT_FISHING),

@@ -66,6 +66,7 @@ public sealed class AbyssSchedule(UserAbyss abyss)
         CurData = AbyssScheduleData.Of(key);
         waitingEventKeys.Remove(key);
         abyss.OnStartSubData(key);
+        UIWorldMainView.Current?.UIResource.UIPackage.CheckSeasonPass();
         UIStateManager.Send(EventMessageKeys.UpdateSeasonPassNote);
     }
 

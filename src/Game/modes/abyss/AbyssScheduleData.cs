@@ -11,6 +11,8 @@ public sealed record AbyssScheduleData(TableAbyssScheduleData scheduleInfo)
     {
         if (!LiveField.IsAbyss) return;
         UIStateManager.Send(EventMessageKeys.EndAbyssSeason);
+        PrivilegeManager.Instance.StopReenter();
+        UIManager.Instance.DeActiveAutoPopup();
         WorldBehind.SetControl(false);
         // A run that is still being built ends by itself as soon as it has begun.
         if (DungeonManager.AbyssSystem is not null && !DungeonManager.Instance.isCompleteLoading) return;

@@ -74,7 +74,7 @@ public sealed partial class UserAbyss : UserDataBase
         ClearSubData();
         abyssSchedule.EndAbyss();
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);
-        ServerSave.Run("ABYSS_END", null, null).Forget();
+        ServerSave.Upload("ABYSS_END").Forget();
     }
 
     /// <summary>The player joins a season.</summary>

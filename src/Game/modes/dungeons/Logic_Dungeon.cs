@@ -12,7 +12,7 @@ public static partial class Logic_Dungeon
     {
         if (!IsSweepable())
         {
-            UIStateManager.Send(EventMessageKeys.OpenShopPopup, UIShopPopupParam.Create());
+            UIStateManager.Send(EventMessageKeys.OpenShopPopup, UIShopPopupParam.CreateNewbieShop());
             UIStateManager.Send(EventMessageKeys.SHOP_MOVE_TAB, PrivilegeTab);
             return Refuse("LocalizePackageDesc000070");
         }

@@ -1,7 +1,7 @@
 namespace Tovrin;
 
 /// <summary>A Cupboard that is opened with a key. What is picked up there is the player's at once.</summary>
-public sealed class NormalSystem : CupboardSystem
+public class NormalSystem : CupboardSystem
 {
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {

@@ -42,7 +42,6 @@ public partial class UIDungeonPopupView : UIBasePopupView<UIDungeonPopupModel>
     private Button EnterBtn = null!;
     private Button SelectBtn = null!;
     private SceneObject objSweep = null!;
-    private SceneObject objAuto = null!;
     private SceneObject autoToggle = null!;
 
     private string _itemKey = "";
@@ -60,7 +59,6 @@ public partial class UIDungeonPopupView : UIBasePopupView<UIDungeonPopupModel>
         EnterBtn.IsEnabled = false;
         DescText.Key = "LocalizeDungeonExplanation000000";
         MapItemText.Key = SelectBtn.IsEnabled ? "LocalizeDungeonExplanation000002" : "LocalizeDungeonExplanation000003";
-        objAuto.SetActive(HasAdSkip || PopupRoutes.Find(EventMessageKeys.OpenRemoveAdsPopup) is not null);
         autoToggle.SetActive(PlayerPrefsManager.AutoReenter && HasAdSkip);
         UserDataManager.UserTutorial.CheckTutorial(TUTORIAL_CONDITION.SDUNGEON_POPUP);
     }
@@ -69,8 +67,7 @@ public partial class UIDungeonPopupView : UIBasePopupView<UIDungeonPopupModel>
     {
         if (TableAccess.GetTableItemData(key) is not { } item) return;
         (_itemKey, _dungeon) = (key, TableAccess.GetTableDungeonData(item.itemDetailKey));
-        var canBeHad = Logic_Dungeon.IsSweepable() || PopupRoutes.Find(EventMessageKeys.OpenShopPopup) is not null;
-        objSweep.SetActive(canBeHad && Logic_Dungeon.GetSweepData(key) is not null);
+        objSweep.SetActive(Logic_Dungeon.GetSweepData(key) is not null);
         (MapBGImg.Sprite, MapIconImg.Sprite) = (ResourceManager.GetItemBGSprite(item.itemGrade), ResourceManager.GetSprite(item.image));
         MapItemText.Key = item.name;
         StopRoutines();
@@ -109,7 +106,7 @@ public partial class UIDungeonPopupView : UIBasePopupView<UIDungeonPopupModel>
     public void OnBtnAuto()
     {
         autoToggle.SetActive(PlayerPrefsManager.AutoReenter = HasAdSkip && !PlayerPrefsManager.AutoReenter);
-        if (!HasAdSkip) UIStateManager.Send(EventMessageKeys.OpenRemoveAdsPopup);
+        if (!HasAdSkip) UIStateManager.Send(EventMessageKeys.OpenRemoveAdsPopup, UIRemoveAdsPopupParam.Create(RSN_KEY.DUNGEON_BONUS));
     }
 
     /// <summary>The door shakes, gives way, and the room behind it comes out of the dark.</summary>

@@ -3,8 +3,6 @@ namespace Tovrin;
 // The two ways to spend a key: going in, and sweeping.
 public partial class UIDungeonPopupView
 {
-    private const int RuneCategory = 907;
-
     /// <summary>Checks whether the player may go in, and takes his key. It answers once.</summary>
     /// <param name="lockUpdatedCallback">On while the server is asked.</param>
     /// <param name="onResult">True when the key is spent: the caller starts the run.</param>
@@ -32,7 +30,7 @@ public partial class UIDungeonPopupView
         if (IsCloseLock || !HeroManager.Instance.Control || _dungeon is not { } dungeon) return;
         StartDungeonEnterFlow(_itemKey, dungeon, isBusy => IsCloseLock = isBusy, isPaid =>
         {
-            if (isPaid) DungeonManager.Instance.ReadyDungeonSystem(dungeon.category == RuneCategory ? FIELD_TYPE.RUNE : FIELD_TYPE.NORMAL, dungeon, true, -1).Forget();
+            if (isPaid) DungeonManager.Instance.ReadyDungeonSystem(dungeon.category == RuneSystem.Category ? FIELD_TYPE.RUNE : FIELD_TYPE.NORMAL, dungeon, true, -1).Forget();
         });
     }
 

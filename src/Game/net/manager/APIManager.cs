@@ -60,6 +60,6 @@ public sealed partial class APIManager : MonoSingletonWithCreateDontDestory<APIM
         else onRefresh?.Invoke();
     }
 
-    /// <summary>A request of this manager's own, running until the scope is disposed.</summary>
-    private ObjectSetFlagScope Busy() => _asyncFlag.CreateScope(new object());
+    /// <summary>A request runs until the scope is disposed.</summary>
+    internal ObjectSetFlagScope Busy() => _asyncFlag.CreateScope(new object());
 }

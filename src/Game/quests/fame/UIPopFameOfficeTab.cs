@@ -34,6 +34,7 @@ public class UIPopFameOfficeTab : UIPopFameTabBase
     /// <summary>On the arrow that leads to a gift which was passed by.</summary>
     private SceneObject EarlierGiftObj = null!;
 
+    private OfficePackage Package = null!;
     private Routine? coHander;
 
     public int displayLevel { get; private set; }
@@ -56,6 +57,7 @@ public class UIPopFameOfficeTab : UIPopFameTabBase
         ShowLevel(level);
         ShowGift(level);
         OnRefreshDailyReward(displayLevel);
+        Package.Show(displayLevel);
     }
 
     public override void OnExit() => coHander?.Stop();

@@ -12,7 +12,7 @@ internal static class GuideHints
         GUIDE_QUEST.POWER or GUIDE_QUEST.REMOVE_FOG or GUIDE_QUEST.FAME or GUIDE_QUEST.BOSS or GUIDE_QUEST.DUNGEON_MAP => null,
         GUIDE_QUEST.USER_LV => () => Toast.Show(goal.hintStr),
         GUIDE_QUEST.HERO_LV => Leaving(static () => UIStateManager.Send(OpenHeroManagementPopup)),
-        GUIDE_QUEST.CHARM => From("Define_CHARM_UNLOCK_LEVEL", ShowCharms),
+        GUIDE_QUEST.CHARM => Logic_Charm.IsUnLock() ? ShowCharms : From("Define_CHARM_UNLOCK_LEVEL", static () => Toast.Show("LocalizeAbyss_AskStout")),
         GUIDE_QUEST.RUNE_LV => From("Define_RUNE_LIMIIT_LEVEL", Leaving(ShowRunes)),
         GUIDE_QUEST.POTENTIAL => From("Define_POTENTION_OPEN_LIMIT_LEVEL", Leaving(ShowPotential)),
         GUIDE_QUEST.TOWER when goal.questKey == "SPECIAL" && !UserDataManager.User.atBtn => static () => Toast.Show("LocalizeGuideQuestUI000006"),

@@ -5,10 +5,10 @@ internal static class Shortage
 {
     public static void Toast() => UIManager.ShowToast(UtilDunmere.Localize("LocalizeUIToast000000"));
 
-    /// <summary>Asks whether to go to the shop, if the game has one.</summary>
+    /// <summary>Asks whether to go to the shop, once that is open.</summary>
     public static void OfferShop()
     {
-        if (PopupRoutes.Find(EventMessageKeys.OpenShopPopup) is null)
+        if (!Logic_Shop.IsOpen())
         {
             Toast();
             return;

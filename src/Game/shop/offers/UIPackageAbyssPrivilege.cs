@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Tovrin;
 
 /// <summary>Sells the Underfloor's privilege, or says how long it still runs.</summary>
@@ -57,7 +55,7 @@ public class UIPackageAbyssPrivilegeView : OfferPopupView<UIPackageAbyssPrivileg
             return;
         }
         (TitleText.Text, DescText.Text, CardImg.Sprite, txtPrice.Text) = (row.Name, row.Description, ResourceManager.GetSprite(row.image), row.StorePrice);
-        StartRoutine(Timer());
+        StartRoutine(OfferTime.EverySecond(OnRefresh));
     }
 
     public override void OnRefresh()
@@ -84,14 +82,5 @@ public class UIPackageAbyssPrivilegeView : OfferPopupView<UIPackageAbyssPrivileg
     {
         base.OnExit();
         _callback?.Invoke(false);
-    }
-
-    private IEnumerator Timer()
-    {
-        for (; ; )
-        {
-            OnRefresh();
-            yield return Wait.Seconds(1);
-        }
     }
 }

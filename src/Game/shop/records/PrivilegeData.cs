@@ -11,7 +11,7 @@ public enum PRIVILEGE_TYPE
 
 public partial class PrivilegeData
 {
-    private const string CupboardKey = "Item004001";
+    private const string OneForTheRoad = "Item004001";
 
     /// <summary>When it ends; 0 once it has.</summary>
     public long leftTime { get; set; }
@@ -29,7 +29,7 @@ public partial class PrivilegeData
         (bool IsOpen, string Ticket)[] modes =
         [
             (user.dBtn, ItemKeys.DimensionStone), (user.gBtn, ItemKeys.GoldDungeonTicket), (user.dfBtn, ItemKeys.DefenceTicket),
-            (user.rdBtn, ItemKeys.RaidTicket), (true, CupboardKey),
+            (user.rdBtn, ItemKeys.RaidTicket), (true, OneForTheRoad),
         ];
         foreach (var (_, ticket) in modes.Where(static mode => mode.IsOpen)) UserDataManager.UserInventory.AddInventoryItem(ticket, 0, 1, RSN_KEY.BATTLE_PRIVILEGE);
         if (user.bhBtn) user.AddResource(RESOURCE_TYPE.BOSSHUNT_TICKET, 1, RSN_KEY.BATTLE_PRIVILEGE);

@@ -20,6 +20,17 @@ public partial class ProductData
     /// </param>
     public void Purchase(Action<bool>? onSuccess) => TryPurchaseIfConnectedAsync(onSuccess).Forget();
 
+    /// <summary>A package that costs an advertisement is paid out on the spot, and starts nothing.</summary>
+    public void ShowAdsReward(Action onGranted) => MaxApplovinAdsManager.Instance.ShowRewarded((isWatched, _) =>
+    {
+        if (!isWatched || !IsAvailable()) return;
+        foreach (var reward in TableShopData!.Rewards) UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, "", force: true);
+        CountPurchase();
+        onGranted();
+        UIStateManager.Send(EventMessageKeys.SHOP_AD);
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+    }, RSN_KEY.EVENT_SHOP_ADS_REWARD);
+
     private async Task TryPurchaseIfConnectedAsync(Action<bool>? onSuccess)
     {
         var isReady = false;

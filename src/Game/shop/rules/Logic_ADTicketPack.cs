@@ -19,6 +19,9 @@ public static class Logic_ADTicketPack
     /// <summary>The packages in steps that a display event can start.</summary>
     public static TableSUGData[] ALIVE_SUG_PACKS => TableAccess.GetTableSUGData(StepsKey) is { } row ? [row] : [];
 
+    /// <summary>What removes the advertisements now: the sale while it runs.</summary>
+    public static string NoAdsProduct => UserDataManager.UserShop.GetProductData(ShopKeys.NoAdsSale)?.IsAvailable() == true ? ShopKeys.NoAdsSale : ShopKeys.NoAds;
+
     private static bool HasTicket => Logic_ItemNavigation.GetItemCount(ItemKeys.AdTicket) > 0;
 
     /// <summary>For one who has bought tickets before, and has just spent the last.</summary>

@@ -52,7 +52,9 @@ public class UIFocusPopupView : UIBasePopupView<UIFocusPopupModel>
         if (IsCloseLock || _isTapped) return;
         _isTapped = true;
         CloseSelf();
-        _target.OrNull()?.Clicked?.Invoke();
+        // A tab does its work by being chosen.
+        if (_target.OrNull() is Toggle tab) tab.Click();
+        else _target.OrNull()?.Clicked?.Invoke();
         UserDataManager.UserTutorial.PlayNextStep();
     }
 

@@ -5,4 +5,7 @@ public enum FISH_MOVE_TYPE
 {
     LINEAR,
     STOP,
+
+    /// <summary>To and fro around its place.</summary>
+    SWING,
 }

@@ -24,6 +24,8 @@ public partial class UIInventoryCell
 
     public void SetDisable(bool disable) => DisableObj.SetActive(disable);
 
+    public void SetLocked(bool isLocked) => imgItemLock.SetActive(isLocked);
+
     public void SetNote(bool isNote) => NoteObj.SetActive(isNote);
 
     public void SetLimitEffect(bool flag) => LimitEffect.SetActive(flag);

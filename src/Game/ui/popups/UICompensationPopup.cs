@@ -13,6 +13,9 @@ public class UICompensationPopupParam : UIBasePopupParam<UICompensationPopupPara
     /// <summary>Rewards that shine.</summary>
     public IReadOnlyList<string>? targetKeys { get; set; }
 
+    /// <summary>Keepsakes, which have a view of their own.</summary>
+    public CharmRewardDatas? charmData { get; set; }
+
     /// <summary>Runs at every press that wants to close it, also at one that only hurries the opening.</summary>
     public Action? OnComplete { get; set; }
 
@@ -30,10 +33,17 @@ public class UICompensationPopupParam : UIBasePopupParam<UICompensationPopupPara
         return param;
     }
 
+    public static UICompensationPopupParam Create(CharmRewardDatas rData)
+    {
+        var param = Create().SetPopupName("UICompensationCharmPopup");
+        param.charmData = rData;
+        return param;
+    }
+
     public override void Initialize()
     {
         base.Initialize();
-        (RewardDatas, newHero, targetKeys, OnComplete) = ([], null, null, null);
+        (RewardDatas, newHero, targetKeys, OnComplete, charmData) = ([], null, null, null, null);
     }
 
     public override void Sample(SampleContent content)
@@ -74,6 +84,9 @@ public class UICompensationPopupView : UIBasePopupView<UICompensationPopupModel>
 
     protected SceneObject Root => DynamicGrid.Object;
 
+    /// <summary>The cells that jump up.</summary>
+    protected virtual IReadOnlyList<Component> Shown => Cells;
+
     public override void OnEnter(UICompensationPopupModel model)
     {
         base.OnEnter(model);
@@ -91,10 +104,7 @@ public class UICompensationPopupView : UIBasePopupView<UICompensationPopupModel>
             cell.Initialize(reward);
             Cells.Add(cell);
         }
-        DynamicGrid.SetDynamicGridWidth(Columns, 1, 0);
-        EmptyObj.SetActive(Cells.Count == 0);
-        var hasLegend = Cells.Exists(cell => cell.resourceType == RESOURCE_TYPE.NONE && cell.Grade == GRADE_TYPE.LEGEND);
-        SoundManager.OnPlay(hasLegend ? "SOUND_CARD_0004" : "SOUND_CARD_0003");
+        Arrange(1, Cells.Exists(cell => cell.resourceType == RESOURCE_TYPE.NONE && cell.Grade == GRADE_TYPE.LEGEND));
     }
 
     public override void OnCloseClick()
@@ -125,6 +135,14 @@ public class UICompensationPopupView : UIBasePopupView<UICompensationPopupModel>
         foreach (var hero in _heros) UIStateManager.Send(EventMessageKeys.OpenNewHeroPopup, UINewHeroPopupParam.Create(hero));
     }
 
+    /// <param name="ratio">A cell's height for each pixel of its width.</param>
+    protected void Arrange(float ratio, bool hasLegend)
+    {
+        DynamicGrid.SetDynamicGridWidth(Columns, ratio, 0);
+        EmptyObj.SetActive(Shown.Count == 0);
+        SoundManager.OnPlay(hasLegend ? "SOUND_CARD_0004" : "SOUND_CARD_0003");
+    }
+
     /// <summary>In real time, since the lock must fall also while the game stands still.</summary>
     private IEnumerator CorOpen()
     {
@@ -144,10 +162,10 @@ public class UICompensationPopupView : UIBasePopupView<UICompensationPopupModel>
 
     private void ShowCells(float part)
     {
-        for (var i = 0; i < Cells.Count; i++)
+        for (var i = 0; i < Shown.Count; i++)
         {
-            var start = (1 - CellShare) * (i + 1) / (Cells.Count + 1);
-            Cells[i].Object.LocalScale = new Vector2(Ease.OutBack.At(Math.Clamp((part - start) / CellShare, 0, 1)));
+            var start = (1 - CellShare) * (i + 1) / (Shown.Count + 1);
+            Shown[i].Object.LocalScale = new Vector2(Ease.OutBack.At(Math.Clamp((part - start) / CellShare, 0, 1)));
         }
     }
 

@@ -68,12 +68,19 @@ public class UIOkCancelPopupView : UIQuestionPopupView<UIOkCancelPopupModel, UIO
     /// <summary>The mark of a notice on the confirming button.</summary>
     public SceneObject? AdsOkObj { get; set; }
 
+    public UIADSkipPackage? UIADPack { get; set; }
+
     public override void OnEnter(UIOkCancelPopupModel model)
     {
         base.OnEnter(model);
         AdsOkObj?.SetActive(model.Param.isAdBtn);
         OkBtn?.Get<ConfirmKeys>()?.SwitchedOn = model.Param.TakesKeys || !HasCancelButton;
         OnRefresh();
+    }
+
+    public override void OnRefresh()
+    {
+        if (Model.Param.isAdBtn) UIADPack?.Init();
     }
 }
 

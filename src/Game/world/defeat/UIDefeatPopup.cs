@@ -18,6 +18,7 @@ public class UIDefeatPopupView : UIBasePopupView<UIDefeatPopupModel>
     private SceneObject Picture = null!;
     private GroupTint Advice = null!;
     private SceneObject TapHint = null!;
+    private UIADSkipPackage UIADSkipPack = null!;
     private float _speed = 1;
     private float _played;
 
@@ -49,6 +50,7 @@ public class UIDefeatPopupView : UIBasePopupView<UIDefeatPopupModel>
     {
         IsCloseLock = false;
         TapHint.SetActive(true);
+        UIADSkipPack.Init();
     }
 
     /// <summary>The light goes down, the heading drops in, the picture and the advice follow.</summary>

@@ -84,6 +84,7 @@ public partial class UIBottomTab
     {
         CampObj.SetActive(show && User.IsCamp >= 1);
         ReturnBtn.Object.SetActive(show && User.IsReturn >= 1);
+        UpdateAbyssPriviliage();
         UpdateAbyssResource();
     }
 

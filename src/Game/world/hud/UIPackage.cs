@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tovrin;
 
-/// <summary>The column of what is on offer: the pub, and what the neighbours left on the doorstep.</summary>
+/// <summary>The column of what is on offer: the shop, the pub, and what the neighbours left on the doorstep.</summary>
 public partial class UIPackage : UIBase
 {
     private const string IdleRewewardTimer = "IdleRewewardTimer";
@@ -31,7 +31,9 @@ public partial class UIPackage : UIBase
 
     public void SetBtn()
     {
+        SetShopBtn();
         UpdateBtn();
+        UpdatePackage();
         OnRefreshSeasonEvent();
         CheckSeasonPass();
     }

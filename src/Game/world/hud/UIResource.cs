@@ -26,6 +26,8 @@ public class UIResource : UIBase
     public override void OnEnter()
     {
         UIPackage.OnEnter();
+        UpdateShopNote();
+        UpdateNewbieNote(false);
         UpdatePubNote();
     }
 
@@ -57,6 +59,10 @@ public class UIResource : UIBase
         if (hasDrop) SEMainImg.Sprite = TableAccess.GetResourceItemSprite(RESOURCE_TYPE.EVT_DROP);
         UIPackage.SetBtn();
     }
+
+    public void UpdateShopNote() => UIPackage.ShopNote.SetActive(UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT && Logic_Shop.HasNote());
+
+    public void UpdateNewbieNote(bool isForce) => UIPackage.newbieShopNote.SetActive(Logic_NewbieShop.IsOpen() && (isForce || Logic_NewbieShop.IsNewbieShopNote()));
 
     public void UpdatePubNote() => UIPackage.pubNote.SetActive(UserDataManager.User.GetResource(RESOURCE_TYPE.GOLD) >= PubGold);
 }

@@ -122,7 +122,7 @@ public class UIRightTab : UIBase
 
     public void OnClickEquip()
     {
-        EquipBtn.Open();
+        UIStateManager.Send(EquipBtn.Opens, UIEquipmentPopupParam.Create(LiveField.IsAbyss ? FIELD_TYPE.ABYSS : FIELD_TYPE.MAIN));
         HudLog.Touched(ParameterValue.MAIN_GUARDIAN);
     }
 

@@ -60,8 +60,10 @@ public class UITopTab : UIBase
     }
 
     /// <summary>A new level fills the bar, empties it and fills it again before the number changes.</summary>
-    public void ResetLevel(bool levelUp)
+    /// <param name="gained">By how many levels the player has risen.</param>
+    public void ResetLevel(bool levelUp, int gained = 1)
     {
+        var level = UserDataManager.User.Level;
         var rate = UserDataManager.GetExpRate();
         ExpPreviewImg.Value = levelUp ? 1 : rate;
         ExpText.Text = $"EXP {UtilDunmere.ToIntRound(rate * 100)}%";
@@ -72,7 +74,7 @@ public class UITopTab : UIBase
             return;
         }
 
-        Tween.InTurn(Fill(ExpImg.Value, 1), Fill(0, rate)).OnEnd(OnLevelShown);
+        Tween.InTurn(Fill(ExpImg.Value, 1), Fill(0, rate)).OnEnd(() => OnLevelShown(level, gained));
         if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT) return;
         UserDataManager.UserInventory.UpdatePassive(true);
         MapManager.Instance.ResetWorldUIBuildingInfo();
@@ -88,13 +90,21 @@ public class UITopTab : UIBase
         APIManager.Instance.SetNickname(PortraitBtn.Open);
     }
 
-    private void OnLevelShown()
+    public void OnClickShop()
+    {
+        if (HeroManager.Instance.IsCamp || !MapManager.Instance.IsWorld || UserDataManager.UserTutorial.IsPlaying() || !Logic_Shop.IsOpen()) return;
+        if (!OpenPopups.Any(EventMessageKeys.OpenShopPopup) && !OpenPopups.TopInsists && !UIBtnAnimPopupState.IsShown) UIStateManager.Send(EventMessageKeys.OpenShopPopup);
+    }
+
+    private void OnLevelShown(int level, int gained)
     {
         // More may have been earned while the bar was filling.
         ExpImg.Value = ExpPreviewImg.Value = UserDataManager.GetExpRate();
         ShowLevel();
         UIStateManager.Send(EventMessageKeys.OpenLevelupPopup);
-        if (UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT) Tell(EventMessageKeys.SHOP_LEVEL);
+        // A level that was leapt over has its offers, too.
+        if (UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT)
+            for (var reached = level - gained + 1; reached <= level; reached++) UIStateManager.Send(EventMessageKeys.SHOP_LEVEL, $"{reached}");
         Tell(EventMessageKeys.ChangeUserLevel);
     }
 

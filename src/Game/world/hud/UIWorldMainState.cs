@@ -23,6 +23,7 @@ public class UIWorldMainState : BaseUISubState<UIWorldMainModel, UIWorldMainView
         {
             RefreshCounters(view, msg);
             RefreshButtons(view, msg);
+            RefreshShop(view.UIResource, msg);
             RefreshField(view, msg);
         }
         if (UserDataManager.UserTutorial.IsPlaying()) UserDataManager.UserTutorial.OnEvent(msg);
@@ -53,7 +54,7 @@ public class UIWorldMainState : BaseUISubState<UIWorldMainModel, UIWorldMainView
                 view.UITopTab.ResetPower(Flag(msg));
                 break;
             case Update_User_Level:
-                view.UpdateLevel(msg.InParams.TryCast<int>(out var gained) && gained > 0);
+                view.UpdateLevel(msg.InParams.TryCast<int>(out var gained) ? gained : 0);
                 break;
             case Update_Quest:
                 view.UpdateQuest();
@@ -117,6 +118,28 @@ public class UIWorldMainState : BaseUISubState<UIWorldMainModel, UIWorldMainView
                 break;
             case CheckLockBtn:
                 UtilDunmere.WaitSecond(static () => UserDataManager.User.CheckLockBtn(), msg.InParams.TryCast<float>(out var seconds) ? seconds : 0);
+                break;
+        }
+    }
+
+    private static void RefreshShop(UIResource bar, EventMessage msg)
+    {
+        switch (msg.Msg)
+        {
+            case SHOP_AD or SHOP_NOTE_UPDATE or OnRefreshShop:
+                bar.UpdateShopNote();
+                break;
+            case Update_Shop_Note:
+                bar.UIPackage.ShopNote.SetActive(Flag(msg));
+                break;
+            case NEWBIE_SHOP_NOTE_UPDATE when msg.InParams.TryCast<bool>(out var isForced):
+                bar.UpdateNewbieNote(isForced);
+                break;
+            case SHOP_RESERVATION_POPUP when msg.InParams.TryCast<string>(out var product):
+                OfferPopups.WaitPackPopup(product).Forget();
+                break;
+            case SHOP_REORDER when msg.InParams.TryCast<TableSUGData>(out var package):
+                OfferPopups.CorWaitStepUpPack(package).Forget();
                 break;
         }
     }

@@ -92,7 +92,7 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
 
     public void UpdateSlot() => UIBottomTab.OnRenewal();
 
-    public void UpdateLevel(bool levelUp) => UITopTab.ResetLevel(levelUp);
+    public void UpdateLevel(int gained) => UITopTab.ResetLevel(gained > 0, gained);
 
     public void UpdateQuest() => UIMainQuest.OnRenewal();
 

@@ -45,6 +45,7 @@ public class UIPopLostTreasureBoxView : UIBasePopupView<UIPopLostTreasureBoxMode
     private Label txtReceive = null!;
     private SceneObject trRate = null!;
     private SceneObject objNormalBtn = null!;
+    private UIADSkipBtn UIADSkipBtn = null!;
 
     private List<(RESOURCE_TYPE Type, int Amount)> _rewards = [];
     private int _boxCount;
@@ -57,6 +58,7 @@ public class UIPopLostTreasureBoxView : UIBasePopupView<UIPopLostTreasureBoxMode
         base.OnEnter(model);
         (IsCloseLock, _boxCount) = (true, model.Param.boxCount);
         _rewards = LostBoxContents.Of(_boxCount);
+        UIADSkipBtn.Initialize(null);
         OnRefresh();
     }
 

@@ -85,4 +85,13 @@ public partial class HeroManager
             }
         }
     }
+
+    /// <summary>Casts a skill that is nobody's own, in the middle of the view.</summary>
+    public void CastGlobalSkill(TableSkillData? skill)
+    {
+        GlobalUnit.Object.Position = WorldCamera.Main?.Object.Position ?? Object.Position;
+        GlobalSkill = new ActorSkill(GlobalUnit, skill);
+        GlobalSkill.SetOrigin();
+        GlobalSkill.StartSkill(0, () => GlobalSkill = null, 0);
+    }
 }

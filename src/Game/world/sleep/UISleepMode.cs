@@ -30,6 +30,7 @@ public class UISleepModeState : UIBasePopupState<UISleepModeModel, UISleepModeVi
     {
         base.OnEvent(msg);
         if (msg.Msg == EventMessageKeys.OpenPackagePopup) Wake();
+        else if (msg.Msg == EventMessageKeys.New_Package) View?.OnRefreshPackageBtns();
     }
 }
 
@@ -39,6 +40,7 @@ public class UISleepModeView : UIBasePopupView<UISleepModeModel>
     private const int SleepingInterval = 3;
     private const float LowBattery = 0.2f;
 
+    private List<UIPackageBtn> packageBtns = [];
     private SceneObject BatteryRow = null!;
 
     public Label txtTime { get; set; } = null!;
@@ -59,15 +61,19 @@ public class UISleepModeView : UIBasePopupView<UISleepModeModel>
         IsCloseLock = true;
         OnSleepMode();
         StartRoutine(CorRefresh());
+        OnRefreshPackageBtns();
     }
 
     public override void OnExit()
     {
         StopRoutines();
+        packageBtns.ForEach(static button => button.OnExit());
         ExitSleepMode();
         IsCloseLock = false;
         base.OnExit();
     }
+
+    public void OnRefreshPackageBtns() => packageBtns.ForEach(static button => button.OnEnter());
 
     public void OnRefreshState()
     {

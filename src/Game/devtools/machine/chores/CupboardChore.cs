@@ -1,7 +1,7 @@
 namespace Tovrin;
 
 /// <summary>One key after the other: that of the hardest Cupboard which the screen doesn't call hard.</summary>
-public sealed class CupboardChore : Chore
+public class CupboardChore : Chore
 {
     public override bool IsDue => Sees("Challenge") && Challenge.Of(CHALLENGE_TYPE.DUNGEON).CanOpen && Key is not null;
 
@@ -9,13 +9,15 @@ public sealed class CupboardChore : Chore
 
     public override ChoreOrder Order => ChoreOrder.Fight;
 
-    private static string? Key =>
+    protected virtual bool Opens(TableDungeonData dungeon) => dungeon.category != RuneSystem.Category;
+
+    private string? Key =>
     (
         from stack in UserDataManager.UserInventory.InventoryItemDatas
         let item = TableAccess.GetTableItemData(stack.key)
         where stack.count > 0 && item?.itemType == ITEM_TYPE.MAP
         let dungeon = TableAccess.GetTableDungeonData(item.itemDetailKey)
-        where dungeon is not null && Difficulty.Of(dungeon) <= DIFFICULTY_TYPE.NORMAL
+        where dungeon is not null && Opens(dungeon) && User.Level >= dungeon.limitLv && Difficulty.Of(dungeon) <= DIFFICULTY_TYPE.NORMAL
         orderby dungeon.power descending
         select stack.key
     ).FirstOrDefault();

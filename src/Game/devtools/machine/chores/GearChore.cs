@@ -1,56 +1,15 @@
 namespace Tovrin;
 
-/// <summary>The Coat Stand: he unwraps what is new, wears the strongest piece for each hook, refines it, and takes the rest apart.</summary>
-public sealed class GearChore : Chore
+/// <summary>The gear that he wears upstairs.</summary>
+public sealed class GearChore() : DressingChore(FIELD_TYPE.WORLD)
 {
-    private const int Hooks = 8;
-
-    /// <summary>From so many pieces for one hook on he tidies up.</summary>
-    private const int Clutter = 6;
-
-    public override bool IsDue => Sees("Equip") && Enumerable.Range(0, Hooks).Any(WantsALook);
+    public override bool IsDue => Sees("Equip") && CanDressBetter;
 
     public override double Rest => 600;
 
     protected override async Task Do()
     {
         await Press("Equip");
-        await Await<UIEquipmentPopupView>();
-        foreach (var hook in Enumerable.Range(0, Hooks).Where(WantsALook))
-        {
-            await OpenHook(hook);
-            foreach (var wrapped in Pieces(hook).FindAll(static piece => piece.IsHide))
-            {
-                await Choose(wrapped);
-                await Press("Unwrap");
-                await Until(static () => Open<UIEquipmentPartPopupView>() is { IsCloseLock: false }, "the piece is unwrapped");
-            }
-            if (Best(hook) is { } best && !best.IsEquip(FIELD_TYPE.WORLD))
-            {
-                await Choose(best);
-                await Press("Wear");
-                await BackTo<UIEquipmentPopupView>();
-                await OpenHook(hook);
-            }
-            if (Pieces(hook).Count >= Clutter && await TryPress("TidyUp")) await Press("OkBtn");
-            await TryPress("Refine");
-            await BackTo<UIEquipmentPopupView>();
-        }
+        await Dress();
     }
-
-    private static List<EquipmentItemData> Pieces(int hook) => GearChoice.Candidates(hook, FIELD_TYPE.WORLD);
-
-    private static EquipmentItemData? Best(int hook) =>
-        Pieces(hook).Where(static piece => !piece.IsHide && !piece.IsAboveLevel()).MaxBy(static piece => (piece.Power, piece.IsEquip(FIELD_TYPE.WORLD)));
-
-    private static bool WantsALook(int hook) =>
-        Pieces(hook).Exists(static piece => piece.IsHide) || Best(hook)?.IsEquip(FIELD_TYPE.WORLD) == false || Pieces(hook).Count(static piece => piece.IsSpare()) >= Clutter;
-
-    private async Task OpenHook(int hook)
-    {
-        await Press($"Slot{hook}");
-        await Await<UIEquipmentPartPopupView>();
-    }
-
-    private Task Choose(EquipmentItemData piece) => Press(button => button.Get<UIEquipCell>()?.EquipmentItemData == piece, piece.Key);
 }

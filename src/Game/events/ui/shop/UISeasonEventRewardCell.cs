@@ -48,7 +48,9 @@ public class UISeasonEventRewardCell : UIBaseCell
     }
 
     /// <summary>An event's own currency counts as the season's asset.</summary>
-    public bool IsPaidWith(RESOURCE_TYPE type) => string.Equals(CostItem?.itemDetailKey, type.ToString(), StringComparison.OrdinalIgnoreCase);
+    public bool IsPaidWith(RESOURCE_TYPE type) => tblData.costType == eventData?.eventInfo?.eventAsset
+        ? type == RESOURCE_TYPE.SEASON_EVENT_ASSET
+        : string.Equals(CostItem?.itemDetailKey, type.ToString(), StringComparison.OrdinalIgnoreCase);
 
     public virtual void OnRefresh()
     {

@@ -54,7 +54,7 @@ public abstract class RankRow : Component
             3 => ("ui_362", ColorSet.RANK_BRONZE),
             _ => ("ui_363", ColorSet.RANK_NORMAL),
         };
-        NameText.IsOutlined = RankText.IsOutlined = rank is >= 1 and <= 3;
+        (NameText.IsOutlined, RankText.IsOutlined) = (false, rank is >= 1 and <= 3);
         (BgImg.Sprite, NameText.Color) = (ResourceManager.GetSprite(medal), colour);
         (RankText.Text, RankText.Color) = (text, RankText.IsOutlined ? Color.White : colour);
     }

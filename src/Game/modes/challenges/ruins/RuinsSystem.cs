@@ -1,18 +1,93 @@
 namespace Tovrin;
 
-public partial class RuinsSystem : DungeonSystem
+/// <summary>The Attic: rooms at the player's own level, in which every beast drops as many times as he has paid for.</summary>
+public sealed class RuinsSystem : BaseSystem
 {
-    /// <summary>Loot was picked up at a place: by its item key or resource name, and how much.</summary>
-    public event Action<string, int, Vector2>? Collected;
+    public const string Token = "Item009034";
 
-    /// <summary>How deep the party is; every monster drops so many times.</summary>
-    public int MapCnt { get; protected set; } = 1;
+    /// <summary>Between two rolls for the same beast.</summary>
+    public const float RollSeconds = 0.25f;
 
+    private const string Hoard = "Place905002";
+
+    /// <summary>Motes of gold a second, after the first, the second and any later coin.</summary>
+    private static readonly float[] Glitter = [50, 200, 600];
+
+    public static int GoldCount => UtilDunmere.DefineInt("Define_RUINS_GOLD_COUNT");
+
+    /// <summary>Every monster drops so many times.</summary>
+    public int MapCnt { get; private set; } = 1;
+
+    /// <summary>Coins of this run.</summary>
     public int GoldCnt { get; private set; }
 
-    public bool IsMaxGold => GoldCnt >= UtilDunmere.Define("Define_RUINS_GOLD_COUNT");
+    public bool IsMaxGold => GoldCnt >= GoldCount;
 
-    public void AddBonusDungeon() => GoldCnt++;
+    private static UserCharm Charm => UserDataManager.UserCharm;
 
-    public void OnCollected(string id, int count, Vector2 place) => Collected?.Invoke(id, count, place);
+    public void SetMapCnt(int count) => MapCnt = count;
+
+    public override async Task ReadyDungeon(ITableData? tableData, bool create)
+    {
+        await base.ReadyDungeon(tableData, false);
+        (Level, GoldCnt) = (UserDataManager.User.Level, 0);
+    }
+
+    public override async Task StartDungeon()
+    {
+        await base.StartDungeon();
+        Charm.RuinsCnt++;
+        Charm.GoldCnt++;
+        LogManager.Send(LogOf("Log_RUINS_START", "TRY"));
+    }
+
+    public override async Task SpawnActors()
+    {
+        if (GetMapData() is not { } map) return;
+        foreach (var spawner in map.Spawners)
+        {
+            var entry = spawner.SpawnerDatas.ElementAtOrDefault(UtilDunmere.RandomIndex(spawner.SpawnerDatas.ConvertAll(static entry => entry.level)));
+            if (TableAccess.GetTableMonsterGroupData(entry?.key) is { } group)
+                foreach (var member in group.Members) DungeonManager.SpawnActor(member, map, RankOf(member, group), spawner, true);
+            await Delay.NextFrame();
+        }
+        map.SetAliveCount(map.UnitActors.Count);
+    }
+
+    /// <summary>Counts a coin. The last one adds the hoard to the end of the run.</summary>
+    public void AddBonusDungeon()
+    {
+        if (IsMaxGold) return;
+        var room = MapManager.Instance.DungeonMap;
+        if (GoldCnt == 0) room.AddMapEffect("GoldCloud_01");
+        room.SetMapEffectRateOver("Gold_01", Glitter[Math.Min(GoldCnt++, Glitter.Length - 1)]);
+        if (!IsMaxGold) return;
+        DungeonMapDatas.Add(new DungeonMapData("Data/Dungeon/" + TableAccess.GetTablePlaceData(Hoard)?.mapData, 1, true));
+        Charm.GoldCnt = 0;
+    }
+
+    public override async Task<bool> EndDungeon(bool success, string rsn)
+    {
+        var goesOn = await base.EndDungeon(success, rsn);
+        LogManager.Send(LogOf("Log_RUINS_END", success ? ParameterValue.WIN : Party.IsAllHeroDie() ? ParameterValue.LOSE : ParameterValue.EXIT)
+            .Add("GET_RUINS", Party.DropResources.GetValueOrDefault(RESOURCE_TYPE.RUINS))
+            .Add("GET_CHARM", Party.DropResources.GetValueOrDefault(RESOURCE_TYPE.CHARM))
+            .Add(ParameterKey.PLAY_DTL, IsMaxGold.ToString()));
+        UIStateManager.Send(EventMessageKeys.SHOP_RUINS, $"{Charm.GoldCnt}");
+        return goesOn;
+    }
+
+    /// <summary>Before the run is called won the last beast has all its rolls: one of them may still add the hoard.</summary>
+    protected override async Task WaitNext()
+    {
+        Party.Control = false;
+        await Delay.Seconds(1 + (GetMapData() is null ? (MapCnt - 1) * RollSeconds : 0));
+        if (!IsEnd) await base.WaitNext();
+    }
+
+    private int RankOf(TableUnitStatData member, TableMonsterGroupData group) => member.eliteType == ELITE_TYPE.BOSS ? (int)ELITE_TYPE.BOSS
+        : group.isElite && Chance.Unit < Row.eliteRate ? UtilDunmere.RandomIndex(Row.eliteGradeRate) + 1 : 0;
+
+    private LogData LogOf(string log, string outcome) =>
+        LogData.Create(log).Add(ParameterKey.PLAY_CAT, ParameterValue.RUINS).Add(ParameterKey.PWIN, outcome).Add("ACHIVE_LV", MapCnt).Add("CNT", Charm.RuinsCnt);
 }

@@ -48,7 +48,7 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
         ShowDamage(Model.Param.FieldType == FIELD_TYPE.DPS);
         obReturn.SetActive(!Model.Param.isSweep);
         var canReenter = NextKey() is not null;
-        goRootReenterArea.SetActive(canReenter && (HasAdSkip || PopupRoutes.Find(EventMessageKeys.OpenRemoveAdsPopup) is not null));
+        goRootReenterArea.SetActive(canReenter);
         SetReenter(canReenter && PlayerPrefsManager.AutoReenter);
     }
 

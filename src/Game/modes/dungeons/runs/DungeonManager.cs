@@ -17,8 +17,11 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
         [FIELD_TYPE.RAID] = static () => new RaidSystem(),
         [FIELD_TYPE.BOSSHUNT] = static () => new BossHuntSystem(),
         [FIELD_TYPE.DPS] = static () => new DPSSystem(),
+        [FIELD_TYPE.RUINS] = static () => new RuinsSystem(),
+        [FIELD_TYPE.RUNE] = static () => new RuneSystem(),
         [FIELD_TYPE.GOLD] = static () => new GoldSystem(),
         [FIELD_TYPE.FIELD] = static () => new FieldSystem(),
+        [FIELD_TYPE.ABYSS] = static () => new AbyssSystem(),
     };
 
     private readonly Dictionary<FIELD_TYPE, DungeonSystem> _dungeonDic = [];
@@ -124,18 +127,7 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
         if (HasGlobalCondiSkillSystem) AbyssSystem?.OnRefreshUICondiSkill();
     }
 
-    public static void AddCondiValue(CONDITION_TYPE type, ELITE_TYPE eType) => AbyssSystem?.Count(type, eType);
+    public static void AddCondiValue(CONDITION_TYPE type, ELITE_TYPE eType) => AbyssSystem?.globalCondiSKill?.AddCondiValue(type, eType == ELITE_TYPE.BOSS);
 
-    public static void AddCondiValue(CC_TYPE type, ELITE_TYPE eType)
-    {
-        CONDITION_TYPE? counted = type switch
-        {
-            CC_TYPE.BURN => CONDITION_TYPE.ADD_BURN,
-            CC_TYPE.POISON => CONDITION_TYPE.ADD_POISON,
-            CC_TYPE.FROSTBITE => CONDITION_TYPE.ADD_FROSTBITE,
-            CC_TYPE.BLEEDING => CONDITION_TYPE.ADD_BLEEDING,
-            _ => null,
-        };
-        if (counted is { } kind) AddCondiValue(kind, eType);
-    }
+    public static void AddCondiValue(CC_TYPE type, ELITE_TYPE eType) => AbyssSystem?.globalCondiSKill?.AddCondiValue(type, eType == ELITE_TYPE.BOSS);
 }

@@ -1,0 +1,54 @@
+namespace Tovrin;
+
+/// <summary>A chore that leads to a Coat Stand: he unwraps what is new, wears the strongest piece for each hook, refines it, and takes the rest apart.</summary>
+public abstract class DressingChore(FIELD_TYPE board) : Chore
+{
+    private const int Hooks = 8;
+
+    /// <summary>From so many pieces for one hook on he tidies up.</summary>
+    private const int Clutter = 6;
+
+    protected bool CanDressBetter => Enumerable.Range(0, Hooks).Any(WantsALook);
+
+    /// <summary>From the moment that the board opens.</summary>
+    protected async Task Dress()
+    {
+        await Await<UIEquipmentPopupView>();
+        foreach (var hook in Enumerable.Range(0, Hooks).Where(WantsALook))
+        {
+            await OpenHook(hook);
+            foreach (var wrapped in Pieces(hook).FindAll(static piece => piece.IsHide))
+            {
+                await Choose(wrapped);
+                await Press("Unwrap");
+                await Until(static () => Open<UIEquipmentPartPopupView>() is { IsCloseLock: false }, "the piece is unwrapped");
+            }
+            if (Best(hook) is { } best && !best.IsEquip(board))
+            {
+                await Choose(best);
+                await Press("Wear");
+                await BackTo<UIEquipmentPopupView>();
+                await OpenHook(hook);
+            }
+            if (Pieces(hook).Count >= Clutter && await TryPress("TidyUp")) await Press("OkBtn");
+            await TryPress("Refine");
+            await BackTo<UIEquipmentPopupView>();
+        }
+    }
+
+    private List<EquipmentItemData> Pieces(int hook) => GearChoice.Candidates(hook, board);
+
+    private EquipmentItemData? Best(int hook) =>
+        Pieces(hook).Where(static piece => !piece.IsHide && !piece.IsAboveLevel()).MaxBy(piece => (piece.Power, piece.IsEquip(board)));
+
+    private bool WantsALook(int hook) =>
+        Pieces(hook).Exists(static piece => piece.IsHide) || Best(hook)?.IsEquip(board) == false || Pieces(hook).Count(static piece => piece.IsSpare()) >= Clutter;
+
+    private async Task OpenHook(int hook)
+    {
+        await Press($"Slot{hook}");
+        await Await<UIEquipmentPartPopupView>();
+    }
+
+    private Task Choose(EquipmentItemData piece) => Press(button => button.Get<UIEquipCell>()?.EquipmentItemData == piece, piece.Key);
+}

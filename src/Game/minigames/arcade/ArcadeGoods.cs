@@ -1,0 +1,58 @@
+namespace Tovrin;
+
+/// <summary>What the games of skill take and pay.</summary>
+public static class ArcadeGoods
+{
+    public static int Count(string item) => UserDataManager.UserInventory.GetInventoryItemCount(item);
+
+    /// <summary>False, with its toast, when the player has less.</summary>
+    public static bool Has(string item, int count)
+    {
+        if (Count(item) < count) Toast.Show("LocalizeUIToast000001");
+        return Count(item) >= count;
+    }
+
+    /// <summary>The event has not ended: what a game pays afterwards would stay in the bag for good.</summary>
+    public static bool IsRunning(this EventData record) => record.upgrade is not null && Logic_Event.IsAliveEvent(record.eventKey);
+
+    /// <summary>Saves the price of a run.</summary>
+    /// <param name="also">What the price buys, in the same save.</param>
+    public static Task<bool> Spend(string trigger, string item, int count, string? reason, Action? also = null)
+    {
+        NetworkManager.Instance.CheckBeat(false);
+        return ServerSave.Run(trigger, () => Count(item) >= count, () =>
+        {
+            UserDataManager.UserInventory.UseInventoryItem(item, 0, count, reason);
+            also?.Invoke();
+        });
+    }
+
+    /// <summary>Saves what a run has earned: so many coins, and as much experience for the pass.</summary>
+    /// <param name="also">What else the run has achieved, in the same save.</param>
+    public static Task<bool> Earn(this EventData record, string trigger, string coin, int amount, string reason, Action? also = null) =>
+        ServerSave.Run(trigger, record.IsRunning, () =>
+        {
+            record.AddPassExp(amount);
+            Logic_Event.AddSeasonEventItem(coin, amount, reason, record.GetLogEventIndex());
+            also?.Invoke();
+        });
+
+    /// <summary>A refused save takes it back, with the levels that it brought.</summary>
+    public static void AddPassExp(this EventData record, int exp)
+    {
+        if (record.passData is not { } pass) return;
+        var before = (pass.accExp, pass.PassLv, pass.curPassExp);
+        pass.AddExp(exp, true);
+        SaveJournal.Note(new object(), 1, _ => (pass.accExp, pass.PassLv, pass.curPassExp) = before);
+    }
+
+    public static void PostScore(this EventData record, int score)
+    {
+        if (APIManager.Instance.IsSignedIn) Logic_Event.UpdateRangking(score, record).Forget();
+    }
+
+    public static void Remove(params ReadOnlySpan<string> items)
+    {
+        foreach (var item in items) UserDataManager.UserInventory.RemoveInventoryItem(item, false);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Collections;
+
+namespace Tovrin;
+
+/// <summary>One more try for an announcement, while a ring runs down. It answers exactly once.</summary>
+public abstract class ArcadeReviveView<TModel> : UIBasePopupView<TModel> where TModel : UIBasePopupModel
+{
+    private Picture TimerImg = null!;
+    private Label TimerText = null!;
+    private Action<bool>? _answer;
+    private bool _isListening;
+
+    protected Label txtNowScore { get; set; } = null!;
+
+    protected Label txtBestScore { get; set; } = null!;
+
+    protected Button AdObj { get; set; } = null!;
+
+    /// <summary>What the announcement is booked as.</summary>
+    protected abstract string Placement { get; }
+
+    public override void OnCloseClick() => Answer(false);
+
+    public virtual void OnClickAD()
+    {
+        if (_isListening) return;
+        _isListening = true;
+        MaxApplovinAdsManager.Instance.ShowRewarded((success, _) =>
+        {
+            _isListening = false;
+            if (success && _answer is not null) Answer(true);
+        }, Placement);
+    }
+
+    public override void OnExit()
+    {
+        StopRoutines();
+        // Taken away from outside: the game must not wait for ever.
+        Tell(false);
+        base.OnExit();
+    }
+
+    protected void Offer(Action<bool>? answer)
+    {
+        _answer = answer;
+        MaxApplovinAdsManager.Instance.LogImpress(RSN_KEY.RSRT);
+        StartRoutine(CountDown());
+    }
+
+    protected virtual void Answer(bool revives)
+    {
+        Tell(revives);
+        CloseSelf();
+    }
+
+    private void Tell(bool revives)
+    {
+        var answer = _answer;
+        _answer = null;
+        answer?.Invoke(revives);
+    }
+
+    private IEnumerator CountDown()
+    {
+        var whole = UtilDunmere.Define("Define_RESURRECTION_TIMER");
+        for (var left = whole; left > 0; left -= _isListening ? 0 : Clock.Delta)
+        {
+            (TimerImg.Part, TimerText.Text) = (left / whole, $"{MathF.Ceiling(left)}");
+            yield return null;
+        }
+        Answer(false);
+    }
+}

@@ -1,0 +1,87 @@
+namespace Tovrin;
+
+/// <summary>The catch of a run. Every way out takes it.</summary>
+public class UIPopFishingResultParam : UIBasePopupParam<UIPopFishingResultParam>
+{
+    public EventData eData { get; set; } = new();
+
+    public IReadOnlyList<KeyValuePair<string, CollectionData>> cData { get; set; } = [];
+
+    public int ratio { get; set; }
+
+    /// <summary>Where the hook turned, in metres.</summary>
+    public float depth { get; set; }
+
+    public static UIPopFishingResultParam Create(IReadOnlyList<KeyValuePair<string, CollectionData>> data, float depth, int ratio, EventData eData)
+    {
+        var param = Create();
+        (param.cData, param.depth, param.ratio, param.eData) = (data, depth, ratio, eData);
+        return param;
+    }
+
+    public override void Sample(SampleContent content)
+    {
+        (eData, depth, ratio) = (ArcadeSamples.Join(EVENT_TYPE.Fishing), 87, 2);
+        var kinds = content switch { SampleContent.Empty => 0, SampleContent.Usual => 5, _ => 11 };
+        cData = [.. Enumerable.Range(0, kinds).Select(static i => KeyValuePair.Create($"CoFish{113 - i}", new CollectionData { cnt = 1 + (i % 3), isNew = i < 2 }))];
+    }
+}
+
+public class UIPopFishingResultModel : UIBasePopupModel<UIPopFishingResultParam>;
+
+[OpenedBy(EventMessageKeys.OpenFishingResultPopup)]
+public class UIPopFishingResultState : UIBasePopupState<UIPopFishingResultModel, UIPopFishingResultView>;
+
+public class UIPopFishingResultView : UIBasePopupView<UIPopFishingResultModel>
+{
+    private LongList root = null!;
+    private SceneObject EmptyObj = null!;
+    private UIFishingCouponPopup fishingCouponPopup = null!;
+    private Label txtResValue = null!;
+    private Label txtResValue2 = null!;
+    private Label txtDepth = null!;
+    private FishingCatch _catch = null!;
+
+    public override void OnEnter(UIPopFishingResultModel model)
+    {
+        base.OnEnter(model);
+        SoundManager.OnPlay("SOUND_FISHING_0001");
+        _catch = new FishingCatch(model.Param.eData, model.Param.cData, model.Param.ratio);
+        (txtResValue.Text, txtResValue2.Text) = ($"{_catch.Points}", $"{_catch.Exp}");
+        txtDepth.Text = UtilDunmere.Localize("LocalizeFishingUI000022") + UtilDunmere.LocalizeFormat("LocalizeArcade_Metres", UtilDunmere.ToIntRound(model.Param.depth));
+        EmptyObj.SetActive(_catch.Kinds.Count == 0);
+        root.Show = (cell, index) => cell.Get<UIFishInfoCell>()!.Init(_catch.Kinds[index].Value, _catch.Kinds[index].Key);
+        root.Count = _catch.Kinds.Count;
+    }
+
+    public override void OnCloseClick()
+    {
+        if (fishingCouponPopup.IsActive) OnCloseCouponPopup();
+        else OnClickCancel();
+    }
+
+    public void OnClickCancel() => Collect(0);
+
+    public void OnClickCoupon()
+    {
+        if (ArcadeGoods.Has(Logic_Fishing.fishingCouponItem, 1)) fishingCouponPopup.OnEnter(_catch.Points, _catch.Exp);
+    }
+
+    public void OnCloseCouponPopup() => fishingCouponPopup.Object.SetActive(false);
+
+    public void OnClickConfirm() => Collect(fishingCouponPopup.GetCount());
+
+    public override void OnExit()
+    {
+        _catch.Take(0);
+        if (FishingManager.IsValid()) FishingManager.Instance.OpenMainPopup();
+        base.OnExit();
+    }
+
+    private void Collect(int coupons)
+    {
+        if (!APIManager.IsInternetConnected(true)) return;
+        _catch.Take(coupons);
+        CloseSelf();
+    }
+}

@@ -1,0 +1,269 @@
+using System.Numerics;
+
+namespace Tovrin.Tests.World;
+
+/// <summary>The games of skill in the running game, by mouse and keys.</summary>
+public sealed class ArcadePlayTests : PlayTest
+{
+    private EventData _record = null!;
+    private string _world = "";
+
+    private static InfinityStairsManager Stairs => InfinityStairsManager.Instance;
+
+    private static FishingManager Pond => FishingManager.Instance;
+
+    private static int Ribbons => ArcadeGoods.Count(Logic_Infinity.upgradeItem);
+
+    private static int Shells => ArcadeGoods.Count(Logic_Fishing.upgradeItem);
+
+    /// <summary>All that a game takes from the world, and has to give back.</summary>
+    private static string World => string.Join(' ',
+        Party.Control, Party.IsEnableEventGame, WorldBehind.IsTopBarShown, UIStateManager.Instance.BackKeyIgnore, UIWorldMainView.Current!.HideObj.IsActive,
+        UIWorldMainView.Current.MainCanvasGroup.Tint.A, WorldCamera.Main == CameraManager.Instance.MainCamera, CameraManager.Instance.GetCameraSize(),
+        Vector2.Distance(Eyes.Here, Party.GetHeroCenterPos()) < 6, MapManager.Instance.IsActiveBonfire(), OpenPopups.Any(), SoundManager.GetBGMName(),
+        Scene.Roots.Count(static root => root.Components.Any(static part => part is StairsField or LogField or FishingManager or PinballManager)), Scene.Find<FishingUIManager>() is null);
+
+    private static void Refuse(bool refuses) => UserDataAPIManager.Instance.Rehearse(refuses ? SavePatchResultType.ApiFail : SavePatchResultType.Success);
+
+    private void Start(EVENT_TYPE kind)
+    {
+        var start = ArcadeSamples.StartAtTheFire(kind);
+        Wait(start);
+        _record = start.Result;
+        Play(13);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        Play(1);
+        _world = World;
+    }
+
+    private void Enter(EVENT_TYPE kind, params string[] buttons)
+    {
+        Start(kind);
+        Click(Eyes.Buttons.First(button => button.Get<UISeasonEventBtn>()?.eventData == _record).Object);
+        Play(0.6);
+        PressInTurn(buttons);
+    }
+
+    private void Climb(string ticket = "Play")
+    {
+        Enter(EVENT_TYPE.Infinity_Stairs, ticket);
+        Until(static () => Eyes.Named("ClimbBtn") is not null, "the climb begins");
+    }
+
+    private void EndTheEvent()
+    {
+        _record.EndSeason();
+        UserDataManager.UserEvent.RemoveEventData(_record.eventKey!);
+    }
+
+    private void AssertWorldIsBack()
+    {
+        Play(4);
+        Assert.Equal(_world, World);
+    }
+
+    [Fact]
+    public void The_machine_player_fishes()
+    {
+        Start(EVENT_TYPE.Fishing);
+        DoChore<FishingChore>();
+        Assert.InRange(_record.passData!.accExp, 3 * 3 * 2, 5000);
+        Assert.False(new FishCollection(_record).HasNews);
+        AssertWorldIsBack();
+    }
+
+    [Fact]
+    public void The_machine_player_climbs()
+    {
+        Start(EVENT_TYPE.Infinity_Stairs);
+        DoChore<StairsChore>();
+        Assert.Equal((3 * 250) + 350, _record.passData!.accExp);
+        AssertWorldIsBack();
+    }
+
+    [Fact]
+    public void The_calendar_brings_the_stairs_and_the_server_ranks_a_climb_among_the_neighbours()
+    {
+        HasNeighbours = true;
+        StartInWorld(static () =>
+        {
+            SampleGame.Furnish();
+            TownExhibits.SilenceLessons();
+            User.Level = 41;
+        });
+        DoChore<StairsChore>();
+        var record = Logic_Event.GetEventData(EVENT_TYPE.Infinity_Stairs)!;
+        Assert.Equal((150, 750), (record.ERank.Score, record.passData!.accExp));
+        Assert.InRange(record.RankingView.Entries![0].Score, 151, 1000);
+    }
+
+    [Fact]
+    public void The_machine_player_chops()
+    {
+        Start(EVENT_TYPE.LumberJack);
+        DoChore<LogsChore>();
+        Assert.Equal((3, 300, 46), (_record.Counter("Stage"), _record.passData!.accExp, _record.Counter("GachaCount")));
+        AssertWorldIsBack();
+    }
+
+    [Fact]
+    public void The_machine_player_plays_bagatelle()
+    {
+        Start(EVENT_TYPE.Pinball);
+        DoChore<PinballChore>();
+        Assert.InRange(_record.Counter("GachaCount"), 420 + 50, 20_000);
+        Assert.InRange(_record.Counter("AccReward"), 3, 20);
+        Assert.InRange(_record.passData!.accExp, 20, 120);
+        AssertWorldIsBack();
+    }
+
+    [Theory]
+    [InlineData(EVENT_TYPE.Fishing)]
+    [InlineData(EVENT_TYPE.Infinity_Stairs)]
+    [InlineData(EVENT_TYPE.LumberJack)]
+    [InlineData(EVENT_TYPE.Pinball)]
+    public void A_lobby_outlives_other_events_and_every_way_out_gives_the_world_back(EVENT_TYPE kind)
+    {
+        Enter(kind);
+        var goods = ArcadeGoods.Count(_record.eventInfo!.eventAsset);
+        UIStateManager.Send(EventMessageKeys.OnEndEvent, "EventInfo11000");
+        Assert.Equal((true, goods), (OpenPopups.Any(), ArcadeGoods.Count(_record.eventInfo.eventAsset)));
+        foreach (var leave in (Action[])[PressBack, static () => UIStateManager.Send(EventMessageKeys.RemoveAllPopup), EndTheEvent])
+        {
+            if (!OpenPopups.Any()) EventGame.Of(_record)!.Open(_record);
+            Play(0.5);
+            leave();
+            AssertWorldIsBack();
+        }
+        Assert.Equal(0, ArcadeGoods.Count(_record.eventInfo.eventAsset) + ArcadeGoods.Count(_record.eventInfo.tblPreset.engItem));
+    }
+
+    [Theory]
+    [InlineData(EVENT_TYPE.Fishing, "PlayGold", true)]
+    [InlineData(EVENT_TYPE.Infinity_Stairs, "Play", true)]
+    [InlineData(EVENT_TYPE.Infinity_Stairs, "Play", false)]
+    [InlineData(EVENT_TYPE.LumberJack, "Play", false)]
+    public void A_run_that_is_cut_short_pays_nothing_and_leads_back_to_the_world(EVENT_TYPE kind, string button, bool endsEvent)
+    {
+        Enter(kind, button);
+        Play(5);
+        if (endsEvent) EndTheEvent();
+        else UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        AssertWorldIsBack();
+        Assert.Equal(0, _record.passData!.accExp);
+    }
+
+    [Fact]
+    public void The_third_bump_is_the_first_catch_and_a_full_hook_pays_once_also_by_the_back_key()
+    {
+        Start(EVENT_TYPE.Fishing);
+        foreach (var (row, value) in new[] { ("FISHINGHOOK_STAT", 1), ("FISHINGLINE_STAT", 300), ("FISHING_FIRST_SPAWN", 0) })
+        {
+            TableAccess.GetTableDefineData("Define_" + row)!.value.Clear();
+            TableAccess.GetTableDefineData("Define_" + row)!.value.Add(value);
+        }
+        var shells = Shells;
+        FishingManager.Show().Init(1, _record, 1);
+        foreach (var (wait, left) in new[] { (6.0, 1), (0.2, 1), (0.5, 0), (0.6, -1) })
+        {
+            Play(wait);
+            Assert.Equal(FISHING_STATE.FALLING, Pond.state);
+            Pond.SupplementFish();
+            var fish = Pond.Fishes[^1];
+            do fish.Init(Pond.hook.Object.Position - new Vector2(0, 0.6f));
+            while (fish.tblFish.moveType == FISH_MOVE_TYPE.SWING);
+            Play(0.05);
+            Assert.Equal(left, Pond.Data.curShieldCnt);
+        }
+        Assert.Equal((1, FISHING_STATE.RANDING), (Pond.Data.curCatchCnt, Pond.state));
+        var points = TableAccess.GetTableFishData(Pond.Data.catchFish[0].Key)!.getPoint;
+        Until(static () => OpenPopups.Any(), "the catch is shown");
+        for (var i = 0; i < 3 && OpenPopups.Any(); i++) PressBack();
+        AssertWorldIsBack();
+        Assert.Equal(shells + points, Shells);
+    }
+
+    [Fact]
+    public void The_time_on_the_stairs_waits_for_the_first_step_and_a_held_key_takes_one()
+    {
+        Climb();
+        Play(3);
+        Assert.Equal(1, Stairs.Gauge.Fill);
+        Hand.Hold(Key.Space);
+        Play(5.4);
+        Assert.Equal((1, false), (Stairs.score, Stairs.isGameOver));
+        Play(0.3);
+        Assert.True(Stairs.isGameOver);
+    }
+
+    [Fact]
+    public void A_wrong_step_is_taken_back_once_and_a_run_that_ends_offline_is_paid_once()
+    {
+        Climb();
+        var (before, ribbons) = (Stairs.Stairs.Places.ToArray(), Ribbons);
+        Hand.RightClick(new Vector2(360, 500));
+        PressInTurn("Revive");
+        HearAnnouncement();
+        Play(2);
+        Assert.All(before.Zip(Stairs.Stairs.Places), static stair => Assert.True(Vector2.Distance(stair.First, stair.Second) < 0.01f));
+
+        Wait(ArcadeHands.Climb(Hand, 7));
+        Device.SetReachability(() => false);
+        Hand.Tap(Stairs.Stairs.IsChangeDir[7] ? Key.Space : Key.Enter);
+        Play(4);
+        Assert.Null(Popup<UIResurrectionInfinityPopupState>());
+        Device.SetReachability(() => true);
+        Refuse(true);
+        Play(4);
+        Refuse(false);
+        Until(static () => Eyes.Named("Exit") is not null, "the run is paid");
+        Play(5);
+        Assert.Equal((107, 107), (Ribbons - ribbons, _record.passData!.accExp));
+    }
+
+    [Fact]
+    public void A_refused_ticket_starts_no_run_and_the_dumb_waiter_stops_at_half_the_best()
+    {
+        Enter(EVENT_TYPE.Infinity_Stairs);
+        Refuse(true);
+        PressInTurn("PlayGold");
+        Play(4);
+        Assert.Equal((true, 1), (Popup<UIInfinityStairsPopupState>() is not null, ArcadeGoods.Count(Logic_Infinity.goldEnterCostItem)));
+        Refuse(false);
+        _record.RankingView.PlayerRank!.Score = 1001;
+        PressInTurn("PlayGold");
+        Until(static () => InfinityStairsManager.IsValid() && Stairs.IsClimbing, "he is let out");
+        Assert.Equal(500, Stairs.score);
+    }
+
+    [Fact]
+    public void A_refused_stage_is_saved_again_until_its_result_shows()
+    {
+        Enter(EVENT_TYPE.LumberJack, "Play");
+        Until(static () => Eyes.Named("ChopLeft") is not null, "the run begins");
+        Refuse(true);
+        Wait(ArcadeHands.Chop(Hand, int.MaxValue));
+        Play(5);
+        Assert.Null(Eyes.Named("Exit"));
+        Refuse(false);
+        PressInTurn("Exit");
+        Assert.Equal((3, 300), (_record.Counter("Stage"), _record.passData!.accExp));
+    }
+
+    [Fact]
+    public void A_paid_ball_is_booked_before_the_last_call_closes_the_table()
+    {
+        Enter(EVENT_TYPE.Pinball);
+        Refuse(false);
+        Wait(ArcadeHands.Pull(Hand, 0.5));
+        Refuse(true);
+        APIManager.ServerClock!.Adjust(_record.eventInfo!.endTime - 590);
+        Play(40);
+        PressBack();
+        Assert.Equal((true, 420), (Popup<UIPinballPopupState>() is not null, _record.Counter("GachaCount")));
+        Refuse(false);
+        Until(static () => Popup<UIPinballPopupState>() is null, "the table closes");
+        Assert.InRange(_record.Counter("GachaCount"), 421, 620);
+        Assert.Equal(_record.Counter("GachaCount"), ArcadeGoods.Count(Logic_Pinball.UpgradeItem));
+    }
+}

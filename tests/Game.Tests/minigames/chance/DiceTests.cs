@@ -1,0 +1,143 @@
+using Tovrin.Protocol;
+
+namespace Tovrin.Tests;
+
+public sealed class DiceTests() : ChanceTest(EVENT_TYPE.TovrinSquad)
+{
+    private const string Ticket = Logic_TovrinSquad.normalEnterCostItem;
+
+    private List<SquadData> Members => Record.TovrinSquadData!.datas;
+
+    [Fact]
+    public void The_machine_player_fills_the_table_and_rolls_with_a_neighbour()
+    {
+        Join((Ticket, 6));
+        DoChore<DiceChore>();
+        Assert.Equal(["Thimble", "", ""], Members.Select(member => member.userId));
+        Assert.Equal(0, Held(Ticket));
+        Assert.True(Record.Counter("AccReward_0") > 0);
+    }
+
+    [Fact]
+    public void A_roll_counts_for_the_computer_at_home_and_for_a_person_at_the_server()
+    {
+        Sit();
+        PressInTurn("Anybody");
+        Members[0].myScore = 10;
+        Invite("Thimble");
+        PressInTurn("Play", "Roll");
+        Play(3);
+        Assert.Equal((22, 22), (Members[0].myScore, Record.Counter("GachaCount0")));
+        Assert.Equal(0, AtServer());
+
+        PressBack();
+        Eyes.Buttons.Last(button => button.Name == "Play").Click();
+        Play(0.5);
+        for (var roll = 0; roll < 2; roll++)
+        {
+            Hand.Tap(Key.Space).Wait(30).Tap(Key.Space);
+            Play(3.5);
+        }
+        Assert.Equal(24, AtServer());
+
+        var tickets = Held(Ticket);
+        Refuse();
+        PressInTurn("Cup");
+        Play(1);
+        Assert.Equal((tickets, 24), (Held(Ticket), Members[1].myScore));
+        Refuse(false);
+        Click(Eyes.Named("Cup")!.Object);
+        Interrupt();
+
+        int AtServer()
+        {
+            var read = PartnerService.Read(new SquadTable(Record).Season);
+            Wait(read);
+            return read.Result!.partners!.Single().myScore;
+        }
+    }
+
+    [Fact]
+    public void A_wrong_key_leaves_the_invitation_open()
+    {
+        Sit();
+        PressInTurn("Copy");
+        foreach (var (key, toast) in new[] { ("NOBODY", "LocalizeSeasonEventToast000015"), (Hand.Clipboard, "LocalizeSeasonEventToast000014") })
+        {
+            Invite(key);
+            Assert.Equal(UtilDunmere.Localize(toast), Toasts.Last());
+            Assert.NotNull(Popup<UIUserInvitePopupState>());
+            PressBack();
+        }
+        Assert.Empty(Members);
+    }
+
+    [Fact]
+    public void People_are_known_by_their_id_and_the_computer_has_three_grades()
+    {
+        var table = new SquadTable(Logic_Event.GetEventData(ChanceSamples.Dice(SampleContent.Usual))!);
+        var name = Members[0].userName;
+        table.AddPartners(new PartnerEventInfo { partners = [new() { userId = "7", userName = name, partnerScore = 5 }] });
+        table.AddPartners(new PartnerEventInfo { partners = [new() { userId = "7", userName = "Other", partnerScore = 9 }] });
+        Assert.Equal([(name, 26), ("Other", 9)], Members.Select(member => (member.userName, member.partnerScore)));
+
+        ChanceSamples.Dice(SampleContent.Longest);
+        Assert.Equal([0, 1, 2], Members.Select(member => member.AIgrade).Order());
+        SetDefine("Define_TOVRINSQUAD_DICE_VALUE", 1);
+        SetDefine("Define_TOVRINSQUAD_DICE_WEIGHT", 1);
+        Record.DayChange();
+        var first = Members.MinBy(member => member.diceTime)!;
+        foreach (var (time, gained) in new[] { (first.diceTime - 1, 0), (first.diceTime, first.diceCount), (first.diceTime + 1, first.diceCount) })
+        {
+            APIManager.ServerClock!.Adjust(time);
+            Record.TovrinSquadData!.CheckAIDice();
+            Assert.Equal(26 + gained, first.partnerScore);
+        }
+    }
+
+    [Fact]
+    public void The_seventh_claim_turns_the_page_unless_it_is_refused_and_the_last_ends_the_chair()
+    {
+        var track = Sit().Object.GetBelow<UITovrinSquadAccHandler>()!;
+        PressInTurn("Anybody");
+        Members[0].myScore = 600;
+        PressInTurn("Play");
+        var cells = track.Object.GetAllBelow<UIInventoryCell>();
+        foreach (var cell in cells.Take(6)) Click(cell.Object);
+        Refuse();
+        Click(cells[6].Object);
+        Assert.Equal((0, 15), (track.Page, track.gachaValues[0]));
+        Refuse(false);
+        Click(cells[6].Object);
+        Assert.Equal((1, 300), (track.Page, track.gachaValues[0]));
+        foreach (var cell in cells.Take(6)) Click(cell.Object);
+        PressInTurn("Roll");
+        Assert.Equal((true, 600), (track.IsComplete, Members[0].myScore));
+
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        Restart();
+        Assert.Equal((600, true), (Members[0].myScore, Members[0].isAI));
+    }
+
+    [Fact]
+    public void Only_its_own_end_closes_it() => CheckEnd<UITovrinSquadPopupView>(closesWithOthers: false, Ticket);
+
+    /// <summary>Every roll is 4 times 3.</summary>
+    private UITovrinSquadPopupView Sit()
+    {
+        Join((Ticket, 10));
+        SetDefine("Define_TOVRINSQUAD_DICE_VALUE", 4);
+        SetDefine("Define_TOVRINSQUAD_DICE_WEIGHT", 3);
+        var view = Open<UITovrinSquadPopupView>();
+        Until(() => view.isInit, "the table is laid");
+        return view;
+    }
+
+    private void Invite(string key)
+    {
+        PressInTurn("Invite");
+        Hand.Type(key).Tap(Key.Enter);
+        PressInTurn("OkBtn");
+        Play(0.5);
+    }
+}

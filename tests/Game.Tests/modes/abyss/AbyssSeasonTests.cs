@@ -1,0 +1,148 @@
+using Tovrin.Protocol;
+
+namespace Tovrin.Tests.Modes;
+
+public class AbyssSeasonTests : AbyssTest
+{
+    private static void OpenMimic()
+    {
+        UIStateManager.Send(EventMessageKeys.OpenAbyssMimicPopup, UIAbyssMimicPopupParam.Create((int)Tab, Abyss.Season!.eventCategory));
+        Play(1);
+    }
+
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(17 * 365, 79)]
+    public void A_newcomer_joins_the_season_of_his_day(int days, int season)
+    {
+        Time.Skip(TimeSpan.FromDays(days));
+        StartInWorld();
+        Until(Abyss.HasOpenAbyssSeason, "he has joined", 2);
+        Assert.Equal(season, Abyss.Season!.eventCategory);
+    }
+
+    [Fact]
+    public void Who_comes_back_a_year_later_is_paid_once_for_his_rank_and_joins_anew()
+    {
+        StartBelowOnline();
+        var season = Abyss.Season!;
+        Wait(APIManager.Instance.ApiClient.PutAbyssRankingScoreAsync(season.rankingLeague, $"{season.eventCategory}", new PutRankingWorldRequest { InfoJson = new(), Score = 3 }));
+
+        foreach (var days in (int[])[365, 1])
+        {
+            Restart(TimeSpan.FromDays(days));
+            Until(Abyss.HasOpenAbyssSeason, "he has joined again");
+            Assert.Equal(season.Key, Assert.Single(Bag.MailDatas, mail => mail.Title.StartsWith("AbyssSchedule", StringComparison.Ordinal)).Title);
+        }
+        Assert.Equal((season.eventCategory + 4, 1), (Abyss.Season!.eventCategory, User.CurrentWorld));
+
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        Bag.MailDatas.Find(mail => mail.Title == season.Key)!.GetReward();
+        UntilOpen(EventMessageKeys.OpenAbyssRankPopup);
+    }
+
+    [Fact]
+    public void The_mimic_asks_more_each_time_and_a_refused_blow_changes_nothing()
+    {
+        StartBelow(() => User.GetResourceData(RESOURCE_TYPE.GOLD).value = 20_000);
+        Alter(TableAccess.GetTableDefineData("Define_ABYSS_MIMIC_ATTACK_COST")!, "value", new List<float> { 1000, 2000, 4000 });
+        var mimic = new MimicEncounter(TableAccess.GetTableAbyssMimicData(Abyss.mimicData.GetRandAbyssMimicCategory((int)Tab, Abyss.Season!.eventCategory))!);
+
+        Refuse(true);
+        Wait(mimic.AttackAsync());
+        Assert.Equal((20_000, false, ""), (Gold, Abyss.mimicData.HasReward(), Abyss.mimicData.mimicKey));
+
+        Refuse(false);
+        for (var i = 0; i < 4; i++) Wait(mimic.AttackAsync());
+        Assert.Equal(9000, Gold);
+
+        Refuse(true);
+        OpenMimic();
+        Press("Answer");
+        Assert.True(Abyss.mimicData.HasReward());
+        Refuse(false);
+        Press("Answer");
+        Assert.False(Abyss.mimicData.HasReward() || Screen.IsOpen(EventMessageKeys.OpenAbyssMimicPopup));
+    }
+
+    [Fact]
+    public void After_a_restart_the_mimics_offer_can_only_be_taken()
+    {
+        StartBelowOnline(() => User.GetResourceData(RESOURCE_TYPE.GOLD).value = 20_000);
+        (APIManager.Instance.Nickname, PlayerPrefsManager.AbyssInfo) = ("Latecomer", true);
+        OpenMimic();
+        Press("Attack");
+        Play(3);
+
+        Restart();
+        Settle();
+        APIManager.Instance.Nickname = "Latecomer";
+        Press("GoDown");
+        UntilOpen(EventMessageKeys.OpenAbyssMimicPopup);
+        Assert.Null(Eyes.Named("Attack"));
+        Press("Answer");
+        UntilOpen(EventMessageKeys.OpenAbyssSelectDungeonPopup);
+
+        Assert.False(Abyss.mimicData.HasReward());
+    }
+
+    [Fact]
+    public void The_shop_counts_by_season_and_its_second_shelf_opens_late()
+    {
+        StartBelow(() => Bag.Stack(Marble, 0, 500));
+        var offer = TableAccess.RowsOf(TableAccess.GetTableAbyssScheduleRewardDictionary()).First(row => row.category == Abyss.Season!.eventCategory);
+        Alter(offer, "costValue", 50);
+        Alter(offer, "purchaseCount", 3);
+        Abyss.Season!.offsetStartDateList[0] = APIManager.GetNowUnixTime() + 3600;
+
+        PressInTurn("UnderfloorShop", "Gloves", "Buy", "Less", "Confirm");
+        Assert.Equal((400, 2, 2), (Held(Marble), Abyss.shopData.GetPurchaseCount(offer.Key), User.GetResource(RESOURCE_TYPE.ABYSS_GACHA)));
+
+        Abyss.shopData.Purchase(offer.Key, 2, null, offer);
+        Assert.Equal(400, Held(Marble));
+        var next = TableAccess.RowsOf(TableAccess.GetTableAbyssScheduleRewardDictionary()).Where(row => row.category == offer.category + 1);
+        Assert.Equal(0, next.Sum(row => Abyss.shopData.GetPurchaseCount(row.Key)));
+    }
+
+    [Fact]
+    public void The_lesson_leads_to_the_loose_board_on_the_map()
+    {
+        StartSample(() =>
+        {
+            AbyssExhibits.Load(SampleContent.Empty);
+            UserDataManager.UserBuilding.AddBuilding(BuildingKeys.SpoonLamp, 0);
+            UserDataManager.UserTutorial.TutorialDatas.Single(lesson => lesson.key == "TutorialGroup0015").complete = false;
+        });
+        Play(15);
+        UserDataManager.UserTutorial.CheckTutorial(TUTORIAL_CONDITION.ABYSS);
+
+        Until(() =>
+        {
+            if (Eyes.Popup is not null && Hand.IsIdle) Hand.Click(new Vector2(8, 1000));
+            return Logic_Abyss.IsEnterAbyssFull();
+        }, "the lesson is over");
+        Play(1);
+
+        Click(UIFocusKey.Find("FOCUS_ABYSS")!.Object);
+        Until(() => LiveField.IsAbyss && MachinePlayer.IsFree, "the party is Underfloor");
+    }
+
+    [Fact]
+    public void The_machine_player_makes_the_whole_trip()
+    {
+        StartSample(() =>
+        {
+            AbyssExhibits.LoadBelow(SampleContent.Empty);
+            UserDataManager.UserBuilding.AddBuilding(BuildingKeys.SpoonLamp, 0);
+            Bag.Stack(Marble, 0, 230);
+            (User.CurrentWorld, User.GetResourceData(RESOURCE_TYPE.ABYSS_GACHA).value, Abyss.mimicData.appearCount) = (1, 10, 1);
+            foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 60;
+        });
+
+        DoChore<UnderfloorChore>();
+
+        Assert.Equal(1, User.CurrentWorld);
+        Assert.Equal((true, true, true, true), (Abyss.AbsPlayCount > 1, Abyss.shopData.buyRewardCount.Count > 0, Abyss.pubData.count > 10, Abyss.pubData.rewardList.Count > 0));
+        Assert.Contains(Bag.EquipmentItemDatas, piece => piece.IsPollution && piece.IsEquip(FIELD_TYPE.ABYSS));
+    }
+}
