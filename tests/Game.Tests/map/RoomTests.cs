@@ -69,7 +69,7 @@ public sealed class RoomTests : TravelTest
             TravelExhibits.Traveller();
             for (var before = room.PrevWorld; before is not null; before = before.PrevWorld) User.InfinityLv[before.CcType] = before.nextWorldLv;
             foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 99;
-            User.TrainingLevel = 200_210;
+            (User.Level, User.TrainingLevel) = (79, 200_210);
         });
         DoChore<SailChore>();
         Assert.Equal((world, $"Quest{world}000"), (User.CurrentWorld, Eyes.Quest!.key));
