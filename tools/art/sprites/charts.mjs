@@ -143,9 +143,19 @@ const charts = [
       ].map((place, i) => [i % 2 ? "paper-bird" : "paper-bird-blue", ...place, 0.9]),
     ],
   },
-  room("larder", larder, "#5A7448", { floor: "#A4BE92", road: ["#A83C3E", "#FBF1DC", "#D8504A"], lake: "#7CC86A", farWoods: ["tall-jar-plum", "cheese", "tall-jar-honey"] }),
+  room("larder", larder, "#5A7448", {
+    floor: "#A4BE92",
+    road: ["#A83C3E", "#FBF1DC", "#D8504A"],
+    lake: "#7CC86A",
+    farWoods: ["tall-jar-plum", "cheese", "tall-jar-honey"],
+  }),
   room("window", openWindow, "#8FB0DC", { wall: "#5A6CB4", road: ["#6A6C8C", "#C6C0CC", "#FFFFFF"], farWoods: ["pine-snow", "snow", "pine-snow"] }),
-  room("kitchen", kitchen, "#A85E3E", { floor: "#F0DAB4", road: ["#5F3824", "#B5743F", "#F0DAB4"], lake: "#F9A23C", farWoods: ["pan-stack-4", "onion", "pan-stack-2"] }),
+  room("kitchen", kitchen, "#A85E3E", {
+    floor: "#F0DAB4",
+    road: ["#5F3824", "#B5743F", "#F0DAB4"],
+    lake: "#F9A23C",
+    farWoods: ["pan-stack-4", "onion", "pan-stack-2"],
+  }),
   room("sewing", sewingRoom, "#7A5A94", { floor: "#C85C7C", road: ["#9A7430", "#F6DC84", "#9A7430"], farWoods: ["yarn-teal", "pin-hedge", "yarn-gold"] }),
 ];
 
@@ -208,7 +218,8 @@ function draw(chart, stamp) {
     ["#4CC3E6", -12],
   ]) {
     svg += rivers.map(river => stroke(line(river), colour, 34 + more * 1.4)).join("");
-    if (lakes && more >= 0) svg += path(lakes, more ? colour : (chart.lake ?? "#58CDEA"), 0, `stroke="${colour}" stroke-width="${more + 3}" stroke-linejoin="round"`);
+    if (lakes && more >= 0)
+      svg += path(lakes, more ? colour : (chart.lake ?? "#58CDEA"), 0, `stroke="${colour}" stroke-width="${more + 3}" stroke-linejoin="round"`);
   }
   svg += rivers.map(river => stroke(line(river), "#FFFFFF", 3, 'stroke-dasharray="26 90" opacity=".6"')).join("");
 

@@ -1,5 +1,24 @@
 // What stands and lies in the Larder, the room with the Open Window, the Kitchen and the Sewing Room.
-import { at, block, box, circle, darker, ellipse, group, ink, lighter, mirrored, onLeftWall, path, repeat, rod, shadeBelow, softShade, stroke, turned } from "../shapes.mjs";
+import {
+  at,
+  block,
+  box,
+  circle,
+  darker,
+  ellipse,
+  group,
+  ink,
+  lighter,
+  mirrored,
+  onLeftWall,
+  path,
+  repeat,
+  rod,
+  shadeBelow,
+  softShade,
+  stroke,
+  turned,
+} from "../shapes.mjs";
 
 const [snow, ice, copper, steel, cheddar, wood] = ["#F7FCFF", "#A8DCF5", "#D9824A", "#D6DFE9", "#FFD04A", "#C98D4E"];
 
@@ -42,7 +61,8 @@ const toadstool = (x, size) =>
   at(x, 0, size, box(-4, -20, 8, 22, "#EEF4D0", 2.5, 3), path("M-16 -18C-16 -40 16 -40 16 -18Q0 -13 -16 -18Z", "#B4F05A", 3), circle(-5, -27, 3, "#F6FFD8"));
 const mould = colour => repeat(6, i => ellipse(-24 + i * 10, (i % 3) * 5 - 5, 13 - (i % 2) * 4, 6, i % 2 ? lighter(colour, 0.3) : colour));
 
-const icicles = (x, y, count, step) => repeat(count, i => path(`M${x + i * step} ${y}l${step / 2} ${22 + ((i * 17) % 30)}L${x + (i + 1) * step} ${y}Z`, "#DDF4FF", 3));
+const icicles = (x, y, count, step) =>
+  repeat(count, i => path(`M${x + i * step} ${y}l${step / 2} ${22 + ((i * 17) % 30)}L${x + (i + 1) * step} ${y}Z`, "#DDF4FF", 3));
 const curtain =
   path("M0 0H78C84 70 130 130 190 160C150 170 160 206 116 200C104 232 70 216 52 250C30 236 16 256 -4 244C10 160 6 70 0 0Z", "#8FA8E8", 5) +
   stroke("M22 14C28 90 34 160 26 226M44 14C52 90 72 150 82 202M64 14C74 80 104 136 136 172", "#DDEBFF", 6) +
@@ -69,7 +89,11 @@ const bed =
   post(1, -1.4, 210) +
   block([-1, -1.28, 36], [1, 1.4, 88], "#8FA8E8", 4) +
   block([-0.7, -1.24, 88], [0.7, -0.66, 112], "#FFFFFF", 4) +
-  path("M-150 -72C-150 -110 -70 -140 -20 -134C20 -150 90 -100 92 -66C70 -48 60 -56 40 -34C20 -20 0 -30 -24 -6C-50 -30 -70 -20 -90 -44C-110 -40 -130 -56 -150 -72Z", snow, 4) +
+  path(
+    "M-150 -72C-150 -110 -70 -140 -20 -134C20 -150 90 -100 92 -66C70 -48 60 -56 40 -34C20 -20 0 -30 -24 -6C-50 -30 -70 -20 -90 -44C-110 -40 -130 -56 -150 -72Z",
+    snow,
+    4,
+  ) +
   post(-1, 1.4, 120) +
   post(1, 1.4, 120);
 const snowman =
@@ -92,7 +116,15 @@ const pans = count =>
   });
 const steam = (x, y) => stroke(`M${x} ${y}c-22 -24 22 -40 0 -66c-14 -18 6 -30 2 -40`, "#FFFFFF", 13, 'opacity=".55"');
 const pot =
-  repeat(7, i => at(-120 + i * 40, 54 - Math.abs(i - 3) ** 2 * 4, 1, path("M0 -70C14 -40 26 -30 22 -10C18 8 -18 8 -22 -10C-24 -30 -8 -40 0 -70Z", "#F9832C", 4), ellipse(0, -14, 10, 14, "#FFE27A"))) +
+  repeat(7, i =>
+    at(
+      -120 + i * 40,
+      54 - Math.abs(i - 3) ** 2 * 4,
+      1,
+      path("M0 -70C14 -40 26 -30 22 -10C18 8 -18 8 -22 -10C-24 -30 -8 -40 0 -70Z", "#F9832C", 4),
+      ellipse(0, -14, 10, 14, "#FFE27A"),
+    ),
+  ) +
   rod("M-132 -150C-190 -160 -190 -96 -132 -104M132 -150C190 -160 190 -96 132 -104", "#5B4A44", 11, 4) +
   drum(-34, 136, 150, copper, "#F0B07A", 6) +
   ellipse(0, -181, 118, 43, "#F2A93B", 4) +
@@ -108,7 +140,9 @@ const ladle =
   ellipse(0, -58, 66, 24, "#F2A93B", 5) +
   steam(-8, -70);
 const carrot = turned(0, -8, 70, path("M-8 -18Q0 -24 8 -18L0 28Z", "#F2862E", 3), rod("M0 -22V-34M-2 -22L-9 -32M2 -22L9 -32", "#5CB85A", 3, 2));
-const onion = path("M0 -38C4 -26 18 -24 18 -11C18 6 -18 6 -18 -11C-18 -24 -4 -26 0 -38Z", "#C98AD0", 3) + stroke("M-3 -26C-10 -16 -10 -8 -6 -2M4 -26C9 -16 9 -8 6 -2", "#F0D0F0", 2);
+const onion =
+  path("M0 -38C4 -26 18 -24 18 -11C18 6 -18 6 -18 -11C-18 -24 -4 -26 0 -38Z", "#C98AD0", 3) +
+  stroke("M-3 -26C-10 -16 -10 -8 -6 -2M4 -26C9 -16 9 -8 6 -2", "#F0D0F0", 2);
 
 const pin = (x, y, lean, colour) => turned(x, y, lean, rod("M0 0V-104", steel, 5), circle(0, -112, 17, colour, 4), circle(-5, -118, 5, "#FFFFFF"));
 const pincushion =
@@ -130,8 +164,10 @@ const reel = thread =>
 const blade = rod("M-30 -4L-96 -26", "#F2C14E", 14, 5) + rod("M-96 -26a36 26 0 1 0 0 -1Z", "#F2C14E", 13, 5) + path("M-34 -18L200 34Q80 44 -34 8Z", steel, 5);
 const scissors = group("matrix(1 -.22 .3 .62 0 0)", group("scale(1 -1)", blade), blade, circle(0, 0, 10, "#F2C14E", 4));
 const yarn = colour =>
-  circle(0, -34, 38, colour, 4) + stroke("M-30 -54Q4 -50 28 -12M-36 -38Q-6 -34 14 -2M-34 -20Q-16 -18 -2 2M-8 -68Q10 -58 12 -40M12 -68Q28 -54 26 -28", darker(colour, 0.28), 3);
-const offcut = colour => group("matrix(1 .5 -1 .5 0 0)", box(-13, -11, 26, 22, colour, 2, 2), stroke("M-8 -6H8V6H-8Z", "#FFFFFF", 1.6, 'stroke-dasharray="3 3"'));
+  circle(0, -34, 38, colour, 4) +
+  stroke("M-30 -54Q4 -50 28 -12M-36 -38Q-6 -34 14 -2M-34 -20Q-16 -18 -2 2M-8 -68Q10 -58 12 -40M12 -68Q28 -54 26 -28", darker(colour, 0.28), 3);
+const offcut = colour =>
+  group("matrix(1 .5 -1 .5 0 0)", box(-13, -11, 26, 22, colour, 2, 2), stroke("M-8 -6H8V6H-8Z", "#FFFFFF", 1.6, 'stroke-dasharray="3 3"'));
 
 const stall =
   rod("M-52 -40V-132M52 -40V-132", wood, 6) +
@@ -141,7 +177,12 @@ const stall =
   repeat(6, i => path(`M${-60 + i * 20} -150h20L${-48 + i * 24} -118q-12 14 -24 0Z`, i % 2 ? "#FFF8E6" : "#E0504A", 3.5));
 
 const giants = {
-  larder: { "giant-jar-plum": jar("#B8386A", "#E0504A"), "giant-jar-pickle": jar("#8CC04A", "#4F8FD0"), "giant-jar-honey": jar("#F2A93B", "#8E56D8"), parliament },
+  larder: {
+    "giant-jar-plum": jar("#B8386A", "#E0504A"),
+    "giant-jar-pickle": jar("#8CC04A", "#4F8FD0"),
+    "giant-jar-honey": jar("#F2A93B", "#8E56D8"),
+    parliament,
+  },
   window: { "giant-window": openWindow, "giant-bed": bed, snowman, "giant-curtain": rod("M-60 0V-256H40", "#F2C14E", 9, 4) + at(-56, -250, 1, curtain) },
   kitchen: { "giant-pot": pot, "giant-pans": pans(5), "giant-ladle": ladle },
   sewing: { "giant-pincushion": pincushion, "giant-reel-teal": reel("#3FB8B0"), "giant-reel-gold": reel("#F0C040"), "giant-scissors": scissors },
@@ -156,14 +197,32 @@ const smalls = {
     "mould-blue": mould("#7FB8A8"),
   },
   window: { "ice-spikes": spike(-14, 34, -16) + spike(14, 40, 14) + spike(0, 58, 0), snowflakes: flake(-18, -4) + flake(16, 6) },
-  kitchen: { "pan-stack-2": at(0, 0, 0.56, pans(2)), "pan-stack-4": at(0, 0, 0.56, pans(4)), carrot, onion, dumpling: ellipse(0, 0, 24, 10, "#FFD27A") + path("M-17 0C-17 -22 17 -22 17 0Q0 8 -17 0Z", "#FFF0D0", 3) },
-  sewing: { "yarn-teal": yarn("#3FB8B0"), "yarn-gold": yarn("#F0C040"), "yarn-cream": yarn("#F4EAD8"), "offcut-blue": offcut("#6FA8E0"), "offcut-green": offcut("#8FCB7A") },
+  kitchen: {
+    "pan-stack-2": at(0, 0, 0.56, pans(2)),
+    "pan-stack-4": at(0, 0, 0.56, pans(4)),
+    carrot,
+    onion,
+    dumpling: ellipse(0, 0, 24, 10, "#FFD27A") + path("M-17 0C-17 -22 17 -22 17 0Q0 8 -17 0Z", "#FFF0D0", 3),
+  },
+  sewing: {
+    "yarn-teal": yarn("#3FB8B0"),
+    "yarn-gold": yarn("#F0C040"),
+    "yarn-cream": yarn("#F4EAD8"),
+    "offcut-blue": offcut("#6FA8E0"),
+    "offcut-green": offcut("#8FCB7A"),
+  },
 };
 
 export async function sprites() {
-  const each = (rooms, make) => Object.entries(rooms).flatMap(([room, things]) => Object.entries(things).map(([name, svg]) => ({ name, company: room, ...make(svg, name) })));
+  const each = (rooms, make) =>
+    Object.entries(rooms).flatMap(([room, things]) => Object.entries(things).map(([name, svg]) => ({ name, company: room, ...make(svg, name) })));
   return [
-    ...each(giants, (svg, name) => ({ svg: (name === "giant-scissors" ? "" : shadeBelow(0, 10, 130)) + svg, defs: softShade, box: [-280, -560, 560, 700], ppu: 84 })),
+    ...each(giants, (svg, name) => ({
+      svg: (name === "giant-scissors" ? "" : shadeBelow(0, 10, 130)) + svg,
+      defs: softShade,
+      box: [-280, -560, 560, 700],
+      ppu: 84,
+    })),
     ...each(smalls, svg => ({ svg, box: [-100, -170, 200, 210], ppu: 103 })),
     { name: "jam-stall", svg: stall, box: [-90, -170, 180, 190], ppu: 103 },
   ];
