@@ -71,6 +71,8 @@ public sealed class RoomTests : TravelTest
             foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 99;
             (User.Level, User.TrainingLevel) = (79, 200_210);
         });
+        for (var slot = 0; slot < 8; slot++) UserDataManager.UserInventory.AddInventoryItem($"Item001{slot}37", 0, 1, null, force: true, show: false);
+        DoChore<GearChore>();
         DoChore<SailChore>();
         Assert.Equal((world, $"Quest{world}000"), (User.CurrentWorld, Eyes.Quest!.key));
         Assert.Equal(world, Maps.ReturnBonfireActor!.TableWorldBuildingData.TableTownData!.world);
