@@ -251,6 +251,14 @@ public sealed class ArcadePlayTests : PlayTest
     }
 
     [Fact]
+    public void The_shop_of_a_game_does_not_sell_the_gold_pass_past_the_silver_one()
+    {
+        Enter(EVENT_TYPE.LumberJack, "EventShop", "Once");
+        Play(1);
+        Assert.Equal(["Shop780302"], Eyes.Buttons.Select(static button => button.Object.GetAbove<UIPackageCell>()?.Key).OfType<string>().Distinct());
+    }
+
+    [Fact]
     public void A_paid_ball_is_booked_before_the_last_call_closes_the_table()
     {
         Enter(EVENT_TYPE.Pinball);

@@ -28,7 +28,8 @@ public abstract class UIShopPackageSubFrameBase : UIShopSubFrameBase
 
     protected virtual void CreateCell()
     {
-        foreach (var offer in datas.Where(static offer => offer.TableShopData!.IsPriced).ToList()) Spawn(LayoutOf(offer.TableShopData!)).Initialize(offer.Key, _tableEventInfoData);
+        foreach (var offer in datas.Where(offer => offer.TableShopData!.IsPriced && !IsPassTier(offer.Key)).ToList())
+            Spawn(LayoutOf(offer.TableShopData!)).Initialize(offer.Key, _tableEventInfoData);
     }
 
     /// <summary>A layout without a file of its own is a copy of the plain one.</summary>
@@ -40,6 +41,10 @@ public abstract class UIShopPackageSubFrameBase : UIShopSubFrameBase
         Cells[^1].Object.SiblingIndex = int.MaxValue;
         return Cells[^1];
     }
+
+    /// <summary>Only the pass itself sells these: it knows that gold is of no use without silver.</summary>
+    private bool IsPassTier(string key) =>
+        _tableEventInfoData is { } info && Logic_Event.GetEventData(info.Key)?.passData is { } pass && (key == pass.silverShopKey || key == pass.goldShopKey);
 
     private void ClearCell()
     {
