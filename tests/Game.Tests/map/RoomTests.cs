@@ -70,6 +70,7 @@ public sealed class RoomTests : TravelTest
             for (var before = room.PrevWorld; before is not null; before = before.PrevWorld) User.InfinityLv[before.CcType] = before.nextWorldLv;
             foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 99;
             (User.Level, User.TrainingLevel) = (79, 200_210);
+            UserDataManager.UserData.OnStart();
         });
         for (var slot = 0; slot < 8; slot++) UserDataManager.UserInventory.AddInventoryItem($"Item001{slot}37", 0, 1, null, force: true, show: false);
         DoChore<GearChore>();
