@@ -9,8 +9,14 @@ return args switch
     ["check", var content, var source, var index] => Check(content, source, index),
     ["texts", var content] => RefreshTexts(content),
     ["export", var content, var workbook] => Export(content, workbook),
-    ["import", var content, var workbook] => Import(content, workbook),
+    ["import", var content, var workbook] => DeveloperCommands.Import(content, workbook),
     ["curves", var content, var picture] => Draw(content, picture),
+    ["popup", var content, var name, .. { Length: <= 1 } folder] => DeveloperCommands.Popup(content, name, folder.FirstOrDefault()),
+    ["context", _, var folder] => DeveloperCommands.Context(folder),
+    ["symbol", var content, ("add" or "remove") and var verb, var name] => DeveloperCommands.Symbol(content, verb == "add", name),
+    ["signin", _] => DeveloperCommands.OnDrive(drive => drive.SignIn()),
+    ["signout", _] => DeveloperCommands.OnDrive(drive => drive.SignOut()),
+    ["pull", var content] => DeveloperCommands.Pull(content),
     _ => Usage(),
 };
 
@@ -20,10 +26,14 @@ static int Generate(string content, string output)
     var problems = new List<Problem>();
     var sets = TableSet.All(content).Select(set => (set, sheets: set.Read(problems))).ToList();
     if (problems.Count > 0) return Tell(problems);
-    OutputFolder code = new(Path.Combine(output, TableManager.scriptFolder)), data = new(Path.Combine(output, TableManager.assetFolder));
+    OutputFolder code = new(Path.Combine(output, TableManager.Instance.scriptFolder)), data = new(Path.Combine(output, TableManager.Instance.assetFolder));
     foreach (var (set, sheets) in sets) set.Write(sheets, code, data);
     code.RemoveOthers();
     data.RemoveOthers();
+    var receiver = new ChangeReport(Console.Out) { Changed = code.Changed };
+    receiver.OnPostTableGenerateScript([.. sets.SelectMany(read => read.sheets).Select(sheet => sheet.Name)]);
+    receiver.Changed = data.Changed;
+    receiver.OnPostTableGenerateAsset();
     return 0;
 }
 
@@ -61,20 +71,6 @@ static int Export(string content, string workbook)
     return 0;
 }
 
-static int Import(string content, string workbook)
-{
-    var problems = new List<Problem>();
-    try
-    {
-        foreach (var file in Workbook.Import(TableSet.All(content)[0], workbook, problems)) Console.WriteLine($"changed: {file}");
-    }
-    catch (Exception error) when (error is IOException or InvalidDataException or NotSupportedException)
-    {
-        problems.Add(new Problem(workbook, 1, "", "", "", error.Message));
-    }
-    return Tell(problems);
-}
-
 static int Draw(string content, string picture)
 {
     var (set, problems) = (TableSet.All(content)[0], new List<Problem>());
@@ -92,5 +88,6 @@ static int Tell(List<Problem> problems)
 static int Usage()
 {
     Console.Error.WriteLine("tables generate CONTENT OUTPUT\ntables expand CONTENT OUTPUT SHEET...\ntables check CONTENT SOURCE CONTENT_INDEX\ntables texts CONTENT\ntables export|import CONTENT WORKBOOK\ntables curves CONTENT PICTURE");
+    Console.Error.WriteLine("tables popup CONTENT NAME [FOLDER]\ntables context CONTENT FOLDER\ntables symbol CONTENT add|remove NAME\ntables signin|pull|signout CONTENT");
     return 2;
 }

@@ -10,7 +10,8 @@ public sealed class SheetReader
 
     public List<Problem> Problems { get; } = [];
 
-    public static bool IsTable(string sheetName) => !sheetName.Contains('&') && !sheetName.Contains("IGNORE_", StringComparison.Ordinal);
+    public static bool IsTable(string sheetName) =>
+        !sheetName.Contains(Reference.SheetIgnoreToken, StringComparison.Ordinal) && !sheetName.Contains(Reference.SheetIgnoreToken2, StringComparison.Ordinal);
 
     public List<Sheet> ReadFolder(string folder)
     {
@@ -47,7 +48,7 @@ public sealed class SheetReader
             if (lines.All(line => line.FirstOrDefault() != marker)) Report(0, "", $"the row {marker} is missing");
         if (Problems.Count > found) return null;
 
-        var infos = DBHelper.CreateFieldInfos(Enumerable.Range(0, lines.Count).ToDictionary(static i => i, i => lines[i]));
+        var infos = DBHelper.CreateFieldInfos(DBExcelDataHelper.GetFields(lines));
         var types = lines.Select(static (line, i) => (line, i)).First(static row => row.line.FirstOrDefault() == DBHelper.FieldTypeToken);
         var kept = infos.Where(static pair => pair.Value is { skip: false, name.Length: > 0 }).ToList();
         foreach (var (number, column) in kept)

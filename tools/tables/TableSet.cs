@@ -11,8 +11,8 @@ public sealed record TableSet(string Folder, string Prefix, bool WithAccess)
     /// <summary>The game's tables, and the texts of the framework's own screens.</summary>
     public static TableSet[] All(string content) =>
     [
-        new(Path.Combine(content, "tables"), TableManager.prefixName, WithAccess: true),
-        new(Path.Combine(content, "core-tables"), TableManager.corePrefixName, WithAccess: false),
+        new(Path.Combine(content, "tables"), TableManager.Instance.prefixName, WithAccess: true),
+        new(Path.Combine(content, "core-tables"), TableManager.Instance.corePrefixName, WithAccess: false),
     ];
 
     /// <summary>Reads the sheets and reports everything that would break the code or silently read as 0.</summary>
@@ -43,8 +43,9 @@ public sealed record TableSet(string Folder, string Prefix, bool WithAccess)
             var container = $"Table{Prefix}{sheet.Name}";
             // The table of building values has a facade of its own and lies outside the sets, like the framework's texts.
             var apart = !WithAccess || sheet.Name == "BuildingStat";
+            var schema = TableManager.Instance.Keep(container, sheet.ToSchema());
             code.Write(container + ".g.cs", CodeGen.TableFile(sheet, Prefix, !apart));
-            data.Write((apart ? "" : $"{TableManager.tableIndex}/") + container + ".json", JsonSerializer.Serialize(sheet.ToSchema(), TableJson.Plain.SerializeTableSchema));
+            data.Write((apart ? "" : $"{TableManager.Instance.tableIndex}/") + container + ".json", JsonSerializer.Serialize(schema, TableJson.Plain.SerializeTableSchema));
         }
         code.Write(Prefix + "TableItemKeys.g.cs", CodeGen.CodeGenDBKeys(Prefix + "TableItemKeys", sheets));
     }

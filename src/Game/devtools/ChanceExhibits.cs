@@ -50,6 +50,30 @@ internal static class ChanceExhibits
     private static async Task PetGrown() => (await Open<UIPopTamagotchiView>(static () => WithPet(static pet => pet.exp = pet.tblEventPet!.needEXP))).Screens.PetView!.OnBtnClickReward();
 
     [Exhibit]
+    private static async Task PetAlbum() => (await Open<UIPopTamagotchiView>(static () => ChanceSamples.Pets(SampleContent.Usual))).OnBtnCollection();
+
+    [Exhibit]
+    private static async Task PetShop() => (await Open<UIPopTamagotchiView>(static () => ChanceSamples.Pets(SampleContent.Usual))).OnClickShop();
+
+    [Exhibit]
+    private static async Task PetsAtTheCamp()
+    {
+        (await Open<UIPopTamagotchiView>(static () => ChanceSamples.Pets(SampleContent.Usual))).OnCloseClick();
+        Logic_Tamagotchi.AddUnitKey("Unit000232");
+        Logic_Tamagotchi.AddUnitKey("Unit000218");
+        await Delay.Seconds(20);
+    }
+
+    [Exhibit]
+    private static async Task WheelPass() => (await Open<UIPopRouletteView>(static () => ChanceSamples.Wheel(SampleContent.Usual))).OnClickPass();
+
+    [Exhibit]
+    private static async Task WheelQuests() => (await Open<UIPopRouletteView>(static () => ChanceSamples.Wheel(SampleContent.Usual))).OnClickQuest();
+
+    [Exhibit]
+    private static async Task WheelChances() => (await Open<UIPopRouletteView>(static () => ChanceSamples.Wheel(SampleContent.Usual))).OnBtnRate();
+
+    [Exhibit]
     private static async Task DiceRoll()
     {
         var view = await Open<UITovrinSquadPopupView>(static () => ChanceSamples.Dice(SampleContent.Longest));

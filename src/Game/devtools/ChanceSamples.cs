@@ -37,6 +37,7 @@ public static class ChanceSamples
         pet.OnHatch(TableAccess.RowsOf(TableAccess.GetTableEventPetDictionary()).Last(static row => row.grade == 1).Key);
         pet.OnFire(2500);
         (pet.exp, pet.soilData.soilTime) = (9000, pet.startTime - (2 * pet.tblEventPet!.dungTime));
+        record.tamaData.OnStart();
         return record.eventKey!;
     }
 

@@ -44,6 +44,23 @@ public sealed class CheckerTests : IDisposable
     }
 
     [Fact]
+    public void A_row_that_would_spoil_a_game_of_chance_is_found()
+    {
+        (string File, string Old, string New, string Told)[] faults =
+        [
+            ("EventGacha/wheel", "Item002003\tNORMAL\t200\t1", "Item002003\tNORMAL\t200\t2", "needs 7 NORMAL rows"),
+            ("EventGacha/wheel", "Item002037\tRARE", "Item002028\tRARE", "offers this item as a target"),
+            ("EventGacha/wool", "Item002007", "Item009087", "ETC items below LEGEND"),
+            ("EventGacha/dice", "\t5\t35", "\t5\t15", "must rise"),
+            ("EventGacha/dice", "\t908\t", "\t907\t", "in this order"),
+            ("DropItem/chance", "0.5,0.25,0.125,0.125", "0.4,0.25,0.125,0.125", "must always yield"),
+        ];
+        foreach (var (file, old, changed, _) in faults) File.WriteAllText(FileOf(file), File.ReadAllText(FileOf(file)).Replace(old, changed));
+        var problems = Problems();
+        Assert.All(faults, fault => Assert.Contains(problems, problem => problem.Contains(fault.Told)));
+    }
+
+    [Fact]
     public void One_fault_of_each_kind_is_found_in_its_cell()
     {
         (string Sheet, string Key, string Column, string Value, string Told)[] faults =

@@ -204,7 +204,7 @@ const petStage = place =>
     repeat(3, i => circle(14 + i * 40, 268, 4.5, "#3F7450")),
     box(210, 222, 150, 12, wood, 3, 3),
     place("jam-jar", 246, 221, 0.8),
-    place("teacup", 316, 220, 0.8),
+    place("jam-jar-green", 316, 221, 0.7),
     ellipse(316, 556, 286, 104, "#B84A5A", 4),
     ellipse(316, 556, 256, 88, "#E9B872"),
     ellipse(316, 556, 222, 72, "#D9705A"),

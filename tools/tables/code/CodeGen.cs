@@ -3,7 +3,7 @@ using System.Text;
 namespace Tovrin.TableTool;
 
 /// <summary>Writes the classes of a table. With a prefix P the sheet X gives TablePX, BaseTablePXData and so on.</summary>
-public static class CodeGen
+public static partial class CodeGen
 {
     /// <summary>All generated code of one table as one file.</summary>
     public static string TableFile(Sheet sheet, string prefix, bool withAccess)
@@ -43,7 +43,7 @@ public static class CodeGen
         foreach (var field in fields.Skip(1))
         {
             var enumeration = field.enumName.Length > 0 ? $", \"{field.enumName}\"" : "";
-            code.Append($"        new(\"{field.name}\", BasicFieldType.{field.type}{enumeration}{(field.isList ? ", isList: true" : "")}),\n");
+            code.Append($"        new(\"{field.name}\", BasicFieldType.{field.type}{enumeration}{(field.isList ? ", isList: true" : field.is2DList ? ", is2DList: true" : "")}),\n");
         }
         code.Append("    ];\n");
         foreach (var field in fields.Skip(1))

@@ -5,6 +5,9 @@ public sealed class OutputFolder(string path)
 {
     private readonly HashSet<string> _written = [];
 
+    /// <summary>The names of the files that are new or different.</summary>
+    public List<string> Changed { get; } = [];
+
     public void Write(string name, string text)
     {
         var file = Path.Combine(path, name);
@@ -12,6 +15,7 @@ public sealed class OutputFolder(string path)
         if (File.Exists(file) && File.ReadAllText(file) == text) return;
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, text);
+        Changed.Add(name);
     }
 
     public void RemoveOthers()

@@ -17,14 +17,14 @@ public static class Workbook
 
     /// <summary>Takes the workbook's sheets over, all or none. Files that hold the same cells are not touched.</summary>
     /// <returns>The files that changed.</returns>
-    public static List<string> Import(TableSet set, string file, List<Problem> problems)
+    public static List<string> Import(TableSet set, string file, List<Problem> problems, UpdateProgressAction? progress = null)
     {
-        var book = new DBExcelDataHelper(file);
+        var book = new DBExcelDataHelper(file) { OnUpdateProgress = progress };
         var changed = new Dictionary<string, List<string[]>>();
-        foreach (var sheet in book.GetSheetNames())
+        foreach (var (sheet, rows) in book.ProcessSheet())
         {
             if (sheet.Split('.') is not { Length: <= 2 } names || !names.All(Keys.IsName)) problems.Add(new Problem(file, 1, sheet, "", "", "is no name for a table"));
-            else if (Path.Combine(names) + ".tsv" is var name && book.GetFields(sheet) is { } rows && !Holds(Path.Combine(set.Folder, name), rows)) changed[name] = rows;
+            else if (Path.Combine(names) + ".tsv" is var name && !Holds(Path.Combine(set.Folder, name), rows)) changed[name] = rows;
         }
         if (problems.Count == 0) TryOut(set, changed, file, problems);
         if (problems.Count > 0) return [];

@@ -12,10 +12,11 @@ public static class Logic_Reloader
 
     public static void Remember(Collider collider, Actor actor) => Known.Value[collider] = actor;
 
+    /// <summary>Whom a blow or a search meets here. The pets at the camp are nobody's target.</summary>
     public static Actor? GetActor(Collider? collider)
     {
         if (collider is null) return null;
-        if (Known.Value.TryGetValue(collider, out var actor)) return actor;
-        return Known.Value[collider] = collider.Object.GetAbove<Actor>() ?? collider.Object.GetBelow<Actor>();
+        if (!Known.Value.TryGetValue(collider, out var actor)) actor = Known.Value[collider] = collider.Object.GetAbove<Actor>() ?? collider.Object.GetBelow<Actor>();
+        return actor is { Team: TEAM.PREVIEW_MONSTER } ? null : actor;
     }
 }

@@ -5,13 +5,13 @@ namespace Tovrin;
 /// <summary>Reads the header of a sheet: which columns it has, and of which types.</summary>
 public static partial class DBHelper
 {
-    public const string IgnoreToken = "DB_IGNORE";
-    public const string FieldNameToken = "DB_FIELD_NAMES";
-    public const string FieldTypeToken = "DB_FIELD_TYPES";
+    public const string IgnoreToken = Reference.IgnoreToken;
+    public const string FieldNameToken = Reference.FieldNameToken;
+    public const string FieldTypeToken = Reference.FieldTypeToken;
 
-    private const string EnumPrefix = "enum_";
-    private const string ListPrefix = "list_";
-    private const string List2DPrefix = "list2d_";
+    private const string EnumPrefix = Reference.ENUM_PREFIX;
+    private const string ListPrefix = Reference.LIST_PREFIX;
+    private const string List2DPrefix = Reference.LIST2D_PREFIX;
 
     /// <summary>From row number → cells to column number → column.</summary>
     public static SortedDictionary<int, FieldInfo> CreateFieldInfos<TRow>(IReadOnlyDictionary<int, TRow> rows) where TRow : IReadOnlyList<string>

@@ -18,11 +18,12 @@ public sealed class FieldInfo
     {
     }
 
-    public FieldInfo(string name, BasicFieldType type, string enumName = "", bool isList = false)
+    public FieldInfo(string name, BasicFieldType type, string enumName = "", bool isList = false, bool is2DList = false)
     {
         this.name = name;
         this.type = type;
         this.enumName = enumName;
         this.isList = isList;
+        this.is2DList = is2DList;
     }
 }

@@ -120,6 +120,16 @@ public sealed class DiceTests() : ChanceTest(EVENT_TYPE.TovrinSquad)
     }
 
     [Fact]
+    public void The_table_is_cleared_ten_minutes_before_the_end()
+    {
+        Sit();
+        Skip(Record.GetLeftSeasonTime() - 599);
+        Play(1.2);
+        Assert.Null(Popup<UITovrinSquadPopupState>());
+        Assert.Contains(UtilDunmere.Localize("LocalizeSeasonEventUiInfo35"), Toasts);
+    }
+
+    [Fact]
     public void Only_its_own_end_closes_it() => CheckEnd<UITovrinSquadPopupView>(closesWithOthers: false, Ticket);
 
     /// <summary>Every roll is 4 times 3.</summary>

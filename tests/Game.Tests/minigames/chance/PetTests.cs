@@ -123,6 +123,19 @@ public sealed class PetTests() : ChanceTest(EVENT_TYPE.Tamagotchi)
     }
 
     [Fact]
+    public void A_fight_at_the_edge_of_the_camp_passes_the_pets_by()
+    {
+        StartSample(() => ChanceSamples.Pets(SampleContent.Usual));
+        Play(15);
+        Interrupt();
+        var pet = EventTownActorMgr.Instance.Figures.Single();
+        var found = new List<Collider>();
+        Colliders.InCircle(pet.Object.Position, 1, UnitManager.AllUnitLayer, found);
+        Assert.Contains(found, collider => collider.Object.GetAbove<Actor>() == pet);
+        Assert.DoesNotContain(pet, found.Select(Logic_Reloader.GetActor));
+    }
+
+    [Fact]
     public void A_sweep_that_is_cut_short_leaves_nothing_blocked()
     {
         Join();

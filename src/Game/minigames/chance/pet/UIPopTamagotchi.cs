@@ -87,7 +87,7 @@ public class UIPopTamagotchiView : ChanceGameView<UIPopTamagotchiModel>
             noteSlots[i].SetActive(i != slotIdx && (pet.IsEmpty() || pet.IsGrown));
             SlotIcons[i].Sprite = pet.IsEmpty() ? ResourceManager.GetSprite("pet-basket-icon")
                 : pet.IsEgg() ? Logic_Tamagotchi.GetEggSprite(pet.EggGrade)
-                : ResourceManager.GetSprite(TableAccess.GetTableUnitData(pet.tblEventPet!.unitKey)?.icon);
+                : ResourceManager.GetSprite(TableAccess.GetTableUnitData(pet.tblEventPet!.unitKey)?.image);
         }
         textLeftAmount.Text = $"{UtilDunmere.Localize("LocalizeUICommon000063")} ({Record.assetData?.GetLimitCount() ?? 0} / {Row.assetMax})";
         textExpItemAmount.Text = $"<size=80%>x</size>{Held(Logic_Tamagotchi.EXP_ITEM)}";

@@ -41,6 +41,7 @@ public class UITreasureBoxPopupView : UIBasePopupView<UITreasureBoxPopupModel>
     private Label AddText = null!;
     private Label GetText = null!;
     private Label txtCount = null!;
+    private UIADSkipBtn UIADSkipBtn = null!;
     private TableTreasureBoxData? _box;
     private Action<bool>? _onReward;
     private bool adWatch;
@@ -50,6 +51,7 @@ public class UITreasureBoxPopupView : UIBasePopupView<UITreasureBoxPopupModel>
         UIStateManager.Send(EventMessageKeys.Update_Resource);
         base.OnEnter(model);
         (_box, _onReward) = (model.Param.TableTreasureBoxData, model.Param.OnReward);
+        OfferQuiet();
         WorldBehind.SetControl(false);
         var shop = UserDataManager.UserShop;
         var most = UtilDunmere.ToIntRound(TableAccess.GetTableDefineData("Define_TREASUREBOX_DAILY_MAX")?.value.Sum() ?? 0);
@@ -71,11 +73,13 @@ public class UITreasureBoxPopupView : UIBasePopupView<UITreasureBoxPopupModel>
             CloseSelf();
             return;
         }
+        UIADSkipBtn.Object.SetActive(false);
         MaxApplovinAdsManager.Instance.ShowRewarded((isRead, _) =>
         {
-            if (!isRead || IsDestroyed) return;
-            adWatch = true;
-            UtilDunmere.WaitFrame(CloseSelf, 2);
+            if (IsDestroyed) return;
+            adWatch = isRead;
+            if (isRead) UtilDunmere.WaitFrame(CloseAfterNotice, 2);
+            else OfferQuiet();
         }, UtilDunmere.GetTrsDetail(_box));
     }
 
@@ -85,6 +89,15 @@ public class UITreasureBoxPopupView : UIBasePopupView<UITreasureBoxPopupModel>
         WorldBehind.SetControl(true);
         UserDataManager.UserQuest.AddInstantQuest(INSTANT_QUEST.TREASURE);
         base.OnExit();
+    }
+
+    /// <summary>The popup stays while its purchase runs.</summary>
+    private void OfferQuiet() => UIADSkipBtn.Initialize(hasEnded => IsCloseLock = !hasEnded);
+
+    private void CloseAfterNotice()
+    {
+        UIManager.Instance.HideLoading();
+        CloseSelf();
     }
 
     private void ShowLabels(RewardData plain, RewardData earned)
