@@ -78,6 +78,7 @@ public sealed class RoomTests : TravelTest
         Assert.Equal((world, $"Quest{world}000"), (User.CurrentWorld, Eyes.Quest!.key));
         Assert.Equal(world, Maps.ReturnBonfireActor!.TableWorldBuildingData.TableTownData!.world);
         Assert.Single(Maps.BuildingActors.OfType<StatueActor>());
+        UserDataManager.UserHero.InstantInVincibilityOn();
         DoChore<RoomRunChore>();
         Assert.Equal((1, 0, 1), (User.CurrentWorld, User.CurInfWorld, User.InfinityLv[room.CcType]));
         Assert.True(User.CheckInfinityReward(room.CcType, 0));
