@@ -61,7 +61,8 @@ internal static class ChanceExhibits
         (await Open<UIPopTamagotchiView>(static () => ChanceSamples.Pets(SampleContent.Usual))).OnCloseClick();
         Logic_Tamagotchi.AddUnitKey("Unit000232");
         Logic_Tamagotchi.AddUnitKey("Unit000218");
-        await Delay.Seconds(20);
+        RunningGame.MoveTo(MapManager.Instance.BuildingActors.OfType<BonfireActor>().MinBy(static camp => Vector2.Distance(camp.Object.Position, Eyes.Here))!.Object.Position);
+        await Delay.Seconds(8);
     }
 
     [Exhibit]

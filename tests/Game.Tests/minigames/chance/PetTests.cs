@@ -107,11 +107,13 @@ public sealed class PetTests() : ChanceTest(EVENT_TYPE.Tamagotchi)
         PressBack();
         Assert.Equal(2, FiguresSeen);
 
-        var places = EventTownActorMgr.Instance.Figures.Select(figure => figure.Object.Position).ToList();
-        Play(15);
-        Assert.NotEqual(places, EventTownActorMgr.Instance.Figures.Select(figure => figure.Object.Position));
         MapManager.Instance.BonfireActor!.InactiveBonfire();
         Assert.Equal(0, FiguresSeen);
+        ToTheFire();
+        var places = EventTownActorMgr.Instance.Figures.Select(figure => figure.Object.Position).ToList();
+        Play(15);
+        Assert.Equal(2, FiguresSeen);
+        Assert.NotEqual(places, EventTownActorMgr.Instance.Figures.Select(figure => figure.Object.Position));
         MapManager.Instance.ChangeMap(1);
         Play(5);
         ToTheFire();
@@ -125,9 +127,9 @@ public sealed class PetTests() : ChanceTest(EVENT_TYPE.Tamagotchi)
     [Fact]
     public void A_fight_at_the_edge_of_the_camp_passes_the_pets_by()
     {
-        StartSample(() => ChanceSamples.Pets(SampleContent.Usual));
-        Play(15);
-        Interrupt();
+        Join();
+        Hatched(0);
+        Play(0.5);
         var pet = EventTownActorMgr.Instance.Figures.Single();
         var found = new List<Collider>();
         Colliders.InCircle(pet.Object.Position, 1, UnitManager.AllUnitLayer, found);

@@ -45,9 +45,11 @@ public sealed class EventTownActorMgr : MonoSingletonWithCreate<EventTownActorMg
         for (var slot = 0; slot < keys.Length; slot++)
         {
             if (keys[slot] is not { } key) continue;
-            // One that was left at another fire comes anew.
-            if (actors[slot] is { IsActive: false }) RemoveActor(slot);
-            actors[slot] ??= UnitManager.Instance.CreateEventTownActor(key);
+            if ((actors[slot] ??= UnitManager.Instance.CreateEventTownActor(key)) is not { IsActive: false } hidden) continue;
+            // It may have been left at another fire.
+            hidden.Object.SetActive(true);
+            hidden.SetState(UNIT_STATE.TOWN);
+            hidden.WarpPosition(UnitManager.Beside(HeroManager.Instance.Object.Position));
         }
         StartRoutine(CorEventTownBT(), TOWN_ACTOR_BT);
     }
