@@ -20,7 +20,7 @@ public class OfficeTests : QuestScreenTest
         var (now, before) = (APIManager.GetNowUnixTime(), (Bars, Gleams));
         (Record.lastTime, Record.stemp) = (now - (streakBegan * Day), now - (lastClaim * Day));
         Wait(Task.WhenAll(OfficeCounter.TakeDailyReward(), OfficeCounter.TakeDailyReward()));
-        Assert.Equal((before.Bars + bars, before.Gleams + 10 + 15 + 20), (Bars, Gleams));
+        Assert.Equal((before.Bars + bars, before.Gleams + 5 + 10 + 15 + 20), (Bars, Gleams));
     }
 
     [Fact]
@@ -82,11 +82,13 @@ public class OfficeTests : QuestScreenTest
         QuestSamples.Office();
         Assert.Equal(
             [
+                "<sprite=2><b><color=#00FF03>Times the roast</color></b> + <b><color=#00FF03>2</color></b>",
                 "<sprite=1><color=#00FF03>Places in the bag</color><color=#00FF03> + 10</color>",
                 "<sprite=1><color=#00FF03>Fine cards in the pub</color><color=#00FF03> + 1</color>",
                 "<sprite=0>Seconds of camp a day <color=#00FF03> + 600</color>",
                 "<sprite=0>Room in the stores + 50",
                 "<sprite=0>Plain cards in the pub + 1",
+                "<sprite=0>Deliveries in percent + 5",
                 "<sprite=0>Experience in percent + 5",
                 "<sprite=0>Good cards in the pub + 1",
             ],

@@ -91,6 +91,10 @@ internal static class Eyes
         .Where(actor => actor.IsActive && !actor.IsDead() && wanted(actor) && MapManager.Instance.WorldMap.IsOpenGround(actor.Object.Position))
         .MinBy(static actor => Vector2.DistanceSquared(actor.Object.Position, Here));
 
+    /// <summary>The nearest of those that lie under no sheet.</summary>
+    public static T? NearestInTheOpen<T>(IEnumerable<T> things) where T : Component =>
+        things.Where(static thing => !MapManager.Instance.IsFogTile(thing.Object.Position, 2)).MinBy(static thing => Vector2.DistanceSquared(thing.Object.Position, Here));
+
     /// <summary>Whether a way leads there.</summary>
     public static bool CanGet(Vector2 place) => WholeWay(Here, place) is [.., var end] && Vector2.Distance(end, place) < 3;
 
