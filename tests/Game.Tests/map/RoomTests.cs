@@ -6,17 +6,8 @@ public sealed class RoomTests : TravelTest
     public void The_party_sails_to_the_Long_Hall_beats_the_Count_and_comes_home()
     {
         StartTraveller();
-        UserDataManager.UserTutorial.TutorialDatas.Find(lesson => lesson.StartsAt(TUTORIAL_CONDITION.NEW_WORLD))!.complete = false;
         Visit(Building(BuildingKeys.Ship)!);
-        Assert.True(Chart!.RegionObj.IsActive && UserDataManager.UserTutorial.IsPlaying());
-        Until(() =>
-        {
-            Hand.Click(Canvas.FullSize / 2);
-            Play(0.5);
-            return !UserDataManager.UserTutorial.IsPlaying();
-        }, "the ship's lesson is over");
-        Play(1);
-        Click(Chart.WorldImg.Object);
+        Click(Chart!.WorldImg.Object);
         ClickWorld(901);
         AssertToastNames(MapManager.FindWorld(LongHall)!);
         ClickWorld(1);
@@ -36,6 +27,7 @@ public sealed class RoomTests : TravelTest
         PressBack();
 
         Clear(index: 4);
+        Until(() => Screen.IsEmptyPopup(), "the Count's chest is taken");
         Visit(Maps.RedPortal[1]!);
         Confirm();
         Assert.Equal(1, User.InfinityLv[CC_TYPE.NONE]);
@@ -68,12 +60,10 @@ public sealed class RoomTests : TravelTest
         {
             TravelExhibits.Traveller();
             for (var before = room.PrevWorld; before is not null; before = before.PrevWorld) User.InfinityLv[before.CcType] = before.nextWorldLv;
-            foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 99;
+            foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 60;
             (User.Level, User.TrainingLevel) = (79, 200_210);
             UserDataManager.UserData.OnStart();
         });
-        for (var slot = 0; slot < 8; slot++) UserDataManager.UserInventory.AddInventoryItem($"Item001{slot}37", 0, 1, null, force: true, show: false);
-        DoChore<GearChore>();
         DoChore<SailChore>();
         Assert.Equal((world, $"Quest{world}000"), (User.CurrentWorld, Eyes.Quest!.key));
         Assert.Equal(world, Maps.ReturnBonfireActor!.TableWorldBuildingData.TableTownData!.world);

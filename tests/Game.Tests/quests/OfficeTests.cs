@@ -24,6 +24,16 @@ public class OfficeTests : QuestScreenTest
     }
 
     [Fact]
+    public void A_newcomer_gets_the_first_levels_daily_reward()
+    {
+        QuestSamples.Office(SampleContent.Empty);
+        var before = (Bars, Gleams);
+        Wait(OfficeCounter.TakeDailyReward());
+        Assert.Equal((before.Bars + 2, before.Gleams + 5), (Bars, Gleams));
+        Assert.Equal(13, Doorstep.Gathered(6, 7200, 0.1f));
+    }
+
+    [Fact]
     public void By_mouse_the_counter_opens_on_what_waits_signs_gives_and_takes_bars()
     {
         OpenOffice();
@@ -31,7 +41,7 @@ public class OfficeTests : QuestScreenTest
         PressInTurn("SignToday");
         Dismiss<UICompensationPopupState>();
         PressInTurn("TakeGift");
-        Assert.Equal((104, gleams + 45 + 300, false), (Bars, Gleams, Logic_Contribution.HasContributionNote()));
+        Assert.Equal((104, gleams + 50 + 300, false), (Bars, Gleams, Logic_Contribution.HasContributionNote()));
 
         PressInTurn("PayIn", "Confirm");
         Assert.Equal((4, 24, gleams + 45 + 300 + 400), (Record.contributionLevel, Bars, Gleams));

@@ -16,6 +16,7 @@ public static class Checks
             .. TextRules.Check(sheets, Translation.All(content), built),
             .. links.Check(), .. ParallelLists.Check(book), .. new SingleSheetRules(book, built).Check(),
             .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source, Path.Combine(content, "Prefab")),
+            .. new FieldRules(book, built, source, Path.Combine(content, "Prefab")).Check(),
             .. PriceRules.Check(book),
             .. ShopRules.Check(book),
             .. ArcadeRules.Check(book),
