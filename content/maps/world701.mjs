@@ -21,10 +21,10 @@ export default {
   landmarks: [{ name: "mark_button", at: spot(90, 12), size: 1.5 }],
   props: [
     props("logseat", [68.5, -2]), props("br_joist", [64, 0], [79, -1], [73, -8], [62, -9], [84, 10], [88, -4]),
-    props("crack_light", [69, -5], [76, -4], [66, 1.5], [82, 5], [58, -6], [84, -8]),
+    props("crack_light", [69, -5], [76, -4], [72, 5], [82, 5], [58, -6], [84, -8]),
   ],
   sites: [
-    { key: "WorldBuilding000012", at: fire, light: 5 }, { key: "WorldBuilding014000", at: spot(70, 5.5) },
+    { key: "WorldBuilding000012", at: fire, light: 5 }, { key: "WorldBuilding014000", at: spot(68.5, 3) },
     { key: "WorldBuilding017000", at: spot(76, 3.5) }, { key: "WorldBuilding096000", at: spot(78, -4), roams: true },
   ],
   spawners: [],

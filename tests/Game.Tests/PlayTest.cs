@@ -21,7 +21,7 @@ public abstract class PlayTest : GameTest
     /// <summary>Set it before the server is first used.</summary>
     protected bool HasNeighbours { get; set; } = true;
 
-    protected Hand Hand { get; private set; } = null!;
+    protected Hand Hand { get; set; } = null!;
 
     protected static User User => UserDataManager.User;
 

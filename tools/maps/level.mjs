@@ -41,7 +41,7 @@ export function levelOf(land, { sites, spawners, campCells }) {
   };
 }
 
-const footSwitch = ({ at, event, detail = "", detail2 = "", detail3 = "", index = 0, size: [width, height] = [4, 4] }) => ({
+export const footSwitch = ({ at, event, detail = "", detail2 = "", detail3 = "", index = 0, size: [width, height] = [4, 4] }) => ({
   eventKey: event,
   detailKey: detail,
   detail2Key: detail2,

@@ -54,7 +54,7 @@ t..........`,
 const look = (floor, stored, litter, light) => ({ floor, stored, litter, light, wall: "wall_paper", dark: "cupboard_dark", pillar: "br_pillar" });
 const attic = look("ground_boards", ["sheeted", "crate", "sheeted", "coat_stands", "lost_rain"], ["lost_small", "lost_socks", "paper_birds"], "lantern");
 const hoard = look("floor_wax", ["rock_gold", "crate", "rock_gold"], ["lost_cups", "lost_buttons"], "torch");
-const tray = look("ground_quilt", ["lost_socks", "lost_small"], ["lost_buttons"], "lantern");
+const tray = look("ground_quilt", ["lost_socks", "lost_small"], ["lost_buttons"], "lost_socks");
 
 /** MonsterGroup rows. In the Attic a group is drawn by its weight alone; in the Sewing Box the one without weight comes as an elite. */
 const group = (index, weight = 10) => [`MonsterGroup7370${String(index).padStart(2, "0")}`, weight];

@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>The sample player in the season events.</summary>
 public static class EventSamples
 {
-    private const string FirstCandle = "EventInfo00003";
+    public const string FirstCandle = "EventInfo00003";
 
     private static UserEvent Events => UserDataManager.UserEvent;
 

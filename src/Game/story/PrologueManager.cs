@@ -129,9 +129,7 @@ public class PrologueManager : MonoSingletonWithCreate<PrologueManager>
     {
         _isPrincessWalking = true;
         walker.GoTo(goal);
-        _princess?.Animator.Play(Animator.Move);
-        // Her pictures look to the left.
-        walker.Object.LocalScale = new Vector2(goal.X > walker.Object.Position.X ? -1 : 1, 1);
+        _princess?.SetWalking(goal);
         yield return null;
         yield return Wait.While(() => walker.IsWalking && Vector2.Distance(walker.Object.Position, goal) > 0.5f);
         DismissPrincess();

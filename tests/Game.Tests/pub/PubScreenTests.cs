@@ -37,7 +37,7 @@ public class PubScreenTests : HeroScreenTest
         Until(() => !pub.IsCloseLock, "the pub is free again");
         Assert.Contains("50", pub.Object.GetAllBelow<Label>().Where(static label => label.IsActive).Select(static label => label.Text));
         PressBack();
-        Assert.NotNull(Popup<UIPubSalePopupState>());
+        Until(() => Popup<UIPubSalePopupState>() is { View.IsCloseLock: false }, "the sale can be declined");
         PressBack();
 
         Assert.Equal((50, 1), (User.GetResource(RESOURCE_TYPE.GOLD), Heroes.FindHero(guest)!.Index));

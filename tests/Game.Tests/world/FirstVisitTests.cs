@@ -64,6 +64,7 @@ public class FirstVisitTests : PlayTest
 
         Assert.True(player.IsDone, player.Failure);
         Assert.Equal("Quest000095", Game.Quest);
+        Assert.Equal([true, true, true], UserDataManager.UserEvent.ltvSuccess.Values);
         AssertLively(player.Diary, LongestLateQuest);
         Assert.InRange(hour.Quest, "Quest000041", "Quest000060");
         Assert.InRange(hour.Heroes, 8, 16);

@@ -20,5 +20,5 @@ public sealed class BuiltContent
 
     public IEnumerable<string> LevelFiles => _roots["maps"].SelectMany(static root => Directory.GetFiles(root, "*.json", SearchOption.AllDirectories));
 
-    public string? MapFile(string name) => _roots["maps"].Select(root => Path.Combine(root, "Data/World", name + ".json")).FirstOrDefault(File.Exists);
+    public string? MapFile(string name, string folder = "World") => _roots["maps"].Select(root => Path.Combine(root, "Data", folder, name + ".json")).FirstOrDefault(File.Exists);
 }

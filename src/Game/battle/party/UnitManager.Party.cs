@@ -155,6 +155,14 @@ public partial class UnitManager
         Dismiss(hero);
     }
 
+    /// <summary>For a party that a story has lent: the player's own hero of that name keeps his seat.</summary>
+    public void RemoveGuest(UnitActor hero)
+    {
+        Party.RemoveHero(hero);
+        Dismiss(hero);
+        if (LeaderHero == hero) SetLeaderHero(-1, false);
+    }
+
     /// <summary>Takes out those who sit beyond the number of seats.</summary>
     public void CheckMaxHeroCnt()
     {

@@ -6,13 +6,15 @@ namespace Tovrin;
 /// <param name="Remaining">Seconds until then; 0 for a full store.</param>
 public readonly record struct EnergyRefill(int Points, long Since, int Remaining)
 {
-    public static EnergyRefill Of(TableEventInfoData row, int held, long since)
+    public static EnergyRefill Of(TableEventInfoData row, int held, long since) => Of(row.engMax, row.engLeftTime, held, since);
+
+    public static EnergyRefill Of(int most, long interval, int held, long since)
     {
-        var (now, interval) = (APIManager.GetNowUnixTime(), row.engLeftTime);
-        if (held >= row.engMax) return new(0, now, 0);
+        var now = APIManager.GetNowUnixTime();
+        if (held >= most) return new(0, now, 0);
         if (interval <= 0) return new(0, since, 0);
         var passed = Math.Max(0, now - since);
-        var points = (int)Math.Min(passed / interval, row.engMax - held);
-        return held + points >= row.engMax ? new(points, now, 0) : new(points, now - (passed % interval), (int)(interval - (passed % interval)));
+        var points = (int)Math.Min(passed / interval, most - held);
+        return held + points >= most ? new(points, now, 0) : new(points, now - (passed % interval), (int)(interval - (passed % interval)));
     }
 }

@@ -20,5 +20,12 @@ public sealed class NPCActor : Component
 
     public void SetIdle() => Animator.Play(Animator.Idle);
 
+    /// <summary>Its pictures look to the left.</summary>
+    public void SetWalking(Vector2 goal)
+    {
+        Animator.Play(Animator.Move);
+        Object.LocalScale = new Vector2(goal.X > Object.Position.X ? -1 : 1, 1);
+    }
+
     public void SetActive() => Animator.Play("Active");
 }

@@ -52,7 +52,7 @@ public sealed partial class BonfireActor
     {
         if (!UserDataManager.UserMainWorldBuilding.IsBuild(BuildingKeys.SpoonLamp)) return Task.CompletedTask;
         if (UserDataManager.UserMainWorldBuilding.IsBuild(BuildingKeys.MoorLamp) || Tutorial.IsComplete(MapLesson))
-            return Teach(TUTORIAL_CONDITION.STORY_START, EventMessageKeys.OpenPopStory, life);
+            return UIWorldMapPopupView.HasStory ? Teach(TUTORIAL_CONDITION.STORY_START, EventMessageKeys.OpenPopStory, life) : Task.CompletedTask;
         Tutorial.ForceAddTutorial(MapLesson);
         return Task.CompletedTask;
     }

@@ -87,7 +87,7 @@ public partial class UIWorldMapPopupView : UIBasePopupView<UIWorldMapPopupModel>
 
     private static bool IsCamping => LiveField.Party is { IsCamp: true };
 
-    private static bool HasStory => User.CurrentWorld == Grounds && PopupRoutes.Find(EventMessageKeys.OpenPopStory) is not null;
+    public static bool HasStory => User.CurrentWorld == Grounds;
 
     public override void OnEnter(UIWorldMapPopupModel model)
     {

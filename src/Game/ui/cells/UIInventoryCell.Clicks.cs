@@ -8,7 +8,7 @@ public partial class UIInventoryCell
     /// <summary>What its screen has set, else an explanation.</summary>
     public override void OnClickItem()
     {
-        if (TableItemData != null && onClick != null) onClick();
+        if (onClick != null && (TableItemData != null || resourceType != RESOURCE_TYPE.NONE)) onClick();
         else OnClickPopover();
     }
 

@@ -56,7 +56,7 @@ public static class SiteVisit
 
     private static void Build(BaseBuildingActor site)
     {
-        UserDataManager.UserBuilding.AddBuilding(site.Key, site.Level);
+        if (LiveField.Kind != FIELD_TYPE.STORY) UserDataManager.UserBuilding.AddBuilding(site.Key, site.Level);
         site.ActionBuilding();
     }
 

@@ -103,6 +103,23 @@ public class AbyssRunTests : AbyssTest
     }
 
     [Fact]
+    public void An_heirloom_from_down_here_casts_by_itself()
+    {
+        StartBelow();
+        Assert.Contains(Maps.BuildingActors, building => building.Key == "WorldBuilding096000");
+        var poker = new EquipmentItemData("Item001430", 1, false, 0, false, true).Init();
+        poker.AbsMain = "AbsSt740000";
+        Bag.EquipmentItemDatas.Add(poker);
+        poker.SetIndex(5, FIELD_TYPE.ABYSS);
+        UserDataManager.UserHero.ResetPassiveStat();
+        Enter();
+        var skill = Assert.Single(UserDataManager.UserHero.GetAutoSkillDatas().Values);
+
+        Until(() => !skill.IsCoolTime() || skill.CoolTime < 1, "it is ready", 20);
+        Until(() => skill.CoolTime > 2, "it was cast", 20);
+    }
+
+    [Fact]
     public void The_seasons_skill_fills_fires_and_lets_the_pet_grow()
     {
         StartBelow();
@@ -154,6 +171,23 @@ public class AbyssRunTests : AbyssTest
         Press("AutoEnter");
         UntilRunning();
         Assert.Equal((2, UIAbyssAutoEnterFrame.Deeper), (Run.DiffLevel, PlayerPrefsManager.AbyssAutoEnter));
+    }
+
+    [Fact]
+    public void Without_the_privilege_the_switch_offers_it_and_the_pause_button_leads_out()
+    {
+        StartBelow();
+        Enter();
+        Finish(true);
+        Press("AutoEnter");
+        UntilOpen(EventMessageKeys.OpenAbyssPrivilege);
+        PressBack();
+        PressInTurn("GoOn", "Enter");
+        UntilRunning();
+
+        PressInTurn("Pause", "OkBtn");
+        Until(() => DungeonManager.CurrentSystem is null || Eyes.Named("Done") is not null, "the run is over");
+        Assert.Equal(1, Abyss.GetAbyssDungeonStack(0, Tab));
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using Tovrin.Protocol;
-
 namespace Tovrin.Tests.Modes;
 
 public class AbyssSeasonTests : AbyssTest
@@ -26,15 +24,22 @@ public class AbyssSeasonTests : AbyssTest
     {
         StartBelowOnline();
         var season = Abyss.Season!;
-        Wait(APIManager.Instance.ApiClient.PutAbyssRankingScoreAsync(season.rankingLeague, $"{season.eventCategory}", new PutRankingWorldRequest { InfoJson = new(), Score = 3 }));
+        Wait(Logic_Abyss.EnterAbyssDungeon(1, Party.InstantAbyssType = ABYSS_TYPE.Corrosion, TableAccess.GetTableAbyssDungeonInfoData("AbyssDungeonInfo110")!, true));
+        UntilRunning();
+        Finish(true);
+        Assert.Equal(1, APIManager.Instance.MyAbyssRanking.Score);
 
-        foreach (var days in (int[])[365, 1])
+        List<string> boards = [];
+        foreach (var days in (int[])[365, 5])
         {
             Restart(TimeSpan.FromDays(days));
             Until(Abyss.HasOpenAbyssSeason, "he has joined again");
             Assert.Equal(season.Key, Assert.Single(Bag.MailDatas, mail => mail.Title.StartsWith("AbyssSchedule", StringComparison.Ordinal)).Title);
+            var board = APIManager.Instance.ApiClient.GetAbyssRankingsAsync(season.rankingLeague, $"{season.eventCategory}");
+            Wait(board);
+            boards.Add(string.Join(' ', board.Result!.Entries!.Select(entry => entry.Score)));
         }
-        Assert.Equal((season.eventCategory + 4, 1), (Abyss.Season!.eventCategory, User.CurrentWorld));
+        Assert.Equal((boards[0], season.eventCategory + 4, 1), (boards[1], Abyss.Season!.eventCategory, User.CurrentWorld));
 
         UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
         Bag.MailDatas.Find(mail => mail.Title == season.Key)!.GetReward();
@@ -124,7 +129,7 @@ public class AbyssSeasonTests : AbyssTest
         Play(1);
 
         Click(UIFocusKey.Find("FOCUS_ABYSS")!.Object);
-        Until(() => LiveField.IsAbyss && MachinePlayer.IsFree, "the party is Underfloor");
+        Until(() => LiveField.IsAbyss, "the party is Underfloor");
     }
 
     [Fact]
@@ -138,10 +143,11 @@ public class AbyssSeasonTests : AbyssTest
             (User.CurrentWorld, User.GetResourceData(RESOURCE_TYPE.ABYSS_GACHA).value, Abyss.mimicData.appearCount) = (1, 10, 1);
             foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 60;
         });
+        var camp = UserDataManager.UserMainWorldBuilding.BonfireKey;
 
         DoChore<UnderfloorChore>();
 
-        Assert.Equal(1, User.CurrentWorld);
+        Assert.Equal((1, camp), (User.CurrentWorld, UserDataManager.UserMainWorldBuilding.BonfireKey));
         Assert.Equal((true, true, true, true), (Abyss.AbsPlayCount > 1, Abyss.shopData.buyRewardCount.Count > 0, Abyss.pubData.count > 10, Abyss.pubData.rewardList.Count > 0));
         Assert.Contains(Bag.EquipmentItemDatas, piece => piece.IsPollution && piece.IsEquip(FIELD_TYPE.ABYSS));
     }

@@ -45,7 +45,9 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
         await Press($"Theme{Math.Max(0, Abyss.dungeonData.abCategory)}");
         for (var stages = 1; ; stages++)
         {
-            await Await<UIAbyssRandomDungeonPopupView>(60);
+            await Until(static () => Eyes.Popup?.OwnerView is UIAbyssRandomDungeonPopupView or UIAbyssMimicPopupView, "the way goes on");
+            if (Open<UIAbyssMimicPopupView>() is not null) await Meet(await Await<UIAbyssMimicPopupView>());
+            await Await<UIAbyssRandomDungeonPopupView>();
             await Press("Way0", "Enter");
             await PlayStage();
             if (stages == MostStages || Logic_InventoryCheck.IsFull(FIELD_TYPE.ABYSS) || !await TryPress("Deeper", 3)) break;

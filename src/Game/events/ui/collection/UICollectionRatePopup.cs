@@ -17,8 +17,6 @@ public class UICollectionRateState : UIBasePopupState<UICollectionRateModel, UIC
 
 public class UICollectionRateView : UIBasePopupView<UICollectionRateModel>
 {
-    private const int FirstTable = 804000;
-
     private List<SceneObject> gradeCell = [];
     private UIRateCell Pattern = null!;
 
@@ -28,7 +26,8 @@ public class UICollectionRateView : UIBasePopupView<UICollectionRateModel>
         foreach (var (grade, header) in gradeCell.Index())
         {
             header.SiblingIndex = int.MaxValue;
-            foreach (var (key, rate, count) in RateSheet.Of(RATE_TYPE.MIMIC, $"DropItem{FirstTable + grade}", 0).Rows)
+            if (TableAccess.GetTableEventPetDictionary()?.Find(row => row.grade == grade + 1) is not { } pet) continue;
+            foreach (var (key, rate, count) in RateSheet.Of(RATE_TYPE.MIMIC, pet.reward_DropItem, 0).Rows)
             {
                 var line = Prefab.Copy(Pattern, header.Parent);
                 line.Object.SetActive(true);

@@ -24,6 +24,8 @@ public class UISeasonEventRewardCell : UIBaseCell
 
     protected SceneObject LockObj { get; set; } = null!;
 
+    public bool HoldsPrice => Logic_Event.GetHeldCount(tblData.costType) >= tblData.costValue;
+
     private TableItemData? CostItem => TableAccess.GetTableItemData(tblData.costType);
 
     private int Left => tblData.purchaseCount - (eventData?.shopData.GetPurchaseCount(Key) ?? 0);
@@ -56,7 +58,7 @@ public class UISeasonEventRewardCell : UIBaseCell
     {
         var isLocked = IsLocked;
         DescText.Text = UtilDunmere.LocalizeFormat("LocalizeUIDimensionShop000002", Left);
-        CostText.ShowPrice(tblData.costValue, Logic_Event.GetHeldCount(tblData.costType) >= tblData.costValue);
+        CostText.ShowPrice(tblData.costValue, HoldsPrice);
         txtLv.Text = UtilDunmere.LocalizeFormat(eventData?.HasFlag(EVENT_ELEMENT_FLAG.TOWER) == true ? "LocalizeEvents_Floor" : "LocalizeUIInteraction000015", tblData.unlockLv + 1);
         LockObj.SetActive(isLocked);
         LimitObj.SetActive(!isLocked && Left <= 0);

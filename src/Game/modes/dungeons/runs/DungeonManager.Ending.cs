@@ -52,6 +52,11 @@ public partial class DungeonManager
     /// <summary>Drops the run at once.</summary>
     public void ClearSystem()
     {
+        if (FieldType == FIELD_TYPE.STORY)
+        {
+            GameStateManager.Instance.RemoveSubStateImmediately<StorySubState>();
+            UIStateManager.Send(OpenPopStory);
+        }
         UserDataManager.UserInventory.RemoveSkillItem();
         isCompleteLoading = false;
         StopRunning();

@@ -19,6 +19,7 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
         [FIELD_TYPE.DPS] = static () => new DPSSystem(),
         [FIELD_TYPE.RUINS] = static () => new RuinsSystem(),
         [FIELD_TYPE.RUNE] = static () => new RuneSystem(),
+        [FIELD_TYPE.STORY] = static () => new StorySystem(),
         [FIELD_TYPE.GOLD] = static () => new GoldSystem(),
         [FIELD_TYPE.FIELD] = static () => new FieldSystem(),
         [FIELD_TYPE.ABYSS] = static () => new AbyssSystem(),
