@@ -29,7 +29,7 @@ export default room({
     alcove("back burner", [[216, 0], [238, -11]]),
   ],
   lakes: [pool(160, 0, 8), pool(84, 4, 2.2), pool(240, 4, 2.2)],
-  streams: [stock([160, 0], [146, 8], [134, 15], [124, 21]), stock([160, 0], [176, -7], [190, -13], [200, -19])],
+  streams: [stock([139, 10.5], [132, 14], [122, 19]), stock([181, -10.5], [188, -14], [198, -19])],
   landmarks: [
     mark("pans", 63, 19, 1.4), mark("ladle", 103, 7, 1.2), mark("pans", 142, 26, 1.4), mark("pot", 166, 33, 2.2), mark("ladle", 160, -20, 1.2),
     mark("pans", 215, 8, 1.4), mark("pot", 252, 22, 2.2),

@@ -6,7 +6,8 @@ export const runner = (region, points, more) => ({ region, points: points.map(po
 export const runners = (region, ...points) =>
   points.slice(1).map((end, i) => runner(region, [points[i], end], { along: [i / (points.length - 1), (i + 1) / (points.length - 1)] }));
 export const alcove = (region, points) => runner(region, points, { along: [0.5, 0.5] });
-export const mark = (name, x, y, size) => ({ name: "mark_" + name, at: spot(x, y), size });
+/** It fills its niche: a gap behind it would be a short cut on which the party gets split. */
+export const mark = (name, x, y, size) => ({ name: "mark_" + name, at: spot(x, y), size: size + 2, open: size + 2 });
 export const pool = (x, y, a, b = a) => ({ middle: spot(x, y), radius: [a, b] });
 export const props = (name, ...points) => [name, ...points.map(point => spot(...point))];
 export const beasts = (x, y, key, level, MaxCount, more) => ({ at: spot(x, y), units: [["Unit000" + key, level]], MaxCount, spawnTime: 20, ...more });

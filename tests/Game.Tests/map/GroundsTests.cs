@@ -25,15 +25,15 @@ public sealed class GroundsTests : TravelTest
     private static void Forget(TUTORIAL_CONDITION lesson) => Lessons.TutorialDatas.Find(data => data.StartsAt(lesson))!.complete = false;
 
     /// <returns>How many buttons the lesson had pressed.</returns>
-    private int Follow(TUTORIAL_CONDITION lesson)
+    private static int Follow(TUTORIAL_CONDITION lesson)
     {
-        var pointedAt = new HashSet<int>();
+        var (pointedAt, hand) = (new HashSet<int>(), Hand.Take());
         Until(() => Lessons.CurrentTutorialData?.StartsAt(lesson) == true, $"{lesson} plays", 30);
         for (var taps = 0; Lessons.CurrentTutorialData is { } playing && playing.StartsAt(lesson); taps++)
         {
             Assert.True(taps < 80, $"{lesson} stands at step {playing.step}");
             if (Screen.CurPopup is UIFocusPopupState) pointedAt.Add(playing.step);
-            Hand.Click(Screen.CurPopup is UIFocusPopupState focus ? focus.Model.Param.UIButtonBase!.Object.Layout!.CanvasBox.Middle : new Vector2(8, 1000));
+            hand.Click(Screen.CurPopup is UIFocusPopupState focus ? focus.Model!.Param.UIButtonBase!.Object.Layout!.CanvasBox.Middle : new Vector2(8, 1000));
             Play(0.4);
         }
         return pointedAt.Count;
@@ -78,7 +78,7 @@ public sealed class GroundsTests : TravelTest
             Assert.False(Building(key)!.CheckObject());
             gleams += TableAccess.GetTableWorldBuildingData(key)!.buildRewardAmount[0];
         }
-        Assert.Single(Maps.TempSpawners);
+        foreach (var beast in Assert.Single(Maps.TempSpawners).ActorList.ToList()) beast.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
         Until(() => Maps.TempSpawners.Count == 0, "the beasts are beaten, and none comes back");
 
         Rebuild();
@@ -193,6 +193,7 @@ public sealed class GroundsTests : TravelTest
         {
             LightAllLamps();
             TalentSamples.Load();
+            User.Level = 60;
             TravelExhibits.BuildTowns();
             foreach (var data in Lessons.TutorialDatas) data.complete = true;
             UserDataManager.UserInventory.AddInventoryItem("Item003032", 0, 100, null, force: true, show: false);

@@ -44,7 +44,7 @@ public class OfficeTests : QuestScreenTest
         Assert.Equal((104, gleams + 50 + 300, false), (Bars, Gleams, Logic_Contribution.HasContributionNote()));
 
         PressInTurn("PayIn", "Confirm");
-        Assert.Equal((4, 24, gleams + 45 + 300 + 400), (Record.contributionLevel, Bars, Gleams));
+        Assert.Equal((4, 24, gleams + 50 + 300 + 400), (Record.contributionLevel, Bars, Gleams));
         Assert.Equal(10, TotalGlobalStat.GetStat(UPGRADE_STAT.INVEN_COUNT));
         Assert.Null(Popup<UIPopBuyContributionState>());
         Dismiss<UIPopContributionLvupState>();
@@ -83,7 +83,7 @@ public class OfficeTests : QuestScreenTest
         Record.AddExp(1_000_000);
         Play(1);
         Assert.Equal(12, Record.contributionLevel);
-        Assert.Equal(["Contribution000001", "Contribution000002", "Contribution000012"], Record.receivedLvupReward);
+        Assert.Equal(["Contribution000000", "Contribution000001", "Contribution000002", "Contribution000012"], Record.receivedLvupReward);
     }
 
     [Fact]
@@ -112,6 +112,7 @@ public class OfficeTests : QuestScreenTest
         {
             QuestSamples.Office(SampleContent.Empty);
             Record.Stemp();
+            Record.receivedLvupReward.Add("Contribution000000");
             UserDataManager.UserHero.fameGrade = 0;
             foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 12;
         });

@@ -35,6 +35,8 @@ internal static class Eyes
     public static bool Saves(RESOURCE_TYPE type) => Quest is { TableQuestData: { } row } quest && (quest.Resource == type
         || MapManager.Instance.BaseBuildingActors.Exists(site => site.Key == row.questKey && site.CurrentDatas.Exists(need => need.ResourceType == type)));
 
+    public static bool IsPartySplit => HeroManager.Instance.HeroUnits.Exists(static hero => !hero.IsDead() && Ways.GridAt(Here)?.IsStraight(Here, hero.Object.Position) == false);
+
     public static bool CanRaise(string hero) => UserDataManager.UserHero.FindHero(hero)?.CheckLevelup() == true;
 
     public static bool Walks(string hero) => UserDataManager.UserHero.FindHero(hero)?.Index >= 0;

@@ -70,6 +70,13 @@ public sealed partial class MachinePlayer
             await Delay.RealSeconds(4);
             return false;
         }
+        // Heroes on both sides of something find together again when they are left alone.
+        if (isCaught && fights && Eyes.IsPartySplit)
+        {
+            await LetGo();
+            await Delay.RealSeconds(8);
+            return false;
+        }
         if (isCaught) direction = Vector2.Transform(direction, Matrix3x2.CreateRotation(Chance.Range(1.5f, 4.8f)));
         await Finish(_hand.MoveTo(grip + (direction * new Vector2(Pull, -Pull))), isCaught ? 0.8 : 0);
         return false;

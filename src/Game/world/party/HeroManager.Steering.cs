@@ -63,10 +63,7 @@ public partial class HeroManager
         {
             if (isRegrouped) CameraHold = false;
             var lead = GroupPointObj.LocalPosition * UnitManager.Instance.GetReturnDist() * (HoldTimer > 0 ? 1.5f : 1.25f);
-            var map = MapManager.Instance.GetCurrentMap();
-            // A party that a wall has split has its middle inside the wall, from where the anchor would never get out.
-            var from = !map.IsOpenGround(CameraRig.Position) && UnitManager.Instance.LeaderHero.OrNull() is { } leader ? leader.Object.Position : CameraRig.Position;
-            Object.Position = map.Slide(from, lead);
+            Object.Position = MapManager.Instance.GetCurrentMap().Slide(CameraRig.Position, lead);
         }
         // The arrow hangs on the anchor, which has just moved.
         Arrow.Position = CameraRig.Position + (GroupPointObj.LocalPosition * UnitManager.Instance.GetArrowDist());
