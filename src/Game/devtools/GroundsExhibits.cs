@@ -56,7 +56,7 @@ internal static class GroundsExhibits
         await RunningGame.Start(static () =>
         {
             TravelExhibits.Traveller();
-            foreach (var key in (string[])[BuildingKeys.MoorLamp, BuildingKeys.QuiltLamp, "WorldBuilding099966", "WorldBuilding095000", "WorldBuilding760040"])
+            foreach (var key in (string[])[BuildingKeys.MoorLamp, BuildingKeys.QuiltLamp, "WorldBuilding099966", "WorldBuilding760040"])
                 UserDataManager.UserBuilding.AddBuilding(key, 0);
         });
         UserDataManager.UserHero.InstantInVincibilityOn();

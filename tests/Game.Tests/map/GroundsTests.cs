@@ -105,7 +105,7 @@ public sealed class GroundsTests : TravelTest
     {
         StartSample(LightAllLamps);
         UserDataManager.UserInventory.AddInventoryItem("Item004010", 0, 50, null, force: true, show: false);
-        foreach (var row in Rows(BuildingCategory.Visitor).Concat(Rows(BuildingCategory.KeyCutter)).Append(TableAccess.GetTableWorldBuildingData("WorldBuilding095000")!))
+        foreach (var row in Rows(BuildingCategory.Visitor).Concat(Rows(BuildingCategory.KeyCutter)))
         {
             foreach (var goods in (RESOURCE_TYPE[])[RESOURCE_TYPE.TREE, RESOURCE_TYPE.STONE, RESOURCE_TYPE.MEAT]) User.GetResourceData(goods).value = 400;
             StandBy(Site(row.Key));
