@@ -78,7 +78,7 @@ public sealed class GroundsTests : TravelTest
             Assert.False(Building(key)!.CheckObject());
             gleams += TableAccess.GetTableWorldBuildingData(key)!.buildRewardAmount[0];
         }
-        foreach (var beast in Assert.Single(Maps.TempSpawners).ActorList.ToList()) beast.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        Assert.True(Assert.Single(Maps.TempSpawners).Object.IsActive);
         Until(() => Maps.TempSpawners.Count == 0, "the beasts are beaten, and none comes back");
 
         Rebuild();
