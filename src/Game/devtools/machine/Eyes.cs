@@ -37,6 +37,11 @@ internal static class Eyes
 
     public static bool IsPartySplit => HeroManager.Instance.HeroUnits.Exists(static hero => !hero.IsDead() && Ways.GridAt(Here)?.IsStraight(Here, hero.Object.Position) == false);
 
+    /// <summary>A hero whom beasts hold up far behind the party: on his way back he doesn't strike at them.</summary>
+    public static UnitActor? Straggler => HeroManager.Instance.HeroUnits.Find(static hero =>
+        hero.GetCurrentState() == UNIT_STATE.RETURN_BASE && Vector2.Distance(hero.Object.Position, Here) > 12
+        && Nearest<UnitActor>(MapManager.Instance.ActiveMonsterSpawners, beast => Vector2.Distance(beast.Object.Position, hero.Object.Position) < 5) is not null);
+
     public static bool CanRaise(string hero) => UserDataManager.UserHero.FindHero(hero)?.CheckLevelup() == true;
 
     public static bool Walks(string hero) => UserDataManager.UserHero.FindHero(hero)?.Index >= 0;
