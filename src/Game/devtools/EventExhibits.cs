@@ -61,12 +61,14 @@ internal static class EventExhibits
     }
 
     [Exhibit]
-    private static async Task PassClaim()
+    private static async Task UnderfloorPass()
     {
-        await Start(static () => { SampleGame.Load(); UserDataManager.User.spBtn = true; UserDataManager.UserShop.AddPassExp(160); });
-        UIStateManager.Send(EventMessageKeys.OpenSeasonPassPopup);
-        await Delay.Seconds(1);
-        Eyes.Buttons.First(PassChore.IsWaiting).Clicked!();
+        await Start(static () =>
+        {
+            EventSamples.Passes(isBought: false);
+            HeroSamples.SkipLessons();
+        });
+        UIStateManager.Send(EventMessageKeys.OpenSeasonPassPopup, UISeasonPassPopupParam.Create(PASS_TYPE.ABYSS));
     }
 
     private static async Task Start(Action save)

@@ -120,6 +120,18 @@ public class ShopScreenTests : ShopTest
     }
 
     [Fact]
+    public void The_newcomer_s_coupon_is_traded_for_the_good_monthly_parcel()
+    {
+        StartOnline();
+        UIStateManager.Send(OpenInventoryPopup);
+        Play(1);
+        Click(Eyes.Buttons.First(button => button.Get<UIInventoryCell>()?.Key == ItemKeys.Coupon).Object);
+        PressInTurn("OkBtn");
+        Pay();
+        Assert.Equal((0, 29), (Held(ItemKeys.Coupon), Shop.GetMonthlyFeeData(ShopKeys.PremiumMonthly)!.DaysLeft));
+    }
+
+    [Fact]
     public void One_of_the_three_ticket_packs_ends_their_offer()
     {
         StartOnline(() => Shop.StartStepUp(TableAccess.GetTableSUGData(Logic_ADTicketPack.ThreePackKey)!));

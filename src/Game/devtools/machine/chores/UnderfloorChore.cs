@@ -1,10 +1,13 @@
 namespace Tovrin;
 
-/// <summary>A trip Underfloor: stage after stage until one is lost, then the shop, the pub and the Coat Stand there, and back upstairs.</summary>
+/// <summary>A trip Underfloor: stage after stage until one is lost, then the shop, the recipes, the pub and the Coat Stand there, and back upstairs.</summary>
 public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
 {
     private const int MostStages = 5;
     private const int MostPurchases = 6;
+
+    /// <summary>The Hall has no corrosion, and so no rank: he leaves it as soon as this theme opens.</summary>
+    private const int Larder = 1;
 
     /// <summary>The lesson leaves him down there.</summary>
     public override bool IsDue => Abyss.HasOpenAbyssSeason() && (Sees("GoDown") || (Sees("Map") && Logic_Abyss.IsEnterAbyssFull()));
@@ -27,6 +30,8 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
         }
         if (!Logic_InventoryCheck.IsFull(FIELD_TYPE.ABYSS)) await GoDown();
         await Shop();
+        await ReadPrivilege();
+        await Craft();
         await DropCards();
         if (CanDressBetter && await Visit(BuildingKeys.CoatStand)) await Dress();
         await CloseAll();
@@ -42,7 +47,11 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
         await Press("GoDown");
         await Await<UIAbyssSelectDungeonPopupView>();
         await TryPress("HelpNote");
-        await Press($"Theme{Math.Max(0, Abyss.dungeonData.abCategory)}");
+        await ReadRanking();
+        var theme = Abyss.Season?.GetStateGroup(0) == AbyssEventState.Open ? Larder : 0;
+        var givesUp = !Abyss.SameAbyssCategory(theme);
+        await Press($"Theme{theme}");
+        if (givesUp) await Press("OkBtn");
         for (var stages = 1; ; stages++)
         {
             await Until(static () => Eyes.Popup?.OwnerView is UIAbyssRandomDungeonPopupView or UIAbyssMimicPopupView, "the way goes on");
@@ -54,6 +63,15 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
         }
         await Press("Done");
         await Home();
+    }
+
+    private async Task ReadRanking()
+    {
+        await Press("Ranking");
+        var ranking = await Await<UIAbyssRankPopupView>();
+        await Until(() => !ranking.IsCloseLock, "the ranking has come");
+        if (await TryPress("Rewards")) await Await<UIRankRewardPopupView>();
+        await BackTo<UIAbyssSelectDungeonPopupView>();
     }
 
     private async Task PlayStage()
@@ -83,6 +101,28 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
             await Press("Confirm");
             await BackTo<UIAbyssShopPopupView>();
         }
+        await CloseAll();
+    }
+
+    /// <summary>He only looks: it is paid at the till.</summary>
+    private async Task ReadPrivilege()
+    {
+        await Press("Privilege");
+        await Await<UIPackageAbyssPrivilegeView>();
+        await CloseAll();
+    }
+
+    /// <summary>One piece for his screws.</summary>
+    private async Task Craft()
+    {
+        var recipe = Recipes.OnOffer((int)UICraftPopupView.INVEN_TAB.Abyss, Recipes.AnyType).FindLast(static row => Recipes.Refusal(row) is null);
+        if (recipe is null || Logic_InventoryCheck.IsFull(FIELD_TYPE.ABYSS) || !await TryPress("Bag")) return;
+        await Press("Craft");
+        await Await<UICraftPopupView>();
+        await Press("UnderfloorTab");
+        await Press(button => button.Get<UICraftCell>()?.Key == recipe.itemKey, $"the recipe of {recipe.itemKey}");
+        await Press("Make");
+        await Until(() => Recipes.Refusal(recipe) is not null, $"{recipe.itemKey} is made");
         await CloseAll();
     }
 
