@@ -11,7 +11,9 @@ const pool = (rx, colour = "#7FE0EE") => ellipse(0, 0, rx, rx * 0.42, "#FFFFFF")
 const corner = lifted =>
   path("M-66 0L0 -30L66 0L0 30Z", "#9A6A42", 4) +
   stroke("M-40 0L4 -20M-24 8L20 -12M-8 16L36 -4", "#7A4E30", 4) +
-  (lifted ? path("M-34 15L0 30L34 15Z", "#4A3020") + path("M-34 15L0 -46L34 15Z", "#C9A268", 4) : coin(14, 26) + path("M-20 20Q0 2 26 18Q10 14 2 26Z", "#C9A268", 3));
+  (lifted
+    ? path("M-34 15L0 30L34 15Z", "#4A3020") + path("M-34 15L0 -46L34 15Z", "#C9A268", 4)
+    : coin(14, 26) + path("M-20 20Q0 2 26 18Q10 14 2 26Z", "#C9A268", 3));
 const pocket = full =>
   (full ? letter(4, -74, -12) : "") +
   path("M-50 -66H50V-14Q50 10 0 14Q-50 10 -50 -14Z", "#4A5FA8", 4) +
@@ -29,7 +31,8 @@ const bucket = full =>
   stroke("M-30 -26Q0 -14 30 -26", "#7F8AA4", 3) +
   ellipse(0, -56, 34, 12, full ? "#6FD4F4" : "#5A6078", 4);
 const guest = (x, colour) => group(`translate(${x} -2) scale(1 .6)`, circle(0, 14, 8, colour), box(-8, -18, 16, 24, colour, 0, 6));
-const reflection = crowded => ellipse(0, 0, 76, 34, "#A3AFC6", 4) + pool(68, "#C6E4F6") + [-36, -12, 12].map(x => guest(x, "#7FA8CC")).join("") + (crowded ? guest(38, "#2A3470") : "");
+const reflection = crowded =>
+  ellipse(0, 0, 76, 34, "#A3AFC6", 4) + pool(68, "#C6E4F6") + [-36, -12, 12].map(x => guest(x, "#7FA8CC")).join("") + (crowded ? guest(38, "#2A3470") : "");
 const stub = lit =>
   path("M-40 0V-84Q0 -104 40 -84V0Q0 18 -40 0Z", "#FFF3DC", 4) +
   path("M18 -92L40 -84V0L18 7Z", "#E2C8A8") +
@@ -47,7 +50,16 @@ const heights = signed =>
   repeat(9, i => stroke(`M-18 ${-14 - i * 9}h${i % 3 ? 12 : 22}`, "#5B3B26", 2.5)) +
   (signed ? stroke("M-18 -116H16", "#E0504A", 5) : rod("M30 4L48 -34", "#E0504A", 6));
 
-const secrets = { corner: lifted => corner(!lifted), pocket, whistle: blown => whistle(!blown), bucket: full => bucket(!full), reflection, stub, patch, heights: signed => heights(!signed) };
+const secrets = {
+  corner: lifted => corner(!lifted),
+  pocket,
+  whistle: blown => whistle(!blown),
+  bucket: full => bucket(!full),
+  reflection,
+  stub,
+  patch,
+  heights: signed => heights(!signed),
+};
 
 const key = (x, y, colour) => rod(`M${x} ${y + 6}v22h6m-6 -7h5`, colour, 3, 2) + circle(x, y, 6, colour, 2.5);
 const bench = keys =>
@@ -63,7 +75,11 @@ const bench = keys =>
 
 const plate = ellipse(0, -2, 44, 17, paper, 3.5) + ellipse(0, -2, 30, 10, "#DCE4F0");
 const things = {
-  ...Object.fromEntries(Object.entries(secrets).flatMap(([name, draw]) => [true, false].map(waits => [`secret-${name}${waits ? "" : "-found"}`, at(0, 0, 1.15, shade + draw(waits))]))),
+  ...Object.fromEntries(
+    Object.entries(secrets).flatMap(([name, draw]) =>
+      [true, false].map(waits => [`secret-${name}${waits ? "" : "-found"}`, at(0, 0, 1.15, shade + draw(waits))]),
+    ),
+  ),
   ...Object.fromEntries([3, 6, 10].map((keys, i) => [`key-cutter-${i + 1}`, bench(keys)])),
   thicket:
     [-22, 20, 0].map((x, i) => circle(x, -24 - (i >> 1) * 20, 27, ["#3F7A44", "#356A40", "#4C8C48"][i], 3.5)).join("") +
