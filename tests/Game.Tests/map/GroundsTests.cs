@@ -74,11 +74,12 @@ public sealed class GroundsTests : TravelTest
         foreach (var key in (string[])[Pocket, Reader, Reflection])
         {
             StandBy(Building(key)!);
-            DoChore<SecretChore>();
+            if (key == Reflection) BuildingVisit.Enter(Building(key)!);
+            else DoChore<SecretChore>();
             Assert.False(Building(key)!.CheckObject());
             gleams += TableAccess.GetTableWorldBuildingData(key)!.buildRewardAmount[0];
         }
-        Assert.True(Assert.Single(Maps.TempSpawners).Object.IsActive);
+        Until(() => Maps.TempSpawners is [{ Object.IsActive: true, ActorList.Count: 3 }], "three beasts are out", 2);
         Until(() => Maps.TempSpawners.Count == 0, "the beasts are beaten, and none comes back");
 
         Rebuild();
