@@ -120,6 +120,10 @@ public sealed class ArcadePlayTests : PlayTest
         Assert.True(score > 0);
         Assert.Equal((true, score), (record.IsRanked, (int)record.ERank.Score));
         Assert.Equal(kind == EVENT_TYPE.LumberJack ? 3 : 0, record.Counter("Stage"));
+        if (kind != EVENT_TYPE.Fishing) return;
+        Restart();
+        var collection = new FishCollection(Logic_Event.GetEventData(kind)!);
+        Assert.Equal((true, false), (collection.Score > 0, collection.HasNews));
     }
 
     [Fact]
