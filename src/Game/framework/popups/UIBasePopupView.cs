@@ -19,7 +19,7 @@ public abstract class UIBasePopupView : Component
     internal BaseUISubState? State { get; set; }
 
     /// <summary>For what comes back from the server: a closed view is destroyed only a frame later.</summary>
-    protected bool IsClosed => State is null || IsDestroyed;
+    protected bool IsClosed => State?.OwnerView != this || IsDestroyed;
 
     public virtual void OnCloseClick() { }
 
