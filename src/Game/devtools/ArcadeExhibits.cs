@@ -61,7 +61,7 @@ internal static class ArcadeExhibits
     private static async Task StairsRide()
     {
         await Lobby(EVENT_TYPE.Infinity_Stairs, "PlayGold");
-        await Delay.Seconds(0.8);
+        await Delay.Seconds(1.4);
     }
 
     [Exhibit]
