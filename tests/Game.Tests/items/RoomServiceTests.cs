@@ -24,6 +24,7 @@ public sealed class RoomServiceTests : GoodsPlayTest
         PressInTurn("Many", "Ring");
         Assert.Equal((3, 10, false), (Held(Shards), Parts.Count, Parts.Exists(static part => part.IsHide)));
 
+        Assert.Single(Saves, "DRAW_ARTIFACT");
         Assert.Contains(Parts, static part => part.TableItemData.itemGrade == GRADE_TYPE.LEGEND);
         PressInTurn("Skip");
         var shown = new HashSet<EquipmentItemData>();
@@ -70,6 +71,7 @@ public sealed class RoomServiceTests : GoodsPlayTest
         Bag.AddInventoryItem("Item091003", 0, 1, null);
         PressInTurn("Slot9003", "Wear", "Lay");
         Assert.False(Hall.IsLock);
+        Assert.True(MapManager.Instance.BuildingActors.OfType<StatueActor>().First().ArtifactObj[0].IsSwitchedOn);
 
         Bag.UnEquipItem(9000, FIELD_TYPE.MAIN, update: true);
         Assert.Equal((true, true), (Hall.IsLock, Hall.Active));
@@ -92,10 +94,11 @@ public sealed class RoomServiceTests : GoodsPlayTest
         Assert.True(Health() >= bare + Hall.Bonus);
         PressBack();
         PressInTurn("Preset1");
-        Assert.True(Hall.IsLock);
+        Assert.Equal((true, false), (Hall.IsLock, HasSkill()));
         PressInTurn("Preset0");
-        Assert.True(Health() >= bare + Hall.Bonus);
+        Assert.True(Health() >= bare + Hall.Bonus && HasSkill());
 
+        bool HasSkill() => HeroRoster.ActorOf(Wick)!.Skills.Any(skill => skill.TableSkillData.Key == row.skillKey);
         static float Health() => HeroRoster.ActorOf(Wick)!.GetStat(UNIT_STAT.HP);
     }
 
