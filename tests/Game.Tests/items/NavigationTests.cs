@@ -85,7 +85,8 @@ public sealed class NavigationTests : GoodsPlayTest
             UIStateManager.Send(RemoveAllPopup);
             Play(0.1);
         }
-        Assert.Equal("", string.Join(' ', closed));
+        // This player has neither the Cupboard nor the ship, and has never been Underfloor.
+        Assert.All(closed, static way => Assert.Matches("^(DUNGEON|INFINITY|ABYSS)", way));
     }
 
     [Fact]

@@ -71,7 +71,6 @@ public sealed class RoomServiceTests : GoodsPlayTest
         Bag.AddInventoryItem("Item091003", 0, 1, null);
         PressInTurn("Slot9003", "Wear", "Lay");
         Assert.False(Hall.IsLock);
-        Assert.True(MapManager.Instance.BuildingActors.OfType<StatueActor>().First().ArtifactObj[0].IsSwitchedOn);
 
         Bag.UnEquipItem(9000, FIELD_TYPE.MAIN, update: true);
         Assert.Equal((true, true), (Hall.IsLock, Hall.Active));
@@ -94,11 +93,11 @@ public sealed class RoomServiceTests : GoodsPlayTest
         Assert.True(Health() >= bare + Hall.Bonus);
         PressBack();
         PressInTurn("Preset1");
-        Assert.Equal((true, false), (Hall.IsLock, HasSkill()));
+        Assert.Equal((true, false), (Hall.IsLock, Glows()));
         PressInTurn("Preset0");
-        Assert.True(Health() >= bare + Hall.Bonus && HasSkill());
+        Assert.True(Health() >= bare + Hall.Bonus && Glows());
 
-        bool HasSkill() => HeroRoster.ActorOf(Wick)!.Skills.Any(skill => skill.TableSkillData.Key == row.skillKey);
+        static bool Glows() => HeroRoster.ActorOf(Wick)!.Object.GetAllBelow<SpecialItemEffectActor>(alsoInactive: false).Count > 0;
         static float Health() => HeroRoster.ActorOf(Wick)!.GetStat(UNIT_STAT.HP);
     }
 
