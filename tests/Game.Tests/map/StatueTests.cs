@@ -21,7 +21,7 @@ public sealed class StatueTests : TravelTest
     public void A_service_is_shown_at_the_statue_as_soon_as_it_is_laid()
     {
         StartTraveller();
-        var (bag, statue) = (UserDataManager.UserInventory, (StatueActor)Building(BuildingKeys.CoatStand));
+        var (bag, statue) = (UserDataManager.UserInventory, Assert.IsType<StatueActor>(Building(BuildingKeys.CoatStand)));
         for (var place = 0; place < ArtifactData.PartCount; place++)
         {
             bag.AddGear(new EquipmentItemData($"Item09100{place}", 0, false, 0, false, false).Init());
