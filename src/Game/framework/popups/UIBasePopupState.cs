@@ -52,7 +52,6 @@ public abstract class UIBasePopupState<TModel, TView> : BaseUISubState
             // It ends with the frame, so it still works in its own exit.
             view.Object.Destroy();
             view.OnExit();
-            view.State = null;
         }
         View = null;
         SetView(null);

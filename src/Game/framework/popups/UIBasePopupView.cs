@@ -15,11 +15,8 @@ public abstract class UIBasePopupView : Component
     /// <summary>Set while the popup must not be closed by its button or the back key.</summary>
     public bool IsCloseLock { get; set; }
 
-    /// <summary>The popup that it shows; none once that has closed.</summary>
+    /// <summary>The popup that it shows.</summary>
     internal BaseUISubState? State { get; set; }
-
-    /// <summary>For what comes back from the server: a closed view is destroyed only a frame later.</summary>
-    protected bool IsClosed => State is null || IsDestroyed;
 
     public virtual void OnCloseClick() { }
 
