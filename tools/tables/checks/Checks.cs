@@ -18,7 +18,7 @@ public static class Checks
             .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source, Path.Combine(content, "Prefab")),
             .. CheckExamples(TableSet.Examples(source), built),
             .. PriceRules.Check(book),
-            .. new EventRules(book).Check(),
+            .. new EventRules(book, built).Check(),
             .. ShopRules.Check(book),
             .. ArcadeRules.Check(book),
             .. new StoryRules(book, built).Check(),
