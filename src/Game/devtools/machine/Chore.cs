@@ -24,6 +24,8 @@ public abstract partial class Chore
 
     protected static User User => UserDataManager.User;
 
+    protected int Defeats => _player.Diary.Defeats;
+
     /// <summary>What a player presses, from the HUD on. Whatever is left open afterwards is closed.</summary>
     protected abstract Task Do();
 
