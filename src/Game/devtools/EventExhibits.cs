@@ -37,7 +37,7 @@ internal static class EventExhibits
         foreach (var gear in TableAccess.RowsOf(TableAccess.GetTableItemDictionary()).Where(static row => row.IsEventWorldGear))
             UserDataManager.UserInventory.AddInventoryItem(gear.Key, 0, 1, null);
         await Delay.Seconds(4);
-        UIStateManager.Send(EventMessageKeys.OpenStatuePopup);
+        UIStateManager.Send(EventMessageKeys.OpenEquipmentPopup, UIEquipmentPopupParam.Create(FIELD_TYPE.MAIN));
     }
 
     [Exhibit]
