@@ -34,16 +34,6 @@ internal static class EventExhibits
     private static async Task GardenCoatStand()
     {
         await Garden();
-        foreach (var gear in TableAccess.RowsOf(TableAccess.GetTableItemDictionary()).Where(static row => row.IsEventWorldGear))
-            UserDataManager.UserInventory.AddInventoryItem(gear.Key, 0, 1, null);
-        await Delay.Seconds(4);
-        UIStateManager.Send(EventMessageKeys.OpenEquipmentPopup, UIEquipmentPopupParam.Create(FIELD_TYPE.MAIN));
-    }
-
-    [Exhibit]
-    private static async Task GardenCoatStand()
-    {
-        await Garden();
         UIStateManager.Send(EventMessageKeys.OpenEquipmentPopup);
         await Delay.Seconds(1);
     }
