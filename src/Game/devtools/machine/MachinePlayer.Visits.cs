@@ -23,8 +23,9 @@ public sealed partial class MachinePlayer
 
     /// <summary>Plays for so many seconds, and then until all that is due has been done once.</summary>
     /// <param name="diary">That of his earlier visits.</param>
-    public static MachinePlayer Visit(double seconds, Diary diary, Action<string> tell) =>
-        Begin(tell, diary, static player => player.Opening(), player => player.Stay(Clock.RealTime + seconds));
+    /// <param name="pays">He also does the chores that end at the till.</param>
+    public static MachinePlayer Visit(double seconds, Diary diary, Action<string> tell, bool pays = false) =>
+        Begin(tell, diary, static player => player.Opening(), player => player.Stay(Clock.RealTime + seconds, pays));
 
     /// <summary>Does one chore as soon as it is due, and no other.</summary>
     public static MachinePlayer Do<TChore>(Action<string> tell) where TChore : Chore =>
@@ -33,26 +34,34 @@ public sealed partial class MachinePlayer
     private IEnumerable<Goal> Once(Chore chore)
     {
         yield return new Goal($"{chore.Name} being due", () => IsFree && chore.IsDue, () => PlayOn(followsQuests: false), 60);
-        yield return new Goal(chore.Name, () => Diary.Chores.ContainsKey(chore.Name), () => Run(chore, mostMishaps: 1));
+        yield return new Goal(chore.Name, () => Diary.Chores.ContainsKey(chore.Name), async () =>
+        {
+            await Run(chore);
+            Failure = Diary.Mishaps.FirstOrDefault();
+        });
     }
 
-    private IEnumerable<Goal> Stay(double end) =>
-    [
-        new Goal("a visit", () => Clock.RealTime > end, async () => await (IsFree && DueChore() is { } chore ? Run(chore) : Roam()), end - Clock.RealTime + 3600),
-        new Goal("the last chores", () => IsFree && FirstChoreLeft() is null, () => IsFree && FirstChoreLeft() is { } chore ? Run(chore) : PlayOn(followsQuests: false), 3600),
-    ];
+    private IEnumerable<Goal> Stay(double end, bool pays)
+    {
+        if (!pays) _chores.RemoveAll(static chore => chore.Pays);
+        yield return new Goal("a visit", () => Clock.RealTime > end, async () => await (IsFree && DueChore() is { } chore ? Run(chore) : Roam()), end - Clock.RealTime + 3600);
+        yield return new Goal("the last chores", () => IsFree && FirstChoreLeft() is null, () => IsFree && FirstChoreLeft() is { } chore ? Run(chore) : PlayOn(followsQuests: false), 3600);
+    }
 
     private Chore? DueChore()
     {
         if (Clock.RealTime < _nextChoreGlance) return null;
-        var due = _chores.Find(chore => !chore.Pays && Clock.RealTime >= _rests.GetValueOrDefault(chore).Next && chore.IsDue);
+        var due = _chores.Find(chore => Clock.RealTime >= _rests.GetValueOrDefault(chore).Next && chore.IsDue);
         if (due is null) _nextChoreGlance = Clock.RealTime + ChoreGlance;
         return due;
     }
 
-    private Chore? FirstChoreLeft() => _chores.Find(chore => !chore.Pays && !_rests.ContainsKey(chore) && chore.IsDue);
+    private Chore? FirstChoreLeft() => _chores.Find(chore => IsLeft(chore) && chore.IsDue);
 
-    private async Task Run(Chore chore, int mostMishaps = MostMishaps)
+    /// <summary>One that was broken off is tried again, and one that needs no rest is never left half done.</summary>
+    private bool IsLeft(Chore chore) => !_rests.TryGetValue(chore, out var rest) || (rest.Mishaps < MostMishaps && (rest.Mishaps > 0 || chore.Rest == 0));
+
+    private async Task Run(Chore chore)
     {
         await LetGo();
         var start = Clock.RealTime;
@@ -61,14 +70,14 @@ public sealed partial class MachinePlayer
         {
             _rests[chore] = (Clock.RealTime + chore.Rest, 0);
             Diary.Chores[chore.Name] = Diary.Chores.GetValueOrDefault(chore.Name) + 1;
+            Diary.Meet(Sights.Chore(chore.GetType()));
             _tell($"{Now} {chore.Name} in {Clock.RealTime - start:0} s");
             return;
         }
         var (mishaps, words) = (_rests.GetValueOrDefault(chore).Mishaps + 1, $"{Now} {chore.Name}: {mishap}. {Situation()}");
-        _rests[chore] = (Clock.RealTime + ErrandSeconds, mishaps);
-        Diary.Mishaps.Add(words);
-        if (mishaps >= mostMishaps) Failure = words;
-        else _tell(words);
+        _rests[chore] = (mishaps < MostMishaps ? Clock.RealTime + ErrandSeconds : double.PositiveInfinity, mishaps);
+        (mishaps < MostMishaps ? Diary.Mishaps : Diary.GivenUp).Add(words);
+        _tell(words);
     }
 
     /// <summary>One move towards the end of whatever is on top.</summary>

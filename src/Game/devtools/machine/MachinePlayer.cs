@@ -59,7 +59,7 @@ public sealed partial class MachinePlayer
     private static MachinePlayer Begin(Action<string> tell, Diary diary, params Func<MachinePlayer, IEnumerable<Goal>>[] chapters)
     {
         var player = new MachinePlayer(tell, diary);
-        player.WatchPopups().Forget();
+        player.KeepDiary().Forget();
         player.Play(chapters.SelectMany(chapter => chapter(player))).Forget();
         return player;
     }
@@ -120,11 +120,9 @@ public sealed partial class MachinePlayer
         IsDone = true;
     }
 
-    private async Task WatchPopups()
+    private async Task KeepDiary()
     {
-        for (; !IsDone && Failure is null; await Delay.RealSeconds(0.05))
-            for (var popup = UIStateManager.IsValid() ? Eyes.Screen?.CurPopup : null; popup is not null; popup = popup.PreState)
-                Diary.Popups.Add(popup.GetType());
+        for (; !IsDone && Failure is null; await Delay.RealSeconds(0.1)) Diary.LookAround();
     }
 
     private static string Now => $"{TimeSpan.FromSeconds(Clock.RealTime):h\\:mm\\:ss}";
