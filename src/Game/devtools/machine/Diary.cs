@@ -40,7 +40,7 @@ public sealed class Diary
         for (var popup = UIStateManager.IsValid() ? Eyes.Screen?.CurPopup : null; popup is not null; popup = popup.PreState) Meet(Sights.Popup(popup.GetType()));
         if (!WorldScene.IsRunning) return;
         if (DungeonManager.CurrentSystem is { } mode) Meet(Sights.Mode(mode.FieldType));
-        if (StorySubState.Running?.Chapter is { } chapter) Meet(Sights.Chapter(chapter.Key));
+        if (DungeonManager.CurrentSystem is StorySystem { tblStory: { } chapter }) Meet(Sights.Chapter(chapter.Key));
         if (UserDataManager.UserTutorial.CurrentTutorialData is { } lesson) Meet(Sights.Lesson(lesson.key));
         Meet(Sights.World(UserDataManager.User.CurrentWorld));
     }
