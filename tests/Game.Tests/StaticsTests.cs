@@ -10,7 +10,7 @@ public partial class StaticsTests
     private static readonly string[] OutliveAReset = ["Log.ToConsole", "BriefClicks._former", "BriefClicks._display", "BriefClicks._pressed"];
 
     /// <summary>The list of the holders themselves, and what was found out about classes, which never changes.</summary>
-    private static readonly string[] FilledOnce = ["Held.All", "Scene.Known", "ComponentTypes.ByName", "ComponentTypes.Read", "Member.Known", "Member.Wanted"];
+    private static readonly string[] FilledOnce = ["Held.All", "Scene.Known", "ComponentTypes.ByName", "ComponentTypes.Read", "Member.Known", "Member.Wanted", "Member.Marked"];
 
     [Fact]
     public void No_static_field_can_be_assigned()

@@ -78,6 +78,27 @@ public class GiftTests : ServerTestBase
     }
 
     [Fact]
+    public async Task A_receipt_of_the_till_serves_only_its_account_and_its_product()
+    {
+        using var buyer = await Guest.SignInAsync(Server);
+        using var other = await Guest.SignInAsync(Server);
+        var token = await buyer.CallAsync<string>("POST", "/api/iap/till", new TillOrder("google", "socks"));
+        var change = Guest.Patch(null, JsonDocument.Parse("{}").RootElement, """{"socks":2}""").PatchEvents[0];
+        async Task Answers(ErrorCode code, Guest guest, string product)
+        {
+            var receipt = new GoogleInAppPurchaseReceipt { ProductId = product, PurchaseToken = token };
+            Assert.Equal(code, await guest.CodeAsync("POST", "/api/iap/google/check", receipt));
+            Assert.Equal(code, await guest.CodeAsync("PATCH", "/api/iap/google", new GoogleInAppPurchasePatchRequest { DiffPatchEvent = change, Receipt = receipt }));
+        }
+
+        await Answers(ErrorCode.IAP_VERIFY_ERROR, buyer, "boots");
+        await Answers(ErrorCode.IAP_VERIFY_ERROR, other, "socks");
+        await Answers(ErrorCode.NONE, buyer, "socks");
+        await Answers(ErrorCode.IAP_ALREADY_CONSUMED_RECEIPT, buyer, "socks");
+        await Answers(ErrorCode.IAP_VERIFY_ERROR, other, "socks");
+    }
+
+    [Fact]
     public async Task Partners_enter_both_squads()
     {
         using var one = await Guest.SignInAsync(Server);

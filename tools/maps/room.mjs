@@ -46,10 +46,13 @@ export function layOutRoom({ name, plan, look, packs = {}, calls = [], switches 
       return { SpawnerType: 0, IncludeTiles: disc(middle, 1.5, (u, v) => reached.has(String([u, v]))).map(cell), SpawnerDatas, EventKey: "" };
     }),
   );
+  // What is called may land two cells off. In a wall nobody could reach it, and the story would wait for ever.
+  const isRoomy = (u, v) => disc([u, v], 2.3).every(place => reached.has(String(place)));
   for (const { at, event, units, trees, count = 0 } of calls) {
     if (!reached.has(String(at))) fail(`"${event}" cannot be reached`);
     const type = units ? 0 : 1,
-      IncludeTiles = disc(at, units ? 1.5 : 2.5, (u, v) => reached.has(String([u, v]))).map(cell);
+      IncludeTiles = disc(at, units ? 1.5 : 2.5, isRoomy).map(cell);
+    if (!IncludeTiles.length) fail(`"${event}" lies too near to a wall`);
     spawners.push({
       SpawnerType: type,
       IncludeTiles,

@@ -55,7 +55,6 @@ public sealed class SheetReader
         {
             if (column.isCustom || column.type == BasicFieldType.Undefined)
                 Report(types.i, "", $"\"{types.line.ElementAtOrDefault(number)}\" is no type", column.name);
-            if (DBHelper.IsEngineObjectType(column.type)) Report(types.i, "", "a row names a prefab, picture or sound in a string column", column.name);
             if (column.type == BasicFieldType.Enum && column.is2DList) Report(types.i, "", "a list of lists cannot hold an enumeration", column.name);
             if (column.type == BasicFieldType.Enum && Cells.EnumerationOf(column) is null) Report(types.i, "", $"there is no enumeration {column.enumName}", column.name);
         }

@@ -40,40 +40,40 @@ function chapter(name, look, { entry = [80, 0], ground = way, rugs = [], calls, 
 
 export default [
   chapter("Yard", outdoors("ground_mat", "rise", ["barrel", "shrub", "flower_tub", "crate"], ["tuft", "flower_white", "stiffgrass"], ["tree_lime", "tree_apple", "tree_plain"]), {
-    calls: [beasts("crumbs", [7, 19], 0, 14), beasts("pot", [-3, 34], 1, 8)],
+    calls: [beasts("crumbs", [6, 18], 0, 14), beasts("pot", [-3, 34], 1, 8)],
     flags: { Pump: [3, 11], Pot: [-2, 27] },
     props: [lamps("lantern"), ["well", [6, 20]], ["washing", [-3, 6]], ["lost_cups", [1, 18], [5, 15], [2, 20], [6, 17]], ["stored_pans", [-5, 35], [-1, 36], [-6, 32]]],
   }),
   chapter("Harbour", outdoors("ground_sand", "rise_sand", ["barrel", "crate", "lost_cups"], ["pebbles", "stiffgrass"], ["rock", "stiffgrass", "tree_plain"]), {
-    calls: [grown("rocks", [1, 5], "STONE"), beasts("crabs", [7, 19], 2, 18), beasts("plug", [-3, 33], 3, 12)],
+    calls: [grown("rocks", [1, 4], "STONE"), beasts("crabs", [6, 18], 2, 18), beasts("plug", [-3, 33], 3, 12)],
     flags: { Tap: [-2, 27] },
     props: [["mark_tap", [-4, 37]], ["mark_ship", [-6, 15]], ["rock", [2, 19], [6, 18], [8, 17]]],
   }),
   chapter("Moor", outdoors("ground_wax", "rise_wax", ["wax_stub", "rock_gold", "bush"], ["tuft", "pebbles"], ["tree_plum", "wax_stub", "pine"]), {
     entry: [325, -82],
-    calls: [grown("trees", [1, 5], "TREE"), beasts("stools", [6, 19], 4, 20), beasts("pickles", [2, 22], 5, 20)],
+    calls: [grown("trees", [1, 4], "TREE"), beasts("stools", [5, 18], 4, 20), beasts("pickles", [3, 18], 5, 20)],
     flags: { Bench: [4, 14] },
     props: [["wax_stub", [-7, 32], [1, 34], [-6, 27], [7, 14]], ["logseat", [1, 17]]],
   }),
   chapter("Attic", indoors("ground_boards", "ground_carpet", "wall_paper", ["sheeted", "crate", "coat_stands"], ["lost_small", "lost_socks"]), {
-    calls: [beasts("shadows", [2, 9], 6, 22), beasts("somebody", [-3, 32], 7, 14)],
+    calls: [beasts("shadows", [3, 14], 6, 22), beasts("somebody", [-3, 32], 7, 14)],
     flags: { Gable: [-2, 27] },
     props: [["sheeted", [-4, 3], [8, 16], [-7, 32], [2, 33]], ["mark_clock", [-3, 38]]],
   }),
   chapter("Porch", porch, {
-    calls: [beasts("ushers", [2, 9], 8, 28), beasts("latch", [-3, 33], 9, 22)],
+    calls: [beasts("ushers", [3, 14], 8, 28), beasts("latch", [-3, 33], 9, 22)],
     flags: { Mat: [-2, 27] },
     props: [lamps("torch"), ["mark_door", [-3, 38]]],
   }),
   chapter("Sewing", indoors("ground_carpet", "ground_quilt", "wall_paper", ["lost_socks", "lost_small"], ["lost_buttons", "lost_socks"]), {
     rugs: [[-3, 32, 4.5]],
-    calls: [beasts("moths", [7, 19], 10, 32), beasts("shears", [-3, 33], 11, 24)],
+    calls: [beasts("moths", [6, 18], 10, 32), beasts("shears", [-3, 33], 11, 24)],
     flags: { Reels: [3, 11], Table: [-2, 27] },
     props: [lamps("lantern"), ["mark_button", [-4, 38]]],
   }),
   chapter("Kitchen", indoors("ground_kitchen", "stone", "wall", ["stored_pans", "barrel", "stored_jars"], ["stored_pans", "lost_forks"]), {
     rugs: [[-3, 34, 4]],
-    calls: [beasts("soot", [2, 12], 12, 34), beasts("gravy", [-4, 35], 13, 28)],
+    calls: [beasts("soot", [3, 14], 12, 34), beasts("gravy", [-4, 35], 13, 28)],
     flags: { Range: [3, 12], Soup: [-2, 27] },
     props: [lamps("torch"), ["mark_kettle", [-4, 38]], ["mark_spoon", [3, 35]]],
   }),
@@ -81,7 +81,7 @@ export default [
     entry: [513, -38],
     ground: [...way.slice(0, 4), [0, 31, 8.5], [0, 70, 13]],
     rugs: [[0, 70, 13]],
-    calls: [beasts("ushers", [2, 9], 8, 40), beasts("threshold", [3, 18], 14, 32)],
+    calls: [beasts("ushers", [3, 14], 8, 40), beasts("threshold", [3, 18], 14, 32)],
     flags: { Step: [3, 12], Door: [0, 27], Seat: [0, 68] },
     props: [
       ["torch", [-5, 4], [5, -1], [9, 18], [-1, 17], [-6, 32], [6, 33]],

@@ -56,7 +56,7 @@ public static class Preferences
     {
         try
         {
-            SafeFile.Write(DataFolder.File(Name), JsonSerializer.SerializeToUtf8Bytes(Values));
+            SafeFile.Write(DataFolder.File(Name), JsonSerializer.SerializeToUtf8Bytes(Values.ToDictionary(static pair => pair.Key, static pair => Obscured.Hide(pair.Key, pair.Value))));
             IsUnwritten.Value = false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -73,7 +73,8 @@ public static class Preferences
         if (!File.Exists(path)) return [];
         try
         {
-            return JsonSerializer.Deserialize<SortedDictionary<string, string>>(File.ReadAllBytes(path)) ?? [];
+            var stored = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? [];
+            return new(stored.ToDictionary(static pair => pair.Key, static pair => Obscured.Reveal(pair.Key, pair.Value ?? "")));
         }
         catch (JsonException error)
         {

@@ -5,6 +5,8 @@ public static class Texts
 {
     private static readonly Held<ITextMaker?> Maker = new(() => null);
     private static readonly Held<string> Spoken = new(() => "en");
+    private static readonly Held<string> First = new(() => "");
+    private static readonly Held<TextStyle> Plain = new(() => new TextStyle());
 
     public static ITextMaker Current
     {
@@ -22,6 +24,12 @@ public static class Texts
             Maker.Value?.Language = value;
         }
     }
+
+    /// <summary>The file of a font that is asked before all others; set it before the first text is made.</summary>
+    public static string FirstTypeface { get => First.Value; set => First.Value = value; }
+
+    /// <summary>What a label begins with.</summary>
+    public static TextStyle PlainStyle { get => Plain.Value; set => Plain.Value = value; }
 
     /// <param name="align">Inside the width; without one, lines are aligned to the longest.</param>
     /// <param name="width">Where lines break; 0 = never.</param>

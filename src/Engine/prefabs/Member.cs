@@ -14,6 +14,7 @@ internal sealed class Member
 
     private static readonly ConcurrentDictionary<(Type, string), Member?> Known = new();
     private static readonly ConcurrentDictionary<Type, IReadOnlyList<Member>> Wanted = new();
+    private static readonly ConcurrentDictionary<Type, IReadOnlyList<(Member, AttachPropertyAttribute)>> Marked = new();
 
     private readonly MemberInfo _info;
 
@@ -55,6 +56,16 @@ internal sealed class Member
         return IsPart(type) ? type : null;
     }
 
+    /// <summary>Members that find their parts themselves.</summary>
+    public static IReadOnlyList<(Member Member, AttachPropertyAttribute Marker)> MarkedIn(Type type) => Marked.GetOrAdd(type, static type =>
+    {
+        List<(Member, AttachPropertyAttribute)> marked = [];
+        for (var at = type; at is not null && at != typeof(Component); at = at.BaseType)
+            foreach (var info in at.GetMembers(Own))
+                if (info is FieldInfo or PropertyInfo && info.GetCustomAttribute<AttachPropertyAttribute>() is { } marker) marked.Add((new Member(info), marker));
+        return marked;
+    });
+
     private static bool IsPart(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
 
     /// <summary>
@@ -70,7 +81,7 @@ internal sealed class Member
             {
                 if (PartOf(field.FieldType) is null || field.IsInitOnly || field.GetValue(fresh) is not null) continue;
                 var property = field.Name.StartsWith('<') ? at.GetProperty(field.Name[1..field.Name.IndexOf('>')], Own) : null;
-                if ((property ?? (MemberInfo)field).IsDefined(typeof(ByCodeAttribute))) continue;
+                if ((property ?? (MemberInfo)field).GetCustomAttributes().Any(static mark => mark is ByCodeAttribute or AttachPropertyAttribute)) continue;
                 if (property is { CanWrite: false }) continue;
                 if (nullability.Create(field).WriteState != NullabilityState.NotNull) continue;
                 wanted.Add(new Member(property ?? (MemberInfo)field));

@@ -36,7 +36,19 @@ internal sealed class PrefabPlan
             var owner = tie.Owner.Object >= first ? made[tie.Owner.Object - first] : tie.IsAction ? Above(pattern, prefab, tie.Owner.Object) : null;
             if (owner is not null) tie.Bind(owner.Components[tie.Owner.Component], PartOf(made[tie.Target.Object - first], tie.Target.Component));
         }
+        foreach (var copy in made) FillMarked(copy);
         return made[0];
+    }
+
+    private static void FillMarked(SceneObject copy)
+    {
+        // A marker may add a component.
+        for (var i = 0; i < copy.Components.Count; i++)
+        {
+            var (component, marked) = (copy.Components[i], Member.MarkedIn(copy.Components[i].GetType()));
+            for (var j = 0; j < marked.Count; j++)
+                if (marked[j] is var (member, marker) && member.Get(component) is null) member.Set(component, marker.Find(copy, member.Type));
+        }
     }
 
     private static SceneObject? Above(SceneObject? pattern, Prefab prefab, int index)

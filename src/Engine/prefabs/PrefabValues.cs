@@ -47,7 +47,9 @@ internal static class PrefabValues
         if (type.IsEnum) return Enum.TryParse(type, text, ignoreCase: true, out var member) ? member : null;
         if (type.IsArray || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))) return ReadMany(type, text, ref fault);
         if (type.IsClass) return ReadAsset(type, text, ref fault);
-        return null;
+        // A value of the game's own may read itself.
+        object?[] arguments = [text, null];
+        return type.GetMethod("TryParse", [typeof(string), type.MakeByRefType()])?.Invoke(null, arguments) is true ? arguments[1] : null;
     }
 
     /// <summary>"dark", "3A2416", either with an opacity: "dark 50%".</summary>

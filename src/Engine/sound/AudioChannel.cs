@@ -63,6 +63,12 @@ public sealed class AudioChannel : Component
     {
         _startsAt = double.PositiveInfinity;
         IsPlaying = false;
+        Unload();
+    }
+
+    /// <summary>It keeps its time, silently.</summary>
+    internal void Unload()
+    {
         if (_music is not { } music) return;
         Raylib.StopMusicStream(music);
         Raylib.UnloadMusicStream(music);

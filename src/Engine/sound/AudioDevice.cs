@@ -16,7 +16,15 @@ public static class AudioDevice
         public bool IsPaused;
         public float Volume = 1;
         public Action<AudioClip>? Heard;
+        public Action<bool>? Changed;
         public readonly Dictionary<AudioClip, List<Sound>> Effects = [];
+    }
+
+    /// <summary>Its argument says whether another device plays now.</summary>
+    public static event Action<bool>? ConfigurationChanged
+    {
+        add => Now.Value.Changed += value;
+        remove => Now.Value.Changed -= value;
     }
 
     internal static bool IsReady => Now.Value.IsReady ??= Open();
@@ -47,6 +55,29 @@ public static class AudioDevice
     {
         get => Now.Value.Heard;
         set => Now.Value.Heard = value;
+    }
+
+    public static void TellChanged(bool deviceWasChanged) => Now.Value.Changed?.Invoke(deviceWasChanged);
+
+    /// <summary>While nobody can hear the game, looks for loudspeakers again: a headset may have been plugged in.</summary>
+    internal static void TryAgain()
+    {
+        var now = Now.Value;
+        if (now.IsReady is not { } isReady || (isReady && !now.IsStandIn)) return;
+        // Whatever is loaded belongs to the device that goes.
+        var channels = Scene.Roots.SelectMany(static root => root.GetAllBelow<AudioChannel>()).ToList();
+        channels.ForEach(static channel => channel.Unload());
+        foreach (var voices in now.Effects.Values)
+        {
+            foreach (var alias in voices.Skip(1)) Raylib.UnloadSoundAlias(alias);
+            Raylib.UnloadSound(voices[0]);
+        }
+        now.Effects.Clear();
+        if (isReady) Raylib.CloseAudioDevice();
+        OpenDefaultOutput();
+        now.IsReady = Raylib.IsAudioDeviceReady();
+        Apply();
+        if (IsReady && !now.IsStandIn) TellChanged(true);
     }
 
     /// <summary>Reads an effect into memory, so that its first play doesn't wait for the disk.</summary>

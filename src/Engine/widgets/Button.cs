@@ -9,6 +9,7 @@ public class Button : Component, ITouchable, IShader
 
     private float _press;
     private float _spring;
+    private float _rest = 1;
     private bool _isPressed;
     private bool _isOver;
 
@@ -55,24 +56,20 @@ public class Button : Component, ITouchable, IShader
     {
         if (!_isPressed && _press <= 0) return;
         var feel = ButtonFeel.Current;
+        if (!_isPressed) _rest = feel.RestScale;
         if (_isPressed) (_press, _spring) = (MathF.Min(1, _press + (Clock.StepSeconds / feel.PressSeconds)), 0);
         else if ((_spring += Clock.StepSeconds / feel.SpringSeconds) >= 1) (_press, _spring) = (0, 0);
     }
 
+    /// <summary>How large it is drawn now.</summary>
+    public float Scale => _rest - ((_rest - PressScale) * Depth);
+
     /// <summary>How far it is pressed now; below 0 while it swings beyond its size.</summary>
-    private float Depth
-    {
-        get
-        {
-            var half = _spring * 2 % 1;
-            var part = half * half * (3 - (2 * half));
-            return _press * (1 - (_spring < 0.5f ? 2 * part : 2 - part));
-        }
-    }
+    private float Depth => _press <= 0 ? 0 : ButtonFeel.Current.PressCurve(_press) * (1 - ButtonFeel.Current.SpringCurve(_spring));
 
     protected override void OnSwitchedOff()
     {
-        (_press, _spring, _isPressed, _isOver) = (0, 0, false, false);
+        (_press, _spring, _rest, _isPressed, _isOver) = (0, 0, 1, false, false);
     }
 
     private static readonly SpriteLook Grey = new() { Grey = 1 };
@@ -80,11 +77,9 @@ public class Button : Component, ITouchable, IShader
     WidgetShade IShader.Shade(in WidgetShade above, in Matrix3x2 place)
     {
         if (!IsEnabled && GreysOut) return above with { Look = Grey, Tint = above.Tint * new Color(0.92f, 0.9f, 0.88f) };
-        if (_press <= 0) return _isOver && IsEnabled ? above with { Look = Lit } : above;
-        var depth = Depth;
-        var scale = 1 - ((1 - PressScale) * depth);
-        var dark = 1 - (0.12f * MathF.Max(0, depth));
-        var move = Matrix3x2.CreateScale(scale, place.Translation);
+        if (_press <= 0 && _rest == 1) return _isOver && IsEnabled ? above with { Look = Lit } : above;
+        var dark = 1 - (0.12f * MathF.Max(0, Depth));
+        var move = Matrix3x2.CreateScale(Scale, place.Translation);
         return new WidgetShade(above.Tint * new Color(dark, dark, dark), above.Look, above.IsMoved ? move * above.Place : move, true);
     }
 

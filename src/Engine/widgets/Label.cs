@@ -7,7 +7,7 @@ public class Label : Widget
 {
     private string _text = "";
     private string? _key;
-    private TextStyle _style = new();
+    private TextStyle _style = Texts.PlainStyle;
     private TextAlign _align = TextAlign.Middle;
     private bool _wraps, _isOutlined;
     private TextBlock? _block;

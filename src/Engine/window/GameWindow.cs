@@ -25,6 +25,7 @@ public sealed class GameWindow : IDisposable
     private readonly Backdrop _backdrop;
     private WorldBlur? _blur;
     private bool _paused;
+    private bool _hadFocus = true;
     private bool _closes;
     private bool _failed;
     private Action<Painter>? _scene;
@@ -121,6 +122,8 @@ public sealed class GameWindow : IDisposable
             if (pointer != Pointer.Place || Pointer.IsAnyInput || Raylib.IsWindowResized()) Redraw.Ask();
             // The library keeps a pace exactly, but spins for it: that is worth it only under the player's hand.
             var hasFocus = HasFocus();
+            if (hasFocus && !_hadFocus) AudioDevice.TryAgain();
+            _hadFocus = hasFocus;
             var isExact = hasFocus && Redraw.Interval == 1;
             Raylib.SetTargetFPS(isExact ? FrameRate : 0);
             Present();

@@ -60,15 +60,6 @@ internal static class EventExhibits
         await Delay.Seconds(1);
     }
 
-    [Exhibit]
-    private static async Task PassClaim()
-    {
-        await Start(static () => { SampleGame.Load(); UserDataManager.User.spBtn = true; UserDataManager.UserShop.AddPassExp(160); });
-        UIStateManager.Send(EventMessageKeys.OpenSeasonPassPopup);
-        await Delay.Seconds(1);
-        Eyes.Buttons.First(PassChore.IsWaiting).Clicked!();
-    }
-
     private static async Task Start(Action save)
     {
         await RunningGame.Start(save);

@@ -94,6 +94,33 @@ internal static class ShopSamples
     [Exhibit]
     private static Task ShopButtons() => RunningGame.Start(Regular);
 
+    [Exhibit]
+    private static async Task ShopButtonTree()
+    {
+        await RunningGame.Start(static () =>
+        {
+            SampleGame.Load();
+            foreach (var site in TableAccess.RowsOf(TableAccess.GetTableWorldBuildingDictionary()).Where(static site => site.Key.StartsWith("WorldBuilding0", StringComparison.Ordinal)))
+                UserDataManager.UserBuilding.AddBuilding(site.Key, 0);
+        });
+        RunningGame.MoveTo(MapManager.Instance.BaseBuildingActors.Single(static site => site.TableWorldBuildingData.category == 40).Object.Position - Vector2.UnitY);
+        await Delay.Seconds(3);
+    }
+
+    [Exhibit]
+    private static async Task ShopOfAnEvent()
+    {
+        static bool Sells(TableEventInfoData row) => row.EventType == EVENT_TYPE.Roulette;
+        await RunningGame.Start(static () =>
+        {
+            SampleGame.Load();
+            UserDataManager.User.Level = 50;
+            EventSamples.TravelTo(Sells);
+        });
+        Logic_Event.OnClickEventShop(EventSamples.Join(Sells).eventInfo!);
+        await Delay.Seconds(1);
+    }
+
     private static async Task Page(bool isShelf, int frame, int page)
     {
         await RunningGame.Start(Regular);

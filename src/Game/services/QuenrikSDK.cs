@@ -9,26 +9,61 @@ public sealed class QuenrikSDK : DataAssetSingleton<QuenrikSDK>
 
     public static SDKMaxApplovinSettings MaxApplovin => Settings.maxApplovinSettings;
 
+    public static SDKFacebookSettings Facebook => Settings.facebookSettings;
+
+    public static SDKFirebaseAnalyticsSettings FirebaseAnalytics => Settings.firebaseAnalyticsSettings;
+
+    public static SDKFirebaseCrashlyticsSettings FirebaseCrashlytics => Settings.firebaseCrashlyticsSettings;
+
+    public static SDKFirebaseDatabaseSettings FirebaseDatabase => Settings.firebaseDatabaseSettings;
+
+    public static SDKNativeCrossFlatformSettings NaticeCrossFlatform => Settings.nativeCrossFlatformSettings;
+
+    public static SDKAdmobSettings Admob => Settings.admobSettings;
+
+    public static SDKAdmobMediationTestSuiteSettings AdmobMesiationTestSuite => Settings.admobMesiationTestSuite;
+
+    public static SDKIDFASettings IDFA => Settings.idfaSettings;
+
+    public SDKFacebookSettings facebookSettings { get; set; } = new();
+
+    public SDKFirebaseAnalyticsSettings firebaseAnalyticsSettings { get; set; } = new();
+
+    public SDKFirebaseCrashlyticsSettings firebaseCrashlyticsSettings { get; set; } = new();
+
+    public SDKFirebaseDatabaseSettings firebaseDatabaseSettings { get; set; } = new();
+
+    public SDKNativeCrossFlatformSettings nativeCrossFlatformSettings { get; set; } = new();
+
+    public SDKAdmobSettings admobSettings { get; set; } = new();
+
+    public SDKAdmobMediationTestSuiteSettings admobMesiationTestSuite { get; set; } = new();
+
+    public SDKIDFASettings idfaSettings { get; set; } = new();
+
     public SDKMaxApplovinSettings maxApplovinSettings { get; set; } = new();
 
     public SignInSettings SignIn { get; set; } = new();
 
     public SupportSettings Support { get; set; } = new();
 
+    public string PackageName { get; set; } = "tovrin.wilds";
+
+    /// <summary>The public key with which the main store signs receipts.</summary>
+    public string StoreLicenceKey { get; set; } = "";
+
+    public MailDomains MailDomains { get; set; } = new();
+
     /// <summary>A file in the data folder that takes the analytics events.</summary>
     public string EventFile { get; set; } = "";
 }
 
 /// <summary>Rewarded advertising.</summary>
-public sealed class SDKMaxApplovinSettings
+public sealed class SDKMaxApplovinSettings : AdUnitSettings
 {
     public string maxSdkID { get; set; } = "";
 
-    public string aosRewardedUnitID { get; set; } = "";
-
     public string oneStoreRewardedUnitID { get; set; } = "";
-
-    public string aosInterstitialUnitID { get; set; } = "";
 }
 
 /// <summary>The accounts that players sign in with.</summary>
@@ -45,9 +80,13 @@ public sealed class SignInSettings
 /// <summary>The portal where players get help.</summary>
 public sealed class SupportSettings
 {
+    /// <summary>Its host, or "/" for the game's server.</summary>
     public string Portal { get; set; } = "";
 
     public string AccessKey { get; set; } = "";
 
     public string SigningSecret { get; set; } = "";
 }
+
+/// <summary>A mail provider's former domain, and the one that it has now.</summary>
+public sealed record MailDomains(string Legacy = "", string Current = "");

@@ -15,6 +15,7 @@ public static partial class UtilDunmere
     /// <summary>Imports the downloaded sheets. A sheet that does not fit ends the import; whatever is wrong, the shipped rows stay.</summary>
     public static async Task ChangeData(int index)
     {
+        Trace("@@@@@ Before Data");
         if (await LoadTableCore() is not { } download) return;
         var changed = new Dictionary<ITable, Action>();
         try
@@ -23,6 +24,7 @@ public static partial class UtilDunmere
             TableAccess.LinkAnew();
             // A row that can't find its fellows shows it now, while the former rows can still come back.
             foreach (var table in changed.Keys) table.InitializeRows();
+            foreach (var drops in changed.Keys.OfType<TableDropItem>()) RefuseRings(drops.tableDatas);
         }
         catch (Exception error)
         {
@@ -31,6 +33,29 @@ public static partial class UtilDunmere
             TableAccess.LinkAnew();
         }
         QuenrikContext.Initialize();
+        Trace("@@@@@ Change Data");
+    }
+
+    /// <summary>Shows in the log whether downloaded texts have taken effect.</summary>
+    private static void Trace(string moment)
+    {
+        const string Watched = "LocalizeUIHeroName000027";
+        if (TableAccess.GetTableLocalizeData(Watched) is { } row) Log.Info($"{moment}\n{Localize(Watched)}\n{row.tw}");
+    }
+
+    /// <summary>A draw from drop tables that name each other would never end.</summary>
+    private static void RefuseRings(Dictionary<string, TableDropItemData> rows)
+    {
+        Dictionary<string, bool> isSound = [];
+        foreach (var key in rows.Keys) Follow(key);
+
+        void Follow(string key)
+        {
+            if (!rows.TryGetValue(key, out var row) || isSound.GetValueOrDefault(key)) return;
+            if (!isSound.TryAdd(key, false)) throw new InvalidDataException($"the drop table {key} leads back to itself");
+            row.itemKeys.ForEach(Follow);
+            isSound[key] = true;
+        }
     }
 
     /// <param name="changed">Gets each table that is touched, with the way back to its former rows.</param>

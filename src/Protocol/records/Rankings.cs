@@ -73,3 +73,11 @@ public sealed class RankingWorldView
     /// <summary>The score held at a rank; the rank is written as text.</summary>
     public Dictionary<string, int>? RankScores { get; set; }
 }
+
+/// <summary>A ranking as one text, a line for each entry.</summary>
+public sealed record RankingCsvView(RankingEntry? PlayerRank, string EntriesCsv);
+
+/// <summary>Names a ranking in a body; the routes take the same in their paths.</summary>
+public record RankingRequest(string League, string Season);
+
+public sealed record GetRankingRequest(string League, string Season, int Page) : RankingRequest(League, Season);

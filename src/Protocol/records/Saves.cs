@@ -43,3 +43,6 @@ public sealed class SavePlayDataResponse
 {
     public string? Signature { get; set; }
 }
+
+/// <summary>A change between two signed states.</summary>
+public sealed record DiffPatchRequest(string BeforeSignature, string AfterSignature, System.Text.Json.Nodes.JsonNode? Diff);

@@ -1,6 +1,6 @@
 namespace Tovrin.Server;
 
-/// <summary>What players read in their browser before they accept it: the terms and the privacy policy of this server.</summary>
+/// <summary>What players read in their browser of this server: its terms, its privacy policy, and help.</summary>
 internal static class Pages
 {
     private static readonly string[] Names = ["terms", "privacy"];
@@ -8,6 +8,7 @@ internal static class Pages
     public static void Map(WebApplication app, ServerSettings settings)
     {
         foreach (var name in Names) app.MapGet($"/pages/{name}", http => Send(http, settings, name));
+        app.MapGet("/portals/finder", http => Send(http, settings, "help"));
     }
 
     /// <summary>In the language of "?lang=de" where "NAME.de.html" lies beside the page. The query only chooses among the files that are there.</summary>

@@ -18,6 +18,11 @@ public class PreferencesTests
             if (!OperatingSystem.IsWindows())
                 Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(DataFolder.File("preferences.json")));
 
+            Assert.DoesNotContain("3000000000", File.ReadAllText(DataFolder.File("preferences.json")));
+            File.WriteAllText(DataFolder.File("preferences.json"), """{ "Days": "7" }""");
+            Start(folder);
+            Assert.Equal(7, Preferences.Number("Days"));
+
             File.WriteAllText(DataFolder.File("preferences.json"), "{\"Days\":");
             Start(folder);
             Assert.False(Preferences.Has("Days"));

@@ -71,6 +71,7 @@ public class PoolTests : GameTest
 
     [Theory]
     [InlineData(-1, 2)]
+    [InlineData(0.125f, 2.625f)]
     [InlineData(0.25f, 4)]
     [InlineData(0.5f, 6)]
     [InlineData(0.75f, 5)]

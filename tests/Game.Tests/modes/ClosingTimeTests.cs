@@ -80,7 +80,7 @@ public class ClosingTimeTests : ModeTest
         Popup<UIItemPurchasePopupState>()!.View!.OnClickPurchase();
         UntilOpen(OpenBonfirePopup);
         Press("Start");
-        Assert.True(Shows($"{UtilDunmere.Localize("LocalizeUIToast000026")} - 2"));
+        Assert.True(Shows($"{UtilDunmere.Localize("LocalizeModes_SeatsFree")} - 2"));
         Assert.Equal((gleams - 250, 1, null), (User.GetResource(RESOURCE_TYPE.DIA), Bells, DungeonManager.CurrentSystem));
         Raid.ChangeDay();
         Assert.Equal(100, Raid.GetAddCost());

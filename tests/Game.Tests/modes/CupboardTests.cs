@@ -43,6 +43,22 @@ public class CupboardTests : ModeTest
     }
 
     [Fact]
+    public void The_offer_of_a_level_that_is_reached_inside_opens_back_in_the_world()
+    {
+        Start();
+        Enter();
+        Until(() => IsRunning, "the run has begun");
+        User.Level = 14;
+        while (User.Level < 15) UserDataManager.AddExp(50, Party.Object.Position);
+        Play(4);
+        Assert.False(Screen.IsOpen(OpenPackagePopup));
+        Win();
+        Press("Done");
+        UntilOpen(OpenPackagePopup);
+        Assert.True(Maps.IsWorld);
+    }
+
+    [Fact]
     public void The_first_Cupboard_can_be_won_by_the_party_that_finds_it()
     {
         StartWithFirstFour(level: 7);

@@ -21,7 +21,7 @@ public class EventLogTests : GameTest
 
         public void Activate() => Heard.Add("social is active");
 
-        public void SendPurchase(float amount, string currency, string productId) => Heard.Add($"social {productId} {amount} {currency}");
+        public void SendPurchase(float amount, string currency, string productId, string packageName) => Heard.Add($"social {productId} {amount} {currency}");
     }
 
     private readonly Listener _services = new();

@@ -23,7 +23,7 @@ public class WaysOutTests : OnlineTest
             return Share;
         }
 
-        public int Schedule(string title, string text, double seconds)
+        public int Schedule(string title, string text, double seconds, string channel)
         {
             Seen.Add($"in {seconds}");
             return Seen.Count;
@@ -124,6 +124,7 @@ public class WaysOutTests : OnlineTest
     [Fact]
     public void The_support_gets_a_signed_token_that_names_the_player()
     {
+        QuenrikSDK.Instance!.Support = new();
         Assert.Equal("", Oqupie_JWT.GetAddress(SystemLanguage.Korean));
         Login();
         QuenrikSDK.Settings.Support = new() { Portal = "https://help.example", AccessKey = "key", SigningSecret = "secret" };
@@ -171,5 +172,34 @@ public class WaysOutTests : OnlineTest
         FirebaseManager.Instance.SignInWithGoogle(_outside.Seen.Add, ParameterValue.LOADING);
         Frame.Run(1);
         Assert.Equal([answer], _outside.Seen);
+    }
+
+    [Theory]
+    [InlineData(SystemLanguage.English, "<h1>Help")]
+    [InlineData(SystemLanguage.Korean, "<h1>도움말")]
+    public void The_shipped_support_is_a_page_of_the_games_server(SystemLanguage language, string heading)
+    {
+        using var http = new HttpClient();
+        var address = Oqupie_JWT.GetAddress(language);
+        Assert.Contains(heading, Task.Run(() => http.GetStringAsync(address)).Result);
+    }
+
+    [Theory]
+    [InlineData(false, "30 ms at -1")]
+    [InlineData(true, "Warning: @@@@ AndroidHaptic 재생 실패 : stuck")]
+    public void A_simple_motor_gets_its_own_strength_and_a_failing_one_only_a_log_line(bool fails, string line)
+    {
+        Services.Vibrator = new SimpleMotor(Logged, fails);
+        AndroidHaptic.PlayConstant(0.13f, 0.03f);
+        Assert.Contains(line, Logged);
+    }
+
+    private sealed class SimpleMotor(List<string> seen, bool fails) : IVibrator
+    {
+        public bool HasAmplitudeControl => false;
+
+        public void Vibrate(long milliseconds, int amplitude) => seen.Add(fails ? throw new IOException("stuck") : $"{milliseconds} ms at {amplitude}");
+
+        public void Cancel() => seen.Add("cancelled");
     }
 }

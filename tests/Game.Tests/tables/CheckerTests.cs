@@ -85,6 +85,26 @@ public sealed class CheckerTests : IDisposable
     }
 
     [Fact]
+    public void Faults_in_the_calendar_are_found()
+    {
+        (string Sheet, string Old, string New, string Told)[] faults =
+        [
+            ("EventInfo", "=12000 + n", "=11000 + n", "share ranking and board"),
+            ("EventInfo", "Item720002", "Item720000", "has the same eventAsset"),
+            ("PassGroup", "(n + 1) * turn", "(n + 1) * turn - 1", "a season's pass begins when"),
+            ("EventReward", "\t21\tDAILY", "\t20\tDAILY", "one DAILY row"),
+            ("RankReward", "\t51\t0\t", "\t51\t99\t", "the last band"),
+        ];
+        foreach (var (sheet, old, wrong, _) in faults)
+        {
+            var file = Path.Combine(Tables.Folder, sheet, "events.tsv");
+            File.WriteAllText(file, File.ReadAllText(file).Replace(old, wrong));
+        }
+        var problems = Problems();
+        Assert.All(faults, fault => Assert.Contains(problems, line => line.Contains(fault.Told)));
+    }
+
+    [Fact]
     public void A_workbook_comes_back_with_what_was_edited_and_nothing_else()
     {
         var (book, before) = (Path.Combine(_copy, "tables.xlsx"), File.ReadAllText(FileOf("Town")));

@@ -76,4 +76,26 @@ public sealed class TablePatchTests : GameTest
         Assert.Contains(TableAccess.GetTableBulletDictionary()!.Values, static row => row.Parameters.Count > 0);
         Assert.Contains(Logged, static line => line.Contains("table.json") && line.Contains("Bullet Dud, paramTypes"));
     }
+
+    [Fact]
+    public void Drop_tables_that_name_each_other_are_taken_back()
+    {
+        var columns = BaseTableDropItemData.Columns;
+        string[] Drop(string key, string next) => [key, .. columns.Select(column => column.name switch { "itemKeys" => next, "itemRates" or "itemCount" => "1", _ => "" })];
+        var shipped = TableAccess.GetTableDropItemDictionary()!.Count;
+
+        Import(JsonSerializer.Serialize(new { sheets = new[] { Sheet("DropItem", columns, Drop("Ping", "Pong"), Drop("Pong", "Ping")) } }));
+
+        Assert.Equal(shipped, TableAccess.GetTableDropItemDictionary()!.Count);
+        Assert.Contains(Logged, static line => line.StartsWith("Error", StringComparison.Ordinal) && line.Contains("Ping"));
+    }
+
+    [Fact]
+    public void Cells_may_name_sprites_and_sounds()
+    {
+        var (coin, sound) = (Assets.Load<Sprite>("i-coin"), Assets.LoadAll<AudioClip>("Sound/").First(clip => !clip.Name.Contains("bgm")));
+        Assert.Same(coin, DBHelper.GetAssetObject<Sprite>("i-coin", null));
+        Assert.Same(coin, DBHelper.GetAssetObject("", coin));
+        Assert.Equal([sound, null], DBHelper.GetAssetObjectList<AudioClip>($"Sound/{sound.Name},Sound/none", []));
+    }
 }

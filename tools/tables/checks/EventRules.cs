@@ -27,8 +27,10 @@ public sealed class EventRules(Book book)
                 yield return row.Fault("hero", "several events name him: he would stay out of the pub until the last has ended");
             if (PresetOf(row).Number("eventShopIdx") is (> 0 and <= 100) or 700)
                 yield return PresetOf(row).Fault("eventShopIdx", "the categories up to 100, and 700, stand all year: the event's end would clear their purchases");
-            if (book.Find("Item", row["eventAsset"]) is { } coin && (coin["itemType"], coin["itemDetailKey"]) != ("ETC", "SEASON_EVENT_ASSET"))
-                yield return row.Fault("eventAsset", "a currency is an ETC item with the itemDetailKey SEASON_EVENT_ASSET");
+            if (book.Find("Item", row["eventAsset"]) is not { } coin) continue;
+            if (coin["itemType"] != "ETC") yield return row.Fault("eventAsset", "a currency is an ETC item: any other would not stay in the bag");
+            if (row["EventType"] is "Gathering" or "HeroTower" && coin["itemDetailKey"] != "SEASON_EVENT_ASSET")
+                yield return row.Fault("eventAsset", "a currency that drops has the itemDetailKey SEASON_EVENT_ASSET");
         }
     }
 

@@ -14,6 +14,8 @@ internal sealed class Typeface(int number, string file, string languages)
     private SKFont? _letters;
     private Font? _shaped;
 
+    public string FileName => Path.GetFileName(file);
+
     public int Number => number;
 
     public SKTypeface Drawn => _drawn ??= SKTypeface.FromFile(file) ?? throw new InvalidDataException($"{file} is not a font");

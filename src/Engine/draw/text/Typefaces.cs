@@ -37,6 +37,6 @@ internal sealed class Typefaces
     public Typeface For(int letter)
     {
         if (_known.TryGetValue(letter, out var known)) return known;
-        return _known[letter] = Array.Find(_order, face => face.Has(letter)) ?? _order[0];
+        return _known[letter] = Array.Find(_order, face => face.FileName == Texts.FirstTypeface && face.Has(letter)) ?? Array.Find(_order, face => face.Has(letter)) ?? _order[0];
     }
 }

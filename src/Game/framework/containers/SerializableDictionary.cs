@@ -73,6 +73,34 @@ public class SerializableDictionary<TKey, TValue> : SerializableDictionaryBase<T
     protected override TValue GetValue(TValue[] storage, int i) => storage[i];
 }
 
+public static class SerializableDictionary
+{
+    /// <summary>Holds a value that can't be an element of a stored array itself, such as an array.</summary>
+    public class Storage<T>
+    {
+        public T data { get; set; } = default!;
+    }
+}
+
+public class SerializableDictionary<TKey, TValue, TValueStorage> : SerializableDictionaryBase<TKey, TValue, TValueStorage>
+    where TKey : notnull where TValueStorage : SerializableDictionary.Storage<TValue>, new()
+{
+    public SerializableDictionary() { }
+
+    public SerializableDictionary(IDictionary<TKey, TValue> other) : base(other) { }
+
+    protected override void SetValue(TValueStorage[] storage, int i, TValue value) => storage[i] = new TValueStorage { data = value };
+
+    protected override TValue GetValue(TValueStorage[] storage, int i) => storage[i].data;
+}
+
+public class SerializeDictionaryStringSprite : SerializableDictionary<string, Sprite>;
+
+/// <summary>A typeface is known by the name of its file.</summary>
+public class SerializeDictionaryStringFontAsset : SerializableDictionary<string, string>;
+
+public class SerializeDictionarySystemLanguageString : SerializableDictionary<SystemLanguage, string>;
+
 public class SerializeDictionaryString<T> : SerializableDictionary<string, T>;
 
 public class SerializeDictionaryInt<V> : SerializableDictionary<int, V>;

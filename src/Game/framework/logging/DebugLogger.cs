@@ -10,6 +10,12 @@ public static class DebugLogger
 
     [Conditional("DEBUG")]
     public static void LogErrorOnlyDevMode(string title, object? message) => Log.Error($"@@ {title} : {message}");
+
+    [Conditional("DEBUG")]
+    public static void LogOnlyEditor(string title, object? message) => LogOnlyDevMode(title, message);
+
+    [Conditional("DEBUG")]
+    public static void LogErrorOnlyEditor(string title, object? message) => LogErrorOnlyDevMode(title, message);
 }
 
 /// <summary>Development lines of one owner, with its name in front.</summary>

@@ -20,6 +20,9 @@ public static class Easing
 {
     private const float Overshoot = 1.70158f;
 
+    private static readonly Func<float, float, float, float>[] EaseFunctions =
+        Array.ConvertAll(Enum.GetValues<EaseType>(), static type => (Func<float, float, float, float>)((from, to, t) => Ease(type, from, to, t)));
+
     /// <summary>How far the movement has come at time t; both run from 0 to 1, and some kinds overshoot on the way.</summary>
     public static float At(EaseType type, float t)
     {
@@ -36,28 +39,24 @@ public static class Easing
         };
     }
 
-    public static float Ease(EaseType type, float from, float to, float t) => from + ((to - from) * At(type, t));
+    /// <summary>The easing as a function of from, to and t.</summary>
+    public static Func<float, float, float, float> Function(EaseType type) =>
+        Enum.IsDefined(type) ? EaseFunctions[(int)type] : throw new ArgumentOutOfRangeException(nameof(type), type, null);
 
-    public static Vector2 Ease(EaseType type, Vector2 from, Vector2 to, float t) => from + ((to - from) * At(type, t));
-
-    public static Vector3 Ease(EaseType type, Vector3 from, Vector3 to, float t) => from + ((to - from) * At(type, t));
-
-    public static Color Ease(EaseType type, Color from, Color to, float t) => Color.Mix(from, to, At(type, t));
-
+    // A name and a curve each pass for an EasingType.
     public static float Ease(EasingType type, float from, float to, float t) => from + ((to - from) * type.At(t));
 
     public static Vector2 Ease(EasingType type, Vector2 from, Vector2 to, float t) => from + ((to - from) * type.At(t));
 
+    public static Vector3 Ease(EasingType type, Vector3 from, Vector3 to, float t) => from + ((to - from) * type.At(t));
+
     public static Color Ease(EasingType type, Color from, Color to, float t) => Color.Mix(from, to, type.At(t));
 
-    public static float Ease(EasingCurve curve, float from, float to, float t) => Ease(new EasingType(EasingType.EasingKind.Curve, curve: curve), from, to, t);
+    public static Quaternion Ease(EasingType type, Quaternion from, Quaternion to, float t) => Quaternion.Lerp(from, to, type.At(t));
 
-    /// <summary>The point of a curve from a to c that bends towards b.</summary>
-    public static Vector2 Bezier(EaseType type, Vector2 a, Vector2 b, Vector2 c, float t)
-    {
-        var k = At(type, t);
-        return ((1 - k) * (1 - k) * a) + (2 * k * (1 - k) * b) + (k * k * c);
-    }
+    /// <summary>The point of a curve from a to c that bends towards b. A drawn curve counts at its ends too.</summary>
+    public static Vector2 Bezier(EasingType type, Vector2 a, Vector2 b, Vector2 c, float t) =>
+        Util.GetBezier(a, b, c, type is { easeKind: EasingType.EasingKind.Curve, curve: { } curve } ? curve.At(t) : type.At(t));
 
     private static float In(EaseType type, float t, float overshoot) => type switch
     {

@@ -5,7 +5,7 @@ public abstract class Sequence : Component
 {
     private float _elapsed;
 
-    public EaseType Ease { get; set; }
+    public EasingType Ease { get; set; }
 
     /// <summary>Steps of one order run together.</summary>
     public int Order { get; set; }

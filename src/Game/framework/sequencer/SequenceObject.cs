@@ -38,6 +38,8 @@ public class SequenceObject : Component
         Play(startPos, onComplete);
     }
 
+    public void End() => _sequencer.End();
+
     private void Play(Vector2 startPos, Action<SequenceObject>? onComplete)
     {
         Object.Position = StartPos = startPos;

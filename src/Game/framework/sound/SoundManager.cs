@@ -22,6 +22,15 @@ public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundMana
     {
         base.OnCreated();
         (_music, _effect, _oneShot) = (Object.Add<AudioChannel>(), Object.Add<AudioChannel>(), Object.Add<AudioChannel>());
+        AudioDevice.ConfigurationChanged += OnAudioConfigurationChanged;
+    }
+
+    private static void OnAudioConfigurationChanged(bool deviceWasChanged)
+    {
+        Log.Info(deviceWasChanged ? "@@@@ Device was changed" : "@@@@ Reset was called");
+        if (UserDataManager.UserOption?.IsBGM != true) return;
+        Music.Play();
+        AudioDevice.Volume = 1;
     }
 
     /// <summary>Applies the player's switches: once the game is loaded, and after a change.</summary>

@@ -30,5 +30,17 @@ public static class IOHelper
         if (IsExist(fullPath)) File.Delete(fullPath);
     }
 
+    public static bool LoadFile<T>(string folder, string name, ref T? t) => LoadFile(GetFileFullPath(folder, name), ref t);
+
+    public static bool LoadFile<T>(ePathType pathType, string name, ref T? t) => LoadFile(GetFileFullPath(pathType, name), ref t);
+
+    public static void SaveFile<T>(string folder, string name, T t) => SaveFile(GetFileFullPath(folder, name), t);
+
+    public static void SaveFile<T>(ePathType pathType, string name, T t) => SaveFile(GetFileFullPath(pathType, name), t);
+
+    public static void DeleteData(string folder, string name) => DeleteData(GetFileFullPath(folder, name));
+
+    public static void DeleteData(ePathType pathType, string name) => DeleteData(GetFileFullPath(pathType, name));
+
     public static bool IsExist(string fullPath) => File.Exists(fullPath);
 }

@@ -3,7 +3,13 @@ namespace Tovrin;
 /// <summary>Walks through trees of scene objects. An absent one changes nothing.</summary>
 public static partial class Util
 {
+    public static void SetActive(SceneObject? of, bool active) => of.OrNull()?.SetActive(active);
+
+    public static void SetActive(Component? of, bool active) => SetActive(of.OrNull()?.Object, active);
+
     public static void SetParentActive(SceneObject? of, bool active) => of?.Parent?.SetActive(active);
+
+    public static void SetParentActive(Component? of, bool active) => SetParentActive(of.OrNull()?.Object, active);
 
     public static void SetActiveRecursively(SceneObject? of, bool active) => ForEachBelow(of, at => at.SetActive(active));
 

@@ -21,4 +21,27 @@ public static partial class Util
         if (component == null) copy?.Destroy();
         return component;
     }
+
+    /// <summary>A copy without a parent; null for none, and with an error line when it can't be copied.</summary>
+    public static SceneObject? Clone(SceneObject? template, Vector2 position = default, float rotation = 0)
+    {
+        if (template is null) return null;
+        try
+        {
+            var copy = Prefab.Copy(template);
+            (copy.LocalPosition, copy.LocalRotation) = (position, rotation);
+            return copy;
+        }
+        catch (Exception error) when (error is PrefabException or InvalidOperationException)
+        {
+            Log.Error($"{template.Name} cannot be instantiated: {error.Message}");
+            return null;
+        }
+    }
+
+    public static T? Clone<T>(T template) where T : Component => Clone(template.Object)?.Get<T>();
+
+    public static void Destroy(SceneObject? obj) => obj?.Destroy();
+
+    public static void Destroy(SceneObject? obj, float delay) => UtilDunmere.WaitSecond(() => obj.OrNull()?.Destroy(), delay);
 }

@@ -16,7 +16,7 @@ public static class ZipHelper
     public static void UnZip(string zipFileName, string targetDirectory)
     {
         using var zip = ZipFile.OpenRead(zipFileName);
-        var target = Path.GetFullPath(targetDirectory) + Path.DirectorySeparatorChar;
+        var target = Path.TrimEndingDirectorySeparator(Path.GetFullPath(targetDirectory)) + Path.DirectorySeparatorChar;
         var stray = zip.Entries.FirstOrDefault(entry => !Path.GetFullPath(entry.FullName, target).StartsWith(target, StringComparison.Ordinal));
         if (stray != null) throw new InvalidDataException($"{zipFileName}: \"{stray.FullName}\" leads out of the folder");
         zip.ExtractToDirectory(targetDirectory, overwriteFiles: true);

@@ -117,7 +117,7 @@ public sealed partial class APIManager
     }
 
     private static UserRankInfo Looks(int category, TableUnitData? hero) =>
-        new(category, SkinNumber(hero), UserDataManager.User.portrait.GetEquipTitleIdx(), UserDataManager.User.portrait.GetEquipSkinIdx());
+        UserRankInfo.Own(category, SkinNumber(hero), UserDataManager.User.portrait.GetEquipTitleIdx(), UserDataManager.User.portrait.GetEquipSkinIdx());
 
     private static int SkinNumber(TableUnitData? hero) =>
         hero is not null && UserDataManager.UserHero.FindHero(hero.Key)?.Skin is { } worn

@@ -10,4 +10,12 @@ public readonly record struct UserRankInfo(
     int Hero,
     [property: JsonPropertyName("S")] int Skin,
     [property: JsonPropertyName("P")] int Portrait,
-    [property: JsonPropertyName("PS")] int PortraitSkin = -1);
+    [property: JsonPropertyName("PS")] int PortraitSkin = -1)
+{
+    /// <summary>The player's own looks: in place of a portrait that he doesn't own, the title that he wears.</summary>
+    public static UserRankInfo Own(int hero, int skin, int portrait, int portraitSkin)
+    {
+        var titles = UserDataManager.User.portrait;
+        return new UserRankInfo(hero, skin, titles.FindPortraitData(portrait) is null ? titles.GetEquipTitleIdx() : portrait, portraitSkin);
+    }
+}

@@ -5,7 +5,15 @@ namespace Tovrin;
 /// <summary>Attribution: it exists from the moment the player has accepted the terms, and gets no event before.</summary>
 public sealed partial class AppsFlyerManager : Singleton<AppsFlyerManager>
 {
-    public void Initialize() => Services.Attribution.Start();
+    public void Initialize()
+    {
+        Services.Attribution.SetConsent(dataUsage: true, adPersonalization: true);
+        Services.Attribution.Start();
+        FirebaseManager.Instance.TokenReceived -= OnTokenReceived;
+        FirebaseManager.Instance.TokenReceived += OnTokenReceived;
+    }
+
+    public void OnTokenReceived(string token) => Services.Attribution.SetUninstallToken(token);
 
     public void SetUserID(string userId) => Services.Attribution.SetUserId(userId);
 

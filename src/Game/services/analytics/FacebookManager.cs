@@ -10,7 +10,8 @@ public sealed class FacebookManager : MonoSingletonWithCreateDontDestory<Faceboo
     public void SendEvent(string name) => Services.Social.SendEvent(name);
 
     public void SendIAPEvent(StoreProduct product) => Services.Social.SendPurchase(
-        float.TryParse(AppsFlyerManager.GetRealNumber(product.Price), CultureInfo.InvariantCulture, out var amount) ? amount : 0, product.Currency, product.Id);
+        float.TryParse(AppsFlyerManager.GetRealNumber(product.Price), CultureInfo.InvariantCulture, out var amount) ? amount : 0, product.Currency, product.Id,
+        QuenrikSDK.Settings.PackageName);
 
     protected override void OnPaused(bool paused)
     {

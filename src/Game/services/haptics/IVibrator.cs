@@ -3,7 +3,9 @@ namespace Tovrin;
 /// <summary>The motor of devices that have one.</summary>
 public interface IVibrator
 {
-    /// <param name="amplitude">From 1 to 255.</param>
+    bool HasAmplitudeControl => true;
+
+    /// <param name="amplitude">From 1 to 255, or -1 for the motor's own.</param>
     void Vibrate(long milliseconds, int amplitude);
 
     void Cancel();

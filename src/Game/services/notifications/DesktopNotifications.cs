@@ -9,7 +9,7 @@ public sealed class DesktopNotifications : INotificationService
     private readonly Dictionary<int, CancellationTokenSource> _waiting = [];
     private int _last;
 
-    public int Schedule(string title, string text, double seconds)
+    public int Schedule(string title, string text, double seconds, string channel)
     {
         var stop = new CancellationTokenSource();
         _waiting[++_last] = stop;

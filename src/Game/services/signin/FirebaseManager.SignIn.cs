@@ -15,12 +15,26 @@ public sealed partial class FirebaseManager
     /// <summary>Lets the player sign in, and turns the result into a credential for the game server.</summary>
     /// <param name="callback">Gets the credential, "Canceled" or "Error"; once.</param>
     /// <param name="eventName">Where the player signs in, for the event log.</param>
-    public void SignInWithGoogle(Action<string> callback, string eventName) => SignInAsync(callback, eventName).Forget();
-
-    private static async Task SignInAsync(Action<string> callback, string eventName)
+    public void SignInWithGoogle(Action<string> callback, string eventName)
     {
         UIManager.Instance.ShowLoading();
-        var answer = await Services.SignIn.SignInAsync();
+        FinishAsync(Services.SignIn.SignInAsync(), callback, eventName).Forget();
+    }
+
+    public void OnSignInSilently(Action<string> callback, string eventName) => FinishAsync(Services.SignIn.SignInSilentlyAsync(), callback, eventName).Forget();
+
+    public void OnGamesSignIn(Action<string> callback, string eventName) => FinishAsync(Services.SignIn.SignInForGamesAsync(), callback, eventName).Forget();
+
+    public async Task SignInWithGoogleOnFirebase(string identityToken) =>
+        Log.Info(await Services.SignIn.SignInByIdentityAsync(identityToken) ? "Signed in by identity token" : "The identity token was refused");
+
+    public void SignOutFromGoogle() => Services.SignIn.SignOut(disconnects: false);
+
+    public void OnDisconnect() => Services.SignIn.SignOut(disconnects: true);
+
+    private static async Task FinishAsync(Task<SignInAnswer> signIn, Action<string> callback, string eventName)
+    {
+        var answer = await signIn;
         if (answer.Code is null)
         {
             APIManager.LogLogin(eventName, ParameterValue.GOOGLE, ParameterValue.FAIL, answer.Error ?? Canceled);

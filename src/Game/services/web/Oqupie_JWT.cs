@@ -30,9 +30,13 @@ public static class Oqupie_JWT
         return $"{text}.{Base64UrlEncode(HMACSHA256.HashData(Encoding.UTF8.GetBytes(settings.SigningSecret), Encoding.UTF8.GetBytes(text)))}";
     }
 
-    /// <summary>The portal's page for this player; empty when there is no portal.</summary>
-    public static string GetAddress(SystemLanguage lang) =>
-        QuenrikSDK.Settings.Support is { Portal.Length: > 0, SigningSecret.Length: > 0 } settings ? $"{settings.Portal}/portals/finder?jwt={GetJWT(lang)}" : "";
+    /// <summary>The portal's page for this player; empty when there is no portal. The game's server helps anybody, and needs no token.</summary>
+    public static string GetAddress(SystemLanguage lang) => QuenrikSDK.Settings.Support switch
+    {
+        { Portal: "/" } => $"{ServerAddresses.Game}/portals/finder?lang={lang.Code()}",
+        { Portal.Length: > 0, SigningSecret.Length: > 0 } settings => $"{settings.Portal}/portals/finder?jwt={GetJWT(lang)}",
+        _ => "",
+    };
 
     public static string Base64UrlEncode(byte[] bytes) => Base64Url.EncodeToString(bytes);
 

@@ -106,7 +106,7 @@ public class UIPackageCell : UIBaseCell
     {
         StopRoutines();
         if (ProductData is not { TableShopData: { } row } offer) return;
-        ReddotObj?.SetActive(row.priceType == CURRENCY_TYPE.FREE && offer.IsAvailable());
+        ReddotObj?.SetActive(offer.IsGift);
         BtnImg.Sprite = ResourceManager.GetSprite(offer.IsAvailable() ? "button-yellow" : "button-grey");
         ShowLimit(offer, row);
     }

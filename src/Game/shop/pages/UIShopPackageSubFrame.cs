@@ -60,7 +60,7 @@ public sealed class UIShopPackageSubFrame : UIShopPackageSubFrameBase
 
     protected override IEnumerable<ProductData> datas => PackageShelf.Of(type, category);
 
-    public override bool CheckNote() => type == SHOP_PACKAGE.DAILY && datas.Any(static offer => offer.TableShopData!.priceType == CURRENCY_TYPE.FREE && offer.IsAvailable());
+    public override bool CheckNote() => type == SHOP_PACKAGE.DAILY && datas.Any(static offer => offer.IsGift);
 
     protected override void CreateCell()
     {

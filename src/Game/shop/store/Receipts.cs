@@ -17,6 +17,8 @@ public static class Receipts
     /// <summary>What the envelope holds; nothing when it can't be read.</summary>
     public static string? Payload(string receipt) => Read<IAPReceiptGP>(receipt)?.Payload;
 
+    public static string Signature(string? payload) => Read<IAPPayload>(payload)?.signature ?? "";
+
     public static string? SignedText(string? payload) => Read<IAPPayload>(payload)?.json;
 
     /// <summary>Nothing when it can't be read, or is for another product.</summary>

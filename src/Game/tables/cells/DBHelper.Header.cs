@@ -86,8 +86,15 @@ public static partial class DBHelper
     }
 
     /// <summary>The type's name in generated code.</summary>
-    public static string GetVariableTypeFor(BasicFieldType type) =>
-        type is > BasicFieldType.Undefined and < BasicFieldType.Vector2 ? type.ToString().ToLowerInvariant() : type.ToString();
+    public static string GetVariableTypeFor(BasicFieldType type) => type switch
+    {
+        > BasicFieldType.Undefined and < BasicFieldType.Vector2 => type.ToString().ToLowerInvariant(),
+        BasicFieldType.SceneObject => "Prefab?",
+        BasicFieldType.Texture => "Sprite?",
+        BasicFieldType.Material => "SpriteLook?",
+        BasicFieldType.SoundClip => "AudioClip?",
+        _ => type.ToString(),
+    };
 
     public static string GetVariableTypeFor(FieldInfo fieldInfo)
     {

@@ -114,6 +114,7 @@ public sealed partial class WorldScene
             SoundManager.UpdateSoundMute();
             UIManager.Instance.Initialize();
         });
+        LocalNotificationManager.Instance.Initialize().Forget();
         NetworkManager.Instance.Initialize(_blockSaveUserDataFlag);
         GameStateManager.Instance.SetNextStateImmediately<WorldState>();
         UIStateManager.Instance.SetNextState<UIWorldRunState>();

@@ -3,6 +3,10 @@ namespace Tovrin;
 /// <summary>The menu at the right edge: which buttons the player has so far, and where something waits.</summary>
 public class UIRightTab : UIBase
 {
+    private const float TestSpeed = 2.5f;
+
+    private bool isBuff;
+
     private HudButton BagBtn = null!;
     private HudButton CraftBtn = null!;
     private HudButton OptionBtn = null!;
@@ -101,6 +105,13 @@ public class UIRightTab : UIBase
     }
 
     public void OnClickOption() => OptionBtn.Open();
+
+    /// <summary>For trying things out; no button leads here.</summary>
+    public void OnClickSpeedBuffTest()
+    {
+        foreach (var hero in HeroManager.Instance.HeroUnits) hero.UnitData.AddStat(UNIT_STAT.SPEED, isBuff ? -TestSpeed : TestSpeed);
+        isBuff = !isBuff;
+    }
 
     public void OnClickCraft() => CraftBtn.Open();
 

@@ -37,7 +37,7 @@ public sealed class StoryChore : Chore
                 await TapAnywhere();
             }
             else if (goal is BuildingActor site && HeroManager.Instance.Control) await Enter(site, () => !HeroManager.Instance.Control || story.Errand != errand, 60);
-            else if (goal is not null) await WalkTowards(goal.Object.Position, goal is FootSwitch ? 0.5f : 3);
+            else if (goal is not null) await WalkTowards(goal.Object.Position, goal is UnitActor ? 3 : 1);
             else await LetGo();
         }
     }

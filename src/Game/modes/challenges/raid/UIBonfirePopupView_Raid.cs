@@ -64,7 +64,7 @@ public sealed class UIBonfirePopupView_Raid : UIBonfirePopupView_Deck
     protected override void StartMode()
     {
         if (Enumerable.Range(0, UserRaid.Pages).FirstOrDefault(page => Record.GetHeroCount(page) < _maxHero, -1) is >= 0 and var incomplete)
-            UIManager.ShowToast($"{UtilDunmere.Localize("LocalizeUIToast000026")} - {incomplete + 1}");
+            UIManager.ShowToast($"{UtilDunmere.Localize("LocalizeModes_SeatsFree")} - {incomplete + 1}");
         else if (UserDataManager.UserInventory.GetInventoryItemCount(UserRaid.TicketItem) == 0) Toast.Show("LocalizeUIToast000001");
         else EnterFor(UserRaid.TicketItem, UserRaid.Row).Forget();
     }
