@@ -13,17 +13,17 @@ internal static class Belongings
             $"level {user.Level}, {user.Exp} experience, {user.TrainingLevel} steps, quest {Eyes.Quest?.key}",
             .. user.ResourcesValue.Where(static good => good.Value.value > 0).Select(static good => $"{good.Value.value} {good.Key}"),
             .. bag.InventoryItemDatas.Where(static stack => stack.count > 0).Select(static stack => $"{stack.count} {stack.key}"),
-            .. bag.EquipmentItemDatas.Where(static piece => !piece.IsHide).Select(static piece => $"{piece.Key} +{piece.TotalLv} at {piece.Index}"),
+            .. bag.EquipmentItemDatas.Select(static piece => $"{piece.Key} +{piece.TotalLv} at {piece.Index}"),
             $"{bag.EquipmentItemDatas.Count} pieces",
             .. UserDataManager.UserHero.HeroDatas.Values.Select(static hero => $"{hero.HeroKey}, level {hero.Level}, {hero.Count} cards"),
             .. In(JsonSerializer.SerializeToElement(UserDataManager.UserCharm, SaveJson.Lean), "keepsakes"),
         ];
     }
 
-    /// <summary>Every value of a save, with its path.</summary>
+    /// <summary>Every value of a save, with its path; not its time, which the server's copy must carry a second later.</summary>
     public static IEnumerable<string> In(JsonElement save, string path = "") => save.ValueKind switch
     {
-        JsonValueKind.Object => save.EnumerateObject().SelectMany(field => In(field.Value, $"{path}.{field.Name}")),
+        JsonValueKind.Object => save.EnumerateObject().Where(static field => field.Name != nameof(User.updateTime)).SelectMany(field => In(field.Value, $"{path}.{field.Name}")),
         JsonValueKind.Array => save.EnumerateArray().SelectMany((entry, i) => In(entry, $"{path}[{i}]")),
         _ => [$"{path} = {save}"],
     };

@@ -144,8 +144,8 @@ public abstract partial class Chore
         await Until(static () => Open<UIPopAskADTicketView>() is not null || Open<UIAnnouncementPopupView>() is not null, "a notice is shown");
         if (Open<UIPopAskADTicketView>() is not null) await Press("KeepTicket");
         await Await<UIAnnouncementPopupView>();
-        await Until(static () => Sees("DoneBtn"), "the notice is read", 60);
-        await Press("DoneBtn");
+        await Until(static () => Sees("DoneBtn") || Open<UIBaseResultPopupView>() is not null, "the notice is read", 60);
+        await TryPress("DoneBtn", 0);
         await Wait(1.5);
     }
 

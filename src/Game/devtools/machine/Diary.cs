@@ -20,6 +20,9 @@ public sealed class Diary
     /// <summary>How often each chore was done.</summary>
     public Dictionary<string, int> Chores { get; } = [];
 
+    /// <summary>When, in Unix seconds.</summary>
+    public Dictionary<string, long> LastDone { get; } = [];
+
     /// <summary>Chores that were broken off, each with what the screen showed then.</summary>
     public List<string> Mishaps { get; } = [];
 

@@ -9,9 +9,13 @@ public sealed partial class MachinePlayer
     /// <summary>Seconds between two looks at what is due.</summary>
     private const double ChoreGlance = 5;
 
+    /// <summary>Of his time, while there are quests to follow.</summary>
+    private const double OutingShare = 0.1;
+
     private readonly List<Chore> _chores;
     private readonly Dictionary<Chore, (double Next, int Mishaps)> _rests = [];
     private double _nextChoreGlance;
+    private double _outingSeconds;
 
     internal Hand Hand => _hand;
 
@@ -45,18 +49,25 @@ public sealed partial class MachinePlayer
     {
         if (!pays) _chores.RemoveAll(static chore => chore.Pays);
         yield return new Goal("a visit", () => Clock.RealTime > end, async () => await (IsFree && DueChore() is { } chore ? Run(chore) : Roam()), end - Clock.RealTime + 3600);
+        foreach (var chore in _chores.Where(chore => chore.Order is ChoreOrder.Spend or ChoreOrder.Claim && _rests.GetValueOrDefault(chore).Mishaps == 0)) _rests.Remove(chore);
         yield return new Goal("the last chores", () => IsFree && FirstChoreLeft() is null, () => IsFree && FirstChoreLeft() is { } chore ? Run(chore) : PlayOn(followsQuests: false), 3600);
     }
 
+    /// <summary>A visit is too short for all outings: the one that has waited longest goes first.</summary>
     private Chore? DueChore()
     {
         if (Clock.RealTime < _nextChoreGlance) return null;
-        var due = _chores.Find(chore => Clock.RealTime >= _rests.GetValueOrDefault(chore).Next && chore.IsDue);
+        var hasTime = Eyes.Quest?.TableQuestData?.questType is null or QUEST_TYPE.ETC || _outingSeconds < OutingShare * Clock.RealTime;
+        var due = _chores.Where(chore => Clock.RealTime >= _rests.GetValueOrDefault(chore).Next && (hasTime || !CanWait(chore)))
+            .OrderBy(chore => CanWait(chore) ? Diary.LastDone[chore.Name] : 0).FirstOrDefault(static chore => chore.IsDue);
         if (due is null) _nextChoreGlance = Clock.RealTime + ChoreGlance;
         return due;
     }
 
-    private Chore? FirstChoreLeft() => _chores.Find(chore => IsLeft(chore) && chore.IsDue);
+    private Chore? FirstChoreLeft() => _chores.Find(chore => !CanWait(chore) && IsLeft(chore) && chore.IsDue);
+
+    /// <summary>An outing that is new he tries at once.</summary>
+    private bool CanWait(Chore chore) => chore.Order is ChoreOrder.Fight or ChoreOrder.Play && Diary.LastDone.ContainsKey(chore.Name);
 
     /// <summary>One that was broken off is tried again, and one that needs no rest is never left half done.</summary>
     private bool IsLeft(Chore chore) => !_rests.TryGetValue(chore, out var rest) || (rest.Mishaps < MostMishaps && (rest.Mishaps > 0 || chore.Rest == 0));
@@ -66,8 +77,12 @@ public sealed partial class MachinePlayer
         await LetGo();
         var start = Clock.RealTime;
         _doing = chore.Name;
-        if (await chore.Run() is not { } mishap)
+        var mishap = await chore.Run();
+        _doing = chore.Name;
+        if (CanWait(chore)) _outingSeconds += Clock.RealTime - start;
+        if (mishap is null)
         {
+            Diary.LastDone[chore.Name] = APIManager.GetNowUnixTime();
             _rests[chore] = (Clock.RealTime + chore.Rest, 0);
             Diary.Chores[chore.Name] = Diary.Chores.GetValueOrDefault(chore.Name) + 1;
             Diary.Meet(Sights.Chore(chore.GetType()));
