@@ -18,11 +18,11 @@ internal sealed record Options
                         without --data in a new game that isn't kept
         """;
 
-    public string? Data { get; private init; }
+    public string? Data { get; init; }
 
     public SystemLanguage? Language { get; private init; }
 
-    public string? Server { get; private init; } = Environment.GetEnvironmentVariable("TOVRIN_SERVER");
+    public string? Server { get; init; } = Environment.GetEnvironmentVariable("TOVRIN_SERVER");
 
     public string? Installer { get; private init; }
 

@@ -6,7 +6,8 @@ using Tovrin.Server;
 namespace Tovrin.Desktop;
 
 /// <summary>One run of the game on this computer: its data folder, its server, its window.</summary>
-internal sealed class Session(Options options)
+/// <param name="started">Runs once the game has begun, before its first frame: where another program adds to it.</param>
+internal sealed class Session(Options options, Action? started = null)
 {
     private readonly Album? _album = options.Pictures is { } folder ? new Album(folder, options.Seconds) : null;
 
@@ -72,6 +73,7 @@ internal sealed class Session(Options options)
             if (options.Assets is { } assets) ServerAddresses.Assets = assets;
             if (new Uri(ServerAddresses.Game).IsLoopback) Device.SetReachability(static () => true);
             StartGame();
+            started?.Invoke();
             if (starting?.Result.HasStartedAfresh == true) SaveNotices.ServerFileDamaged();
             using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, SaveAndEnd);
             using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, SaveAndEnd);

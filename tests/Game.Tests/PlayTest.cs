@@ -16,7 +16,7 @@ public abstract class PlayTest : GameTest
     /// <summary>It begins on a Wednesday at 10:00 UTC.</summary>
     protected SteppedTime Time { get; } = new(DateTimeOffset.FromUnixTimeSeconds(SampleGame.Now));
 
-    protected GameServer Server => _server ??= Task.Run(() => GameServer.StartAsync(Path.Combine(_folder, "server"), Time, hasNeighbours: HasNeighbours)).Result;
+    protected GameServer Server => _server ??= Task.Run(() => GameServer.StartAsync(Path.Combine(_folder, "server"), Time, devKey: "dev", HasNeighbours)).Result;
 
     /// <summary>Set it before the server is first used.</summary>
     protected bool HasNeighbours { get; set; } = true;

@@ -1,4 +1,5 @@
 // Lays out a room of a content mode from its plan, a text with one sign for each cell (README.md has the signs).
+import { applyEdits } from "./edits.mjs";
 import { footSwitch } from "./level.mjs";
 import { hash } from "./noise.mjs";
 import { disc, toWorld } from "./shapes.mjs";
@@ -15,7 +16,11 @@ const beside = [
   [0, -1],
 ];
 
-export function layOutRoom({ name, plan, look, packs = {}, calls = [], switches = [], props = [], corner = [margin, margin], seed = 1 }, knownTiles) {
+export function layOutRoom(
+  { name, plan, look, packs = {}, calls = [], switches = [], props = [], corner = [margin, margin], seed = 1 },
+  knownTiles,
+  edits = [],
+) {
   const fail = message => {
     throw Error(`Room ${name}: ${message}`);
   };
@@ -61,7 +66,6 @@ export function layOutRoom({ name, plan, look, packs = {}, calls = [], switches 
       EventKey: event,
     });
   }
-  if (!spawners.length) fail("has no pack");
 
   const isAtWall = (u, v) => beside.some(([i, j]) => isWall(u + i, v + j));
   const strewn = marked(".").flatMap(place => {
@@ -89,6 +93,10 @@ export function layOutRoom({ name, plan, look, packs = {}, calls = [], switches 
     Map: { x: 1, y: 1 },
     Tile: { x: corner[0] - margin + size, y: corner[1] - margin + size },
   };
+  applyEdits(level, edits, knownTiles, fail);
+  if (!level.Spawners.length) fail("has no pack");
+  for (const cells of level.Spawners.map(spawner => spawner.IncludeTiles.map(({ x, y }) => String([x, -y]))))
+    if (!cells.some(place => reached.has(place))) fail(`the pack at ${cells[0]} cannot be reached`);
   for (const { n } of [level.mapData, level.blockData, level.waterData, level.decoData].flat()) if (!knownTiles.has(n)) fail(`there is no tile "${n}"`);
   return level;
 }

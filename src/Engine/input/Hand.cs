@@ -68,8 +68,10 @@ public sealed class Hand : InputSource
         return this;
     }
 
-    public Hand Tap(Key key, bool control = false, bool shift = false) => Then(state =>
+    /// <param name="types">The letter that the key brings along.</param>
+    public Hand Tap(Key key, bool control = false, bool shift = false, string types = "") => Then(state =>
     {
+        state.Typed.Append(types);
         Down(state, key);
         if (control) Down(state, Key.Control);
         if (shift) Down(state, Key.Shift);

@@ -46,6 +46,13 @@ public sealed class InputState
         KeyStrokes.Add(key);
     }
 
+    /// <summary>Whether the key was pressed in this step; nobody who asks later is told so.</summary>
+    public bool Take(Key key)
+    {
+        KeyStrokes.Remove(key);
+        return KeyPresses.RemoveAll(pressed => pressed == key) > 0;
+    }
+
     internal void BeginStep()
     {
         KeysWereDown.Clear();

@@ -8,6 +8,14 @@ public static class Keyboard
     {
         public ITypeable? Focus;
         public bool BackWentDown;
+        public Action<InputState>? HeardFirst;
+    }
+
+    /// <summary>Hears each step's input before the field with the focus and before the game, and may take keys out of it.</summary>
+    public static Action<InputState>? HeardFirst
+    {
+        get => Now.Value.HeardFirst;
+        set => Now.Value.HeardFirst = value;
     }
 
     public static bool IsDown(Key key) => Pointer.Input.KeysDown.Contains(key);

@@ -84,6 +84,7 @@ public static class Touches
         Pointer.Read();
         try
         {
+            Keyboard.HeardFirst?.Invoke(Pointer.Input);
             Pass(Now.Value);
         }
         catch (Exception error)

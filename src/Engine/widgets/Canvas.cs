@@ -17,7 +17,7 @@ public enum CanvasLayer
 /// </summary>
 public sealed class Canvas : Component
 {
-    public static readonly Vector2 FullSize = new(GameView.Width, GameView.Height);
+    public static Vector2 FullSize => GameView.Size;
 
     private CanvasLayer _layer = CanvasLayer.Screen;
     private int _order;

@@ -40,6 +40,9 @@ public sealed class TextField : Widget, ITouchable, ITypeable
     /// <summary>Hears the enter key.</summary>
     public Action<string>? Submitted { get; set; }
 
+    /// <summary>Hears that the focus has gone elsewhere.</summary>
+    public Action<string>? Ended { get; set; }
+
     /// <summary>Where the tab key leads.</summary>
     public TextField? Next { get; set; }
 
@@ -78,6 +81,8 @@ public sealed class TextField : Widget, ITouchable, ITypeable
         if (IsEnabled) Keyboard.Focus = this;
     }
 
+    public void PlaceCaret(int index) => Go(Math.Clamp(index, 0, _value.Length), keepsSelection: false);
+
     // Typing
 
     void ITypeable.OnFocus(bool has)
@@ -86,6 +91,7 @@ public sealed class TextField : Widget, ITouchable, ITypeable
         _since = Clock.RealTime;
         if (!has) _anchor = _caret;
         Show();
+        if (!has) Ended?.Invoke(_value);
     }
 
     void ITypeable.OnTyped(string letters) => Insert(letters);

@@ -11,9 +11,20 @@ public static class GameView
     public const float Width = 720;
     public const float Height = 1280;
 
+    private static readonly Held<float> Across = new(() => Width);
     private static readonly Held<Fit> Now = new(() => FitInto(Width, Height));
 
     private sealed record Fit(float WindowWidth, float WindowHeight, Box Area, float Scale);
+
+    /// <summary>The whole canvas: 720 x 1280, unless a tool has widened it.</summary>
+    public static Vector2 Size => new(Across.Value, Height);
+
+    /// <summary>For a tool in a wide window, before it makes its canvases.</summary>
+    public static void Widen(float width)
+    {
+        Across.Value = width;
+        Now.Value = FitInto(Now.Value.WindowWidth, Now.Value.WindowHeight);
+    }
 
     /// <summary>The canvas' place in the window, in window pixels.</summary>
     public static Box Area => Now.Value.Area;
@@ -32,8 +43,8 @@ public static class GameView
 
     private static Fit FitInto(float width, float height)
     {
-        var scale = MathF.Max(.05f, MathF.Min(width / Width, height / Height));
-        var size = new Vector2(MathF.Round(Width * scale), MathF.Round(Height * scale));
+        var scale = MathF.Max(.05f, MathF.Min(width / Size.X, height / Height));
+        var size = new Vector2(MathF.Round(Size.X * scale), MathF.Round(Height * scale));
         return new Fit(width, height, new Box(MathF.Floor((width - size.X) / 2), MathF.Floor((height - size.Y) / 2), size.X, size.Y), scale);
     }
 }

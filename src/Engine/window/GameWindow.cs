@@ -160,7 +160,7 @@ public sealed class GameWindow : IDisposable
         else
         {
             _blur?.Forget();
-            camera?.Draw(painter, Matrix3x2.Identity, new Box(0, 0, GameView.Width, GameView.Height));
+            camera?.Draw(painter, Matrix3x2.Identity, new Box(0, 0, GameView.Size.X, GameView.Height));
         }
         Canvases.Draw(painter);
     }

@@ -37,15 +37,15 @@ public sealed class WorldCamera : Component
     public float FollowSpeed { get; set; } = 6;
 
     /// <summary>The part of the world that it shows on the canvas, lower left corner first.</summary>
-    public Box Visible => VisibleIn(new Box(0, 0, GameView.Width, GameView.Height));
+    public Box Visible => VisibleIn(new Box(0, 0, GameView.Size.X, GameView.Height));
 
     /// <summary>Where a place of the world is seen on the canvas.</summary>
-    public Vector2 ToCanvas(Vector2 world) => Vector2.Transform(world, ViewOn(new Box(0, 0, GameView.Width, GameView.Height)));
+    public Vector2 ToCanvas(Vector2 world) => Vector2.Transform(world, ViewOn(new Box(0, 0, GameView.Size.X, GameView.Height)));
 
     public Vector2 ToWorld(Vector2 canvas)
     {
         var pixels = GameView.Height / (2 * HalfHeight);
-        return Place + new Vector2((canvas.X - (GameView.Width / 2)) / pixels, ((GameView.Height / 2) - canvas.Y) / pixels);
+        return Place + new Vector2((canvas.X - (GameView.Size.X / 2)) / pixels, ((GameView.Height / 2) - canvas.Y) / pixels);
     }
 
     /// <summary>Where a place of the world lies in the view, from (0, 0) at the lower left to (1, 1).</summary>

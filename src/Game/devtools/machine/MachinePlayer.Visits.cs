@@ -33,7 +33,7 @@ public sealed partial class MachinePlayer
 
     /// <summary>Does one chore as soon as it is due, and no other.</summary>
     public static MachinePlayer Do<TChore>(Action<string> tell) where TChore : Chore =>
-        Begin(tell, new Diary(), static player => player.Opening(), static player => player.Once(player._chores.OfType<TChore>().Single()));
+        Begin(tell, new Diary(), static player => player.Opening(), static player => player.Once(player._chores.Single(static chore => chore.GetType() == typeof(TChore))));
 
     private IEnumerable<Goal> Once(Chore chore)
     {

@@ -31,6 +31,13 @@ public sealed partial class UserEvent
         return ltvRankData;
     }
 
+    /// <summary>The first stage, without its building and without a word to the log.</summary>
+    public void OnCheatStart()
+    {
+        ltvRankData = new EventLTVRankData(0);
+        UIPackage.Current?.OnStartTovrinRace();
+    }
+
     /// <returns>Whether it is won.</returns>
     private bool EndRace(EventLTVRankData race, TableRaceEventData stage)
     {
