@@ -76,16 +76,17 @@ public sealed class CheatTests : PlayTest
     }
 
     [Fact]
-    public void The_pity_trial_needs_a_season_and_draws_from_its_pool()
+    public void The_pity_trial_draws_from_the_seasons_pool_and_needs_its_reward()
     {
         StartSample();
-        UserDataManager.UserAbyss.AbsSeasonKey = "";
-        Cheat("ABYSSTEST 5");
-        Assert.Contains("has no Item006003", Printed);
-        UserDataManager.UserAbyss.AbsSeasonKey = TableAccess.GetTableAbyssScheduleDictionary()!.Keys.First();
-        UserDataManager.UserAbyss.OnStart();
         Cheat("ABYSSTEST 5000");
         Assert.Matches(@"천장 버전 : [1-9]\d* / 5000 / 기존 버전 : \d+ / 5000", Printed);
+
+        var misses = UserDataManager.UserAbyss.pubData.correctCnt;
+        foreach (var row in Logic_PubAbyss.GetRandItemList().Where(row => row.rewardType == PityTrial.Reward)) TableAccess.GetTableAbyssGachaDictionary()!.Remove(row.Key);
+        Cheat("ABYSSTEST 5");
+        Assert.Contains("has no Item006003", Printed);
+        Assert.Equal(misses, UserDataManager.UserAbyss.pubData.correctCnt);
     }
 
     [Fact]

@@ -11,7 +11,8 @@ public static class SpawnKeys
         : TableAccess.GetTableUnitData(key) is not null || TableAccess.GetTableMonsterGroupData(key) is not null ? ACTOR_TYPE.UNIT
         : ACTOR_TYPE.NONE;
 
-    public static string Refusal(string key, int level) => $"\"{key}\" is no unit, no monster group and no resource of level {level}.";
+    public static string Refusal(string key, int level) =>
+        key.Length == 0 ? "An entry has no key." : $"\"{key}\" is no unit, no monster group and no resource of level {level}.";
 
     public static string? PictureOf(ACTOR_TYPE spawnerType, string key) => spawnerType == ACTOR_TYPE.RESOURCE
         ? Resources(key).FirstOrDefault()?.idleImg
