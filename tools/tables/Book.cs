@@ -8,6 +8,8 @@ public sealed class Book(IReadOnlyList<Sheet> sheets)
     private readonly Dictionary<string, Sheet> _byName = sheets.ToDictionary(static sheet => sheet.Name);
     private readonly Dictionary<string, Entry> _byKey = sheets.SelectMany(static sheet => sheet.Rows.Select(row => new Entry(sheet, row))).ToDictionary(static entry => entry.Key);
 
+    public IEnumerable<Entry> Rows => _byKey.Values;
+
     public Sheet? SheetNamed(string name) => _byName.GetValueOrDefault(name);
 
     public IEnumerable<Entry> this[string sheet] => _byName[sheet].Rows.Select(row => _byKey[row.Key]);

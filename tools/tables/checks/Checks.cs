@@ -17,6 +17,7 @@ public static class Checks
             .. links.Check(), .. ParallelLists.Check(book), .. new SingleSheetRules(book, built).Check(),
             .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source, Path.Combine(content, "Prefab")),
             .. PriceRules.Check(book),
+            .. new ReachRules(book, built, source).Check(),
             .. new EventRules(book).Check(),
             .. ShopRules.Check(book),
             .. ArcadeRules.Check(book),
