@@ -4,7 +4,8 @@ using Tovrin.TableTool;
 Console.OutputEncoding = Encoding.UTF8;
 return args switch
 {
-    ["generate", var content, var output] => Generate(content, output),
+    ["generate", var content, var output] => Generate(TableSet.All(content), output),
+    ["examples", var source, var output] => Generate([TableSet.Examples(source)], output),
     ["expand", var content, var output, .. var names] => Expand(content, output, names),
     ["check", var content, var source, var index] => Check(content, source, index),
     ["texts", var content] => RefreshTexts(content),
@@ -21,10 +22,10 @@ return args switch
 };
 
 // Writes the code and the shipped tables; with any problem in the sheets it writes nothing.
-static int Generate(string content, string output)
+static int Generate(TableSet[] all, string output)
 {
     var problems = new List<Problem>();
-    var sets = TableSet.All(content).Select(set => (set, sheets: set.Read(problems))).ToList();
+    var sets = all.Select(set => (set, sheets: set.Read(problems))).ToList();
     if (problems.Count > 0) return Tell(problems);
     OutputFolder code = new(Path.Combine(output, TableManager.Instance.scriptFolder)), data = new(Path.Combine(output, TableManager.Instance.assetFolder));
     foreach (var (set, sheets) in sets) set.Write(sheets, code, data);
@@ -88,7 +89,7 @@ static int Tell(List<Problem> problems)
 
 static int Usage()
 {
-    Console.Error.WriteLine("tables generate CONTENT OUTPUT\ntables expand CONTENT OUTPUT SHEET...\ntables check CONTENT SOURCE CONTENT_INDEX\ntables texts CONTENT\ntables export|import CONTENT WORKBOOK\ntables curves CONTENT PICTURE");
+    Console.Error.WriteLine("tables generate CONTENT OUTPUT\ntables examples SOURCE OUTPUT\ntables expand CONTENT OUTPUT SHEET...\ntables check CONTENT SOURCE CONTENT_INDEX\ntables texts CONTENT\ntables export|import CONTENT WORKBOOK\ntables curves CONTENT PICTURE");
     Console.Error.WriteLine("tables popup CONTENT NAME [FOLDER]\ntables context CONTENT FOLDER\ntables symbol CONTENT add|remove NAME\ntables signin|pull|signout CONTENT");
     return 2;
 }

@@ -15,6 +15,9 @@ public sealed record TableSet(string Folder, string Prefix, bool WithAccess)
         new(Path.Combine(content, "core-tables"), TableManager.Instance.corePrefixName, WithAccess: false),
     ];
 
+    /// <summary>The sheets of the samples, which only that program gets.</summary>
+    public static TableSet Examples(string source) => new(Path.Combine(source, "Samples", "tables", "sheets"), "Example", WithAccess: false);
+
     /// <summary>Reads the sheets and reports everything that would break the code or silently read as 0.</summary>
     public List<Sheet> Read(List<Problem> problems)
     {

@@ -38,6 +38,12 @@ public static class Assets
         return null;
     }
 
+    /// <summary>Lets go of all of a kind: what nobody else holds is freed, and read anew when it is next asked for.</summary>
+    public static void Unload<T>() where T : class
+    {
+        foreach (var key in Loaded.Value.Keys.Where(static key => key.Item1 == typeof(T)).ToArray()) Loaded.Value.Remove(key);
+    }
+
     /// <summary>Whether it is there, without a log line.</summary>
     public static bool Has<T>(string path) where T : class =>
         Loaded.Value.ContainsKey((typeof(T), path)) || LoaderOf<T>().PathsBelow(path[..(path.LastIndexOf('/') + 1)]).Contains(path);

@@ -52,8 +52,12 @@ internal static class CharmExhibits
     private static async Task Open(Action open)
     {
         await RunningGame.Start(static () => Load(SampleContent.Usual));
-        await Delay.Seconds(4);
-        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        // At this level the outings announce themselves, one after the other.
+        for (var quiet = 0; quiet < 6; await Delay.Seconds(1))
+        {
+            quiet = Eyes.Popup is null ? quiet + 1 : 0;
+            UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        }
         open();
         await Delay.Seconds(1);
     }

@@ -60,6 +60,17 @@ internal static class EventExhibits
         await Delay.Seconds(1);
     }
 
+    [Exhibit]
+    private static async Task UnderfloorPass()
+    {
+        await Start(static () =>
+        {
+            EventSamples.Passes(isBought: false);
+            HeroSamples.SkipLessons();
+        });
+        UIStateManager.Send(EventMessageKeys.OpenSeasonPassPopup, UISeasonPassPopupParam.Create(PASS_TYPE.ABYSS));
+    }
+
     private static async Task Start(Action save)
     {
         await RunningGame.Start(save);

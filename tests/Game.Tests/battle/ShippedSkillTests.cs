@@ -68,6 +68,29 @@ public class ShippedSkillTests : ArenaTest
     }
 
     [Theory]
+    [InlineData("Charm012", 0, 200)]
+    [InlineData("Charm013", 150, 0)]
+    [InlineData("Charm014", 200, 0)]
+    [InlineData("Charm015", 180, 0)]
+    public void A_keepsake_adds_its_skill_to_an_attack(string charm, float harm, float healing)
+    {
+        UserDataManager.UserCharm.AddCharmItem(charm, null, 1);
+        UserDataManager.UserCharm.OnEquip(charm, Hero.Key);
+        Hero.SetHpRate(0.5f);
+        Steps(1);
+        Cast(Hero, SkillSlot.Default, Beast);
+        Frame.Run(2);
+        var plain = Lost(Beast);
+
+        Hero.AddCharmSkill();
+        Cast(Hero, SkillSlot.Default, Beast);
+        Frame.Run(2);
+
+        Assert.Equal(harm, Lost(Beast) - (2 * plain), 1.0);
+        Assert.Equal(healing, Hero.GetHP() - (Health / 2), 1.0);
+    }
+
+    [Theory]
     [InlineData("Skarn", 5)]
     [InlineData("TinVane", 2)]
     [InlineData("Stove", 3)]

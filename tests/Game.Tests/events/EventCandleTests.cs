@@ -14,7 +14,7 @@ public class EventCandleTests : EventTest
             SampleGame.Load();
             Events.condiData.Clear();
             Events.OnStart();
-            foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 60;
+            foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 90;
         });
         Calm();
         var world = Events.eData[First].worldData!;

@@ -15,6 +15,21 @@ public class GardenTests : EventTest
     }
 
     [Fact]
+    public void A_restart_in_the_garden_leads_to_the_first_world_and_keeps_the_garden_level()
+    {
+        Time.Skip(TimeSpan.FromDays(13));
+        StartInWorld();
+        var record = EventSamples.Join(EventSamples.IsGarden);
+        Calm();
+        Open(record);
+        PressInTurn("Enter");
+        Until(static () => User.CurrentWorld == 800 && MachinePlayer.IsFree, "the party is in the garden");
+        record.worldData!.Lv = 4;
+        Restart();
+        Assert.Equal((1, 4), (User.CurrentWorld, Events.FindWorld(800)!.Lv));
+    }
+
+    [Fact]
     public void Only_its_own_currency_falls_there_and_its_end_sends_the_party_home()
     {
         var record = StartIn(EventSamples.IsGarden);

@@ -5,6 +5,9 @@ public class MonthTrial : DaysTest
 {
     private const int Days = 30;
 
+    /// <summary>Days until he is back with his purse: long enough to be missed, and late in a pass's season.</summary>
+    private const int Absence = 16;
+
     /// <summary>Where each day's data folder is left, with the player's account of the day.</summary>
     private static string Shelf => Environment.GetEnvironmentVariable("TOVRIN_MONTH") ?? Repository.PathOf("out/month");
 
@@ -16,7 +19,7 @@ public class MonthTrial : DaysTest
     {
         Trials.OnlyInSoak();
         PlayMonth(Shelf);
-        Diary.Day++;
+        Diary.Day += Absence;
         Visit(TimeSpan.FromHours(9), minutes: 5, pays: true);
         Note(Sights.All.Except(Diary.Firsts.Keys).Select(static sight => $"He never met the {sight}"));
         AssertNothingFound();

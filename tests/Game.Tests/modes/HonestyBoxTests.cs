@@ -11,10 +11,13 @@ public class HonestyBoxTests : ModeTest
     [InlineData(false)]
     public void Only_an_emptied_box_pays_and_takes_the_ticket(bool isEmptied)
     {
-        Open();
+        Open(best: 1);
+        Press("Higher");
         var (gold, held) = (Gold, UIGoldPigPopupView.GetGoldCount());
         Press("Enter");
         UntilOpen(OpenBonfirePopup);
+        Press("Strongest");
+        Play(2);
         Press("Start");
         Until(() => IsRunning, "the run has begun");
         Play(2);
@@ -24,7 +27,7 @@ public class HonestyBoxTests : ModeTest
         Assert.Equal(gold, Gold);
         Press("Done");
         UntilHome();
-        Assert.Equal(isEmptied ? (gold + held, tickets - 1, 1, 1) : (gold, tickets, 0, 0), (Gold, Tickets, User.gLv, User.gMaxLv));
+        Assert.Equal(isEmptied ? (gold + held, tickets - 1, 2, 2) : (gold, tickets, 1, 1), (Gold, Tickets, User.gLv, User.gMaxLv));
     }
 
     [Theory]
@@ -37,7 +40,7 @@ public class HonestyBoxTests : ModeTest
         UserDataAPIManager.Instance.Rehearse(answer);
         Press("Sweep");
         Play(3);
-        Assert.Equal(stands ? (gold + 250, 0, true) : (gold, 1, false), (Gold, Tickets, Screen.IsOpen(OpenResultPopup)));
+        Assert.Equal(stands ? (gold + UIGoldPigPopupView.GetGoldCount(), 0, true) : (gold, 1, false), (Gold, Tickets, Screen.IsOpen(OpenResultPopup)));
     }
 
     private void Open(int best = 0)

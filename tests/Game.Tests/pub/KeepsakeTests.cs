@@ -79,6 +79,32 @@ public class KeepsakeTests : HeroScreenTest
     }
 
     [Fact]
+    public void After_boxes_without_a_legend_the_door_offers_more_of_them()
+    {
+        StartInWorld(() =>
+        {
+            SkipIntroductions();
+            User.Level = UtilDunmere.DefineInt("Define_CHARM_UNLOCK_LEVEL");
+            Hold(RESOURCE_TYPE.CHARM, 1);
+            Charms.AddCharmItem(Thimble, null, 1);
+        });
+        LeaveOnly(Thimble);
+        Play(15);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        var pub = Open<UIPubPopupView>(EventMessageKeys.OpenPubPopup);
+        Until(() => !pub.IsCloseLock, "the pub has settled");
+        PressInTurn("Keepsakes", "Draw");
+
+        for (var presses = 0; presses < 40 && Eyes.Popup is not UIPubSalePopupState; presses++) PressBack();
+        Play(1.5);
+        PressInTurn("Buy");
+        Until(() => Eyes.Named("Pay") is not null, "the till asks");
+        PressInTurn("Pay");
+
+        Until(() => Boxes > 0 && UserDataManager.UserShop.GetProductData("Shop220000") is null, "the boxes have come, and the offer is gone", 20);
+    }
+
+    [Fact]
     public void A_keepsake_that_changes_hands_frees_the_one_that_was_there()
     {
         StartSample(() => CharmExhibits.Load(SampleContent.Empty));
@@ -107,12 +133,13 @@ public class KeepsakeTests : HeroScreenTest
             UserDataManager.UserBuilding.AddBuilding(BuildingKeys.Pub, 0);
             UserDataManager.UserTutorial.TutorialDatas.Single(lesson => lesson.key == "TutorialGroup0012").complete = false;
             Hold(RESOURCE_TYPE.CHARM, 11);
+            Hold(RESOURCE_TYPE.CHARM_MILEAGE, 2);
             Charms.accCnt = Logic_Charm.accCnt;
         });
 
         DoChore<KeepsakeChore>();
 
-        Assert.Equal((true, 0, 12), (Logic_Charm.IsUnLock(), Boxes, Charms.CharmDatas.Values.Sum(charm => charm.Lv)));
+        Assert.Equal((true, 0, 0, 12), (Logic_Charm.IsUnLock(), Boxes, Mileage, Charms.CharmDatas.Values.Sum(charm => charm.Lv)));
         Assert.True(Charms.IsEquipHero(Wick) && Charms.IsEquipHero(Crock));
     }
 }

@@ -58,7 +58,7 @@ public sealed class TableToolTests : GameTest
     [Fact]
     public void A_set_with_a_prefix_gets_classes_and_keys_of_its_own()
     {
-        var (set, problems) = (new TableSet(Repository.PathOf("tests/Game.Tests/tables/example"), "Example", WithAccess: true), new List<Problem>());
+        var (set, problems) = (TableSet.Examples(Repository.PathOf("src")) with { WithAccess = true }, new List<Problem>());
         var sheets = set.Read(problems);
         Assert.Empty(problems);
         set.Write(sheets, new OutputFolder(_folder), new OutputFolder(_folder));

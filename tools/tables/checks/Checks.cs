@@ -16,6 +16,7 @@ public static class Checks
             .. TextRules.Check(sheets, Translation.All(content), built),
             .. links.Check(), .. ParallelLists.Check(book), .. new SingleSheetRules(book, built).Check(),
             .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source, Path.Combine(content, "Prefab")),
+            .. CheckExamples(TableSet.Examples(source), built),
             .. PriceRules.Check(book),
             .. new ReachRules(book, built, source).Check(),
             .. new EventRules(book).Check(),
@@ -26,5 +27,13 @@ public static class Checks
             .. new ChanceRules(book).Check(),
             .. AbyssRules.Check(book),
         ];
+    }
+
+    private static IEnumerable<Problem> CheckExamples(TableSet set, BuiltContent built)
+    {
+        if (!Directory.Exists(set.Folder)) return [];
+        var problems = new List<Problem>();
+        var sheets = set.Read(problems);
+        return problems.Count > 0 ? problems : new Links(new Book(sheets), Path.Combine(set.Folder, "..", "links.tsv"), built).Check();
     }
 }

@@ -6,6 +6,12 @@ namespace Tovrin.TableTool;
 /// <param name="source">The game's code. What it names, it gives and takes by itself.</param>
 public sealed partial class ReachRules(Book book, BuiltContent built, string source)
 {
+    /// <summary>So begins the note of an item that is only a picture, and never held.</summary>
+    private const string OnlyShown = "only ";
+
+    /// <summary>The worldBit of the heroes that the Underfloor's draw offers.</summary>
+    private const string Underfloor = "4096";
+
     /// <summary>Their rows come into play only when another row, a map or the code names them.</summary>
     private static readonly string[] Stores = ["Item", "DropItem", "EX_Item", "MapItem", "Equip", "ItemNavigation", "Unit", "UnitStat", "MonsterGroup"];
 
@@ -20,11 +26,11 @@ public sealed partial class ReachRules(Book book, BuiltContent built, string sou
     public IEnumerable<Problem> Check()
     {
         var code = Words(Directory.EnumerateFiles(source, "*.cs", SearchOption.AllDirectories).Where(static file => !Aside().IsMatch(file)));
-        var given = Given([.. code, .. Words(built.MapFiles)]);
+        var given = Given([.. code, .. Words(built.MapFiles), .. book["Unit"].Where(static unit => unit["worldBit"] == Underfloor).Select(static hero => hero.Key)]);
         var paid = Prices.Select(static price => price.Split('.')).SelectMany(price => book[price[0]].SelectMany(row => row.List(price[1])))
             .SelectMany(name => (string[])[name, book.Find("Item", name)?["itemDetailKey"] ?? ""]).Concat(code).Concat(book["Define"].SelectMany(static row => row.List("strVal"))).ToHashSet();
 
-        foreach (var item in book["Item"])
+        foreach (var item in book["Item"].Where(static item => !item.Row.Note.StartsWith(OnlyShown, StringComparison.Ordinal)))
         {
             // A currency or a hero has several faces, one for each size of gift.
             var name = item["itemType"] is "RESOURCE" or "HERO" or "CHARM" ? item["itemDetailKey"] : item.Key;

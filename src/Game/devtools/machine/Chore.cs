@@ -26,6 +26,8 @@ public abstract partial class Chore
 
     protected static User User => UserDataManager.User;
 
+    protected bool HasSeen(Type popup) => _player.Diary.Firsts.ContainsKey(Sights.Popup(popup));
+
     /// <summary>What a player presses, from the HUD on. Whatever is left open afterwards is closed.</summary>
     protected abstract Task Do();
 

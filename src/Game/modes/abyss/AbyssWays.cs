@@ -29,6 +29,9 @@ public static class AbyssWays
     /// <summary>The deepest tab that is open. The first theme has no corrosion.</summary>
     public static ABYSS_TYPE DefaultTab(int category) => category != 0 && Abyss.CanEnterCorrosion(category) ? ABYSS_TYPE.Corrosion : ABYSS_TYPE.Pollution;
 
+    /// <summary>Down here a stage is one run, so the depth goes by another word than in the other rankings.</summary>
+    public static string LevelText(int shown) => UtilDunmere.LocalizeFormat("LocalizeAbyss_Level", shown);
+
     public static AbyssDungeonState GetSettingState(int stack) => stack switch
     {
         >= TrueBossStack => AbyssDungeonState.TrueBossDungeonAppear,

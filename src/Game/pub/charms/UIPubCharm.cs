@@ -51,17 +51,8 @@ public sealed class UIPubCharm : UIPubDrawBase
 
     public override void OnClickClose()
     {
-        if (CheckPopup() && TableAccess.GetTableShopData(SaleKey) is not null)
-        {
-            userShop.AddProductData(SaleKey, save: true);
-            productData = userShop.GetProductData(SaleKey);
-            if (productData is not null)
-            {
-                OpenSale(UIPubPopupView.Close);
-                return;
-            }
-        }
-        base.OnClickClose();
+        if (CheckPopup() && OfferSale()) OpenSale(UIPubPopupView.Close);
+        else base.OnClickClose();
     }
 
     public void OnClickProduct() => OpenSale(null);
@@ -79,7 +70,19 @@ public sealed class UIPubCharm : UIPubDrawBase
         return CorOpenBox(batch);
     }
 
+    protected override void ResultSale()
+    {
+        base.ResultSale();
+        ShowSale();
+    }
+
     private bool CheckPopup() => _shopPop && !Lessons.IsPlaying() && productData is null && !HasBoughtSale;
+
+    private bool OfferSale()
+    {
+        userShop.AddProductData(SaleKey, save: true);
+        return (productData = userShop.GetProductData(SaleKey)) is not null;
+    }
 
     private void OpenSale(Action? declined)
     {

@@ -46,6 +46,7 @@ public class UIPubMileShopPopupView : UIBasePopupView<UIPubMileShopPopupModel>
     private SceneObject Root = null!;
     private SceneObject EmptyObj = null!;
     private Label TitleText = null!;
+    private Label HintText = null!;
     private Picture MileImg = null!;
     private Bar MileFill = null!;
     private Label MileText = null!;
@@ -64,14 +65,14 @@ public class UIPubMileShopPopupView : UIBasePopupView<UIPubMileShopPopupModel>
 
     public override void OnRefresh()
     {
-        var (title, mileage) = Model.Param.type switch
+        var (title, hint, mileage) = Model.Param.type switch
         {
-            MILE_SHOP_TYPE.PUB => ("LocalizeUIPub000009", RESOURCE_TYPE.PUB_MILEAGE),
-            MILE_SHOP_TYPE.CHARM => ("LocalizeUICharm000008", RESOURCE_TYPE.CHARM_MILEAGE),
+            MILE_SHOP_TYPE.PUB => ("LocalizeUIPub000009", "LocalizeTalent_TabHint", RESOURCE_TYPE.PUB_MILEAGE),
+            MILE_SHOP_TYPE.CHARM => ("LocalizeUICharm000008", "LocalizeAbyss_MoonHint", RESOURCE_TYPE.CHARM_MILEAGE),
             var other => throw new ArgumentOutOfRangeException(nameof(UIPubMileShopPopupParam.type), other, "No mileage is spent there"),
         };
         var held = UserDataManager.User.GetResource(mileage);
-        (TitleText.Key, MileImg.Sprite) = (title, TableAccess.GetResourceItemSprite(mileage));
+        (TitleText.Key, HintText.Key, MileImg.Sprite) = (title, hint, TableAccess.GetResourceItemSprite(mileage));
         (MileFill.Value, MileText.Text) = (Math.Min(1, held / FullGauge), $"{held}");
         EmptyObj.SetActive(_shelves.Count == 0);
         _shelves.ForEach(static shelf => shelf.OnRefresh());

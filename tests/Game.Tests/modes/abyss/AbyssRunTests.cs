@@ -174,6 +174,26 @@ public class AbyssRunTests : AbyssTest
     }
 
     [Fact]
+    public void The_privilege_bought_at_the_switch_starts_at_once_and_stops_for_a_declined_full_bag()
+    {
+        StartBelowOnline();
+        APIManager.Instance.Nickname = "Latecomer";
+        Enter();
+        Finish(true);
+        foreach (var button in (string[])["AutoEnter", "Buy", "Pay"]) Press(button);
+        Until(() => PrivilegeManager.Instance.AbyssReenter, "the countdown runs", 20);
+        Assert.Equal((true, 2), (Abyss.privilege.HasPrivilege(), Abyss.AbyssDropBonus));
+
+        Bag.aInven = -1000;
+        UntilOpen(EventMessageKeys.OpenOkCancelPopup, 10);
+        Press("CancelBtn");
+        Bag.aInven = 0;
+        Press("GoOn");
+        Play(10);
+        Assert.True(Screen.IsOpen(EventMessageKeys.OpenAbyssRandomDungeonPopup));
+    }
+
+    [Fact]
     public void Without_the_privilege_the_switch_offers_it_and_the_pause_button_leads_out()
     {
         StartBelow();

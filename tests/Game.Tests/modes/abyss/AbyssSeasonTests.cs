@@ -20,6 +20,56 @@ public class AbyssSeasonTests : AbyssTest
     }
 
     [Fact]
+    public void A_season_whose_row_is_gone_is_ended_and_bars_no_other()
+    {
+        StartInWorld(() =>
+        {
+            Abyss.AbsSeasonKey = "AbyssScheduleGone";
+            Abyss.SetAbyssProgressLevel(0, Tab, 5);
+            Abyss.OnStart();
+        });
+        Until(Abyss.HasOpenAbyssSeason, "he has joined", 3);
+        Assert.Equal((0, false), (Level, Abyss.AbsSeasonEnd));
+    }
+
+    [Fact]
+    public void A_reward_of_a_mimic_that_is_gone_does_not_bar_the_themes()
+    {
+        StartBelow(() => (Abyss.mimicData.mimicKey, Abyss.mimicData.rIdx) = ("AbyssMimicGone", 1));
+        Press("GoDown");
+        UntilOpen(EventMessageKeys.OpenAbyssSelectDungeonPopup, 3);
+    }
+
+    [Fact]
+    public void Wins_climb_the_pass_up_to_the_weeks_limit_and_its_page_pays()
+    {
+        StartBelow(() => User.spBtn = true);
+        for (var wins = 0; wins < AbyssPassData.MaxPassExp; wins++) Abyss.ClearDungeon();
+        Assert.Equal((AbyssPassData.MaxPassExp, true), (Abyss.passData.wExp, Abyss.passData.PassLv > 1));
+        UIStateManager.Send(EventMessageKeys.UpdateSeasonPassNote);
+
+        DoChore<PassChore>();
+
+        Assert.Equal((true, false), (Abyss.passData.FreePassRewards.Count > 1, Abyss.passData.HasReceivableReward()));
+    }
+
+    [Fact]
+    public void The_treasure_box_down_here_spins_and_then_rests()
+    {
+        StartBelow();
+        var box = Maps.BuildingActors.Find(building => building.Key == "WorldBuilding096000")!;
+        TreasureVisit.Open(box);
+        Press("Spin");
+        Press("Keep");
+        UntilOpen(EventMessageKeys.OpenCompensationPopup, 10);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+
+        TreasureVisit.Open(box);
+        Play(1);
+        Assert.False(Screen.IsOpen(EventMessageKeys.OpenTreasureRoulettePopup));
+    }
+
+    [Fact]
     public void Who_comes_back_a_year_later_is_paid_once_for_his_rank_and_joins_anew()
     {
         StartBelowOnline();
@@ -140,6 +190,8 @@ public class AbyssSeasonTests : AbyssTest
             AbyssExhibits.LoadBelow(SampleContent.Empty);
             UserDataManager.UserBuilding.AddBuilding(BuildingKeys.SpoonLamp, 0);
             Bag.Stack(Marble, 0, 230);
+            Bag.Stack(Screw, 0, 120);
+            User.bBtn = true;
             (User.CurrentWorld, User.GetResourceData(RESOURCE_TYPE.ABYSS_GACHA).value, Abyss.mimicData.appearCount) = (1, 10, 1);
             foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 60;
         });
@@ -150,5 +202,6 @@ public class AbyssSeasonTests : AbyssTest
         Assert.Equal((1, camp), (User.CurrentWorld, UserDataManager.UserMainWorldBuilding.BonfireKey));
         Assert.Equal((true, true, true, true), (Abyss.AbsPlayCount > 1, Abyss.shopData.buyRewardCount.Count > 0, Abyss.pubData.count > 10, Abyss.pubData.rewardList.Count > 0));
         Assert.Contains(Bag.EquipmentItemDatas, piece => piece.IsPollution && piece.IsEquip(FIELD_TYPE.ABYSS));
+        Assert.Equal((1, true), (Abyss.dungeonData.abCategory, Recipes.OnOffer((int)UICraftPopupView.INVEN_TAB.Abyss, null).Exists(Recipes.IsAtLimit)));
     }
 }

@@ -38,8 +38,9 @@ public sealed class KeepsakeChore : Chore
     {
         await Press("Pub");
         await Await<UIPubPopupView>();
-        await Until(static () => Open<UIPubPopupView>() is { IsCloseLock: false }, "the new guests have sat down");
-        await Press("Keepsakes");
+        await Press("Keepsakes", "Chances");
+        await Await<UIRatePopupView>();
+        await BackTo<UIPubPopupView>();
         for (var bought = 0; bought < MostPurchases && Affords(1); bought++)
         {
             await Press(Affords(CharmCounter.MaxCount) ? "Handful" : "One", "Draw");
@@ -47,23 +48,47 @@ public sealed class KeepsakeChore : Chore
             await TryPress("OpenBox", 0);
             await Until(static () => Open<UIPubPopupView>() is { IsCloseLock: false }, "the keepsakes were shown");
         }
+        if (Sees("MoonShop")) await SpendTokens();
         await CloseAll();
+    }
+
+    private async Task SpendTokens()
+    {
+        await Press("MoonShop");
+        await Await<UIPubMileShopPopupView>();
+        if (await TryPress(static button => button.Name == "Buy" && Eyes.IsYellow(button))) await Press("OkBtn");
+        await BackTo<UIPubPopupView>();
     }
 
     private async Task HandOut()
     {
         await Press("FOCUS_MANAGE");
         await Await<UIHeroManagementPopupView>();
+        if (Gift is var (first, bearer)) await HandOnPage(first, bearer);
         await Press("Keepsakes");
         while (Gift is var (charm, hero))
         {
-            await Press(button => button.Object.GetAbove<UIAncientCell>()?.Key == charm, charm);
+            await Choose(charm);
             await Press("HandTo");
             await Await<UIHeroSelectPopupView>();
-            await Press(button => button.Object.GetAbove<UIHeroRecCell>()?.Key == hero, hero);
+            await Press(button => button.Get<UIHeroRecCell>()?.Key == hero, hero);
             await Press("Confirm");
             await Until(() => Charms.GetEquipHeroKey(charm) == hero, $"{hero} carries {charm}");
             await BackTo<UIHeroManagementPopupView>();
         }
     }
+
+    /// <summary>The other way to it: by the slot on the hero's own page.</summary>
+    private async Task HandOnPage(string charm, string hero)
+    {
+        await Press(button => button.Object.GetAbove<UIHeroManagementCell>()?.GetKey() == hero, hero);
+        await Await<UIHeroInformationPopupView>();
+        await Press("KeepsakeSlot");
+        await Await<UIPopEquipmentAncientView>();
+        await Choose(charm);
+        await Press("Wear");
+        await BackTo<UIHeroManagementPopupView>();
+    }
+
+    private Task Choose(string charm) => Press(button => button.Object.GetAbove<UIAncientCell>()?.Key == charm, charm);
 }

@@ -20,7 +20,7 @@ public abstract class RankedChore : Chore
     {
         await Await<TView>(60);
         await Wait(1);
-        await Until(static () => Open<TView>() is { IsCloseLock: false } && !APIManager.Instance.AsynServer && Sees("Enter"), "the week is settled");
+        await Until(static () => Open<TView>() is { IsCloseLock: false } && !APIManager.Instance.AsynServer, "the week is settled");
     }
 
     /// <summary>Presses "Enter"; a guest who is asked to link his account signs the guest book.</summary>

@@ -1,10 +1,13 @@
 namespace Tovrin;
 
-/// <summary>A trip Underfloor: stage after stage until one is lost, then the shop, the pub and the Coat Stand there, and back upstairs.</summary>
+/// <summary>A trip Underfloor: stage after stage until one is lost, then the shop, the recipes, the pub and the Coat Stand there, and back upstairs.</summary>
 public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
 {
     private const int MostStages = 5;
     private const int MostPurchases = 6;
+
+    /// <summary>The Hall has no corrosion, and so no rank: he leaves it as soon as this theme opens.</summary>
+    private const int Larder = 1;
 
     /// <summary>The lesson leaves him down there.</summary>
     public override bool IsDue => Abyss.HasOpenAbyssSeason() && (Sees("GoDown") || (Sees("Map") && Logic_Abyss.IsEnterAbyssFull()));
@@ -26,7 +29,10 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
             await Home();
         }
         if (!Logic_InventoryCheck.IsFull(FIELD_TYPE.ABYSS)) await GoDown();
+        if (!HasSeen(typeof(UIPackageAbyssPrivilegeState))) await PressAll("Privilege", most: 1);
         await Shop();
+        await ReadPrivilege();
+        await Craft();
         await DropCards();
         if (CanDressBetter && await Visit(BuildingKeys.CoatStand)) await Dress();
         await CloseAll();
@@ -42,7 +48,12 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
         await Press("GoDown");
         await Await<UIAbyssSelectDungeonPopupView>();
         await TryPress("HelpNote");
-        await Press($"Theme{Math.Max(0, Abyss.dungeonData.abCategory)}");
+        if (!HasSeen(typeof(UIAbyssRankPopupState))) await PressAll("Ranking", most: 1);
+        await ReadRanking();
+        var theme = Abyss.Season?.GetStateGroup(0) == AbyssEventState.Open ? Larder : 0;
+        var givesUp = !Abyss.SameAbyssCategory(theme);
+        await Press($"Theme{theme}");
+        if (givesUp) await Press("OkBtn");
         for (var stages = 1; ; stages++)
         {
             await Until(static () => Eyes.Popup?.OwnerView is UIAbyssRandomDungeonPopupView or UIAbyssMimicPopupView, "the way goes on");
@@ -54,6 +65,15 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
         }
         await Press("Done");
         await Home();
+    }
+
+    private async Task ReadRanking()
+    {
+        await Press("Ranking");
+        var ranking = await Await<UIAbyssRankPopupView>();
+        await Until(() => !ranking.IsCloseLock, "the ranking has come");
+        if (await TryPress("Rewards")) await Await<UIRankRewardPopupView>();
+        await BackTo<UIAbyssSelectDungeonPopupView>();
     }
 
     private async Task PlayStage()
@@ -86,6 +106,28 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
         await CloseAll();
     }
 
+    /// <summary>He only looks: it is paid at the till.</summary>
+    private async Task ReadPrivilege()
+    {
+        await Press("Privilege");
+        await Await<UIPackageAbyssPrivilegeView>();
+        await CloseAll();
+    }
+
+    /// <summary>One piece for his screws.</summary>
+    private async Task Craft()
+    {
+        var recipe = Recipes.OnOffer((int)UICraftPopupView.INVEN_TAB.Abyss, Recipes.AnyType).FindLast(static row => Recipes.Refusal(row) is null);
+        if (recipe is null || Logic_InventoryCheck.IsFull(FIELD_TYPE.ABYSS) || !await TryPress("Bag")) return;
+        await Press("Craft");
+        await Await<UICraftPopupView>();
+        await Press("UnderfloorTab");
+        await Press(button => button.Get<UICraftCell>()?.Key == recipe.itemKey, $"the recipe of {recipe.itemKey}");
+        await Press("Make");
+        await Until(() => Recipes.Refusal(recipe) is not null, $"{recipe.itemKey} is made");
+        await CloseAll();
+    }
+
     private async Task DropCards()
     {
         if (!Affords(1) || !await Visit(BuildingKeys.Pub)) return;
@@ -94,7 +136,7 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
         {
             await Press("Wish");
             await Await<UIHeroSelectPopupView>();
-            await Press(static button => button.Object.GetAbove<UIHeroRecCell>() is not null, "a hero");
+            await Press(static button => button.Get<UIHeroRecCell>() is not null, "a hero");
             await Press("Confirm");
         }
         for (var bought = 0; bought < MostPurchases && Affords(1); bought++)

@@ -100,7 +100,7 @@ public class UIAbyssRandomDungeonPopupView : UIBasePopupView<UIAbyssRandomDungeo
             cell.Object.SetActive(i < _ways.Count);
             if (i < _ways.Count) cell.SetInfo(_ways[i].Stage, _ways[i].Buff);
         }
-        (TitleText.Key, DungeonDiff.Text) = (dungeonData.name, Rankings.LevelText(Abyss.GetAbyssProgressLevel(dungeonData.category, defaultTab) + 1));
+        (TitleText.Key, DungeonDiff.Text) = (dungeonData.name, AbyssWays.LevelText(Abyss.GetAbyssProgressLevel(dungeonData.category, defaultTab) + 1));
         (img_corrosion.Sprite, img_bottomBG.Sprite) = (UIAbyssTop.Emblem(defaultTab), ResourceManager.GetSprite(defaultTab == ABYSS_TYPE.Corrosion ? "UI_Abyss_38" : "UI_Abyss_37"));
         CorrosionTab.SetActive(dungeonData.category != 0);
         goLock.SetActive(!Abyss.CanEnterCorrosion(dungeonData.category));

@@ -106,7 +106,9 @@ public class UIAbyssResultPopupView : UIBasePopupView<UIAbyssResultPopupModel>
         if (IsCloseLock) return;
         var goesDeeper = _isWon && Abyss.privilege.HasPrivilege() && PlayerPrefsManager.AbyssAutoEnter == UIAbyssAutoEnterFrame.Deeper;
         UIManager.Instance.DeActiveAutoPopup();
-        Logic_InventoryCheck.CheckItemCount(FIELD_TYPE.ABYSS, () => GoOn(goesDeeper ? 1 : 0, RESULT_CALLBACK.RETRY, static () => UIManager.Instance.ActiveAutoPopup()));
+        // Who declines must not meet a countdown that runs on without its frame.
+        Logic_InventoryCheck.CheckItemCount(
+            FIELD_TYPE.ABYSS, () => GoOn(goesDeeper ? 1 : 0, RESULT_CALLBACK.RETRY, static () => UIManager.Instance.ActiveAutoPopup()), PrivilegeManager.Instance.StopReenter);
     }
 
     public void OnClickLevel(int change) => GoOn(change, RESULT_CALLBACK.RETRY);

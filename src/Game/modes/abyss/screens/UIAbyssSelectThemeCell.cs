@@ -38,7 +38,7 @@ public sealed class UIAbyssSelectThemeCell : Component
         var tab = AbyssWays.DefaultTab(theme.category);
         var share = (float)Abyss.GetAbyssDungeonStack(theme.category, tab) / UtilDunmere.DefineInt("Define_ABYSS_STACK_MAX");
         (FillImg.Value, FillImg.Color, CountText.Text) = (share, tab == ABYSS_TYPE.Corrosion ? CORR_CODE : POLL_CODE, $"{share * 100:0.##}%");
-        (DungeonName.Key, LevelText.Text) = (theme.name, Rankings.LevelText(Abyss.GetAbyssProgressLevel(theme.category, tab) + 1));
+        (DungeonName.Key, LevelText.Text) = (theme.name, AbyssWays.LevelText(Abyss.GetAbyssProgressLevel(theme.category, tab) + 1));
         UpdateUI();
     }
 

@@ -18,7 +18,7 @@ public sealed class UIRankDeckCell : UIRankCell
         ShowPlace(deck.Rank, deck.Rank is > 0 and <= LastPlace ? $"{deck.Rank}" : "UNRANK");
         ShowPlayer(info?.UserName, info is null ? null : UtilDunmere.GetUserHeroIcon(info));
         OnRefreshPortrait(info?.Portrait ?? 0, -1);
-        (RankedText.Text, LvText.Text) = ("", deck.Score > 0 ? Rankings.LevelText(deck.Score) : "-");
+        (RankedText.Text, LvText.Text) = ("", deck.Score > 0 ? AbyssWays.LevelText(deck.Score) : "-");
         goBtn.SetActive(_deck.Length > 0);
     }
 

@@ -14,6 +14,17 @@ public sealed class GoldSystem : BaseSystem
         LimitTime = UtilDunmere.Define("Define_GOLD_PIG_TIME_LIMIT");
     }
 
+    /// <summary>The health in its row is the gold that it holds, which a sweep pays at once. Here it lasts for one hit a coin.</summary>
+    public override async Task SpawnActors()
+    {
+        await base.SpawnActors();
+        foreach (var box in CurrentMapData?.UnitActors.Where(static unit => unit.Key == UnitActor.HonestyBox) ?? [])
+        {
+            box.UnitData.SetStat(UNIT_STAT.HP, box.UnitData.MaxHP / Math.Max(1, box.UnitData.LootAmount));
+            box.UnitData.RestoreHp();
+        }
+    }
+
     public override async Task StartDungeon()
     {
         await base.StartDungeon();

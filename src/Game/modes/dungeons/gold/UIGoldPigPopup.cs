@@ -23,7 +23,7 @@ public class UIGoldPigPopupView : DoorView<UIGoldPigPopupModel>
     /// <summary>Only a level that was won.</summary>
     public static bool IsSweepable() => User.gLv < User.gMaxLv;
 
-    /// <summary>All that the box of the chosen level holds: it lets a coin go for each point of its health.</summary>
+    /// <summary>All that the box of the chosen level holds.</summary>
     public static int GetGoldCount() =>
         TableAccess.GetTableUnitStatData("UnitStat624000") is { } box ? UtilDunmere.ToIntRound(box.hp + (box.growthHp * User.gLv)) : 0;
 

@@ -1,0 +1,47 @@
+namespace Tovrin;
+
+/// <summary>Once each he looks behind the buttons that no other chore needs, and closes what opens.</summary>
+public sealed class CuriosityChore : Chore
+{
+    private const int SettledLevel = 35;
+
+    /// <param name="Way">The buttons, from the HUD on.</param>
+    private sealed record Look(Type Popup, string[] Way, Func<bool>? IsThere = null);
+
+    private static readonly string[] HeroPage = ["FOCUS_MANAGE", "FOCUS_HERO_CELL"];
+
+    private static readonly Look[] Looks =
+    [
+        new(typeof(UILanguagePopupState), ["Option", "Language"]),
+        new(typeof(UICreditsPopupState), ["Option", "Credits"]),
+        new(typeof(UIDeletelPopupState), ["Option", "Account", "Delete"]),
+        new(typeof(UIPubChancesPopupState), ["Pub", "Chances"]),
+        new(typeof(UIPopPubContributionState), ["Pub", "Standing"], QuestEx.IsClearFameCondiQuest),
+        new(typeof(UIDismentlePopupState), ["Bag", "GearTab", "TidyUp"]),
+        new(typeof(UIDiaCheckPopupState), ["IdleReward", "BuyTime"]),
+        new(typeof(UIDelayPackagePopupState), ["Shelf", "Instalments", "Picture"]),
+        new(typeof(UIItemPurchasePopupState), ["Training", "Practice", "BuySlot"]),
+        new(typeof(UISkillDetailPopupState), [.. HeroPage, "SkillBlockCells"]),
+        new(typeof(UIPopEquipmentAncientState), [.. HeroPage, "KeepsakeSlot"], static () => UserDataManager.UserCharm.HasItem()),
+        new(typeof(UIPopRuneGroupInfomationState), [.. HeroPage, "RuneTab", "RuneList"], Logic_Rune.IsUnLock),
+        new(typeof(UIPopRuneInfomationState), [.. HeroPage, "RuneTab", "IconImg"], Logic_Rune.IsUnLock),
+    ];
+
+    public override bool IsDue => User.Level >= SettledLevel && Looks.Any(IsNew);
+
+    protected override async Task Do()
+    {
+        foreach (var look in Looks.Where(IsNew))
+        {
+            foreach (var button in look.Way)
+            {
+                await Until(static () => Eyes.Popup?.OwnerView?.IsCloseLock != true, "the popup stands still");
+                await Press(button);
+            }
+            await Until(() => HasSeen(look.Popup), $"{look.Popup.Name} has opened");
+            await CloseAll();
+        }
+    }
+
+    private bool IsNew(Look look) => !HasSeen(look.Popup) && look.IsThere?.Invoke() != false && Sees(look.Way[0]);
+}
