@@ -38,6 +38,7 @@ public sealed class KeepsakeChore : Chore
     {
         await Press("Pub");
         await Await<UIPubPopupView>();
+        await Until(static () => Open<UIPubPopupView>() is { IsCloseLock: false }, "the new guests have sat down");
         await Press("Keepsakes", "Chances");
         await Await<UIRatePopupView>();
         await BackTo<UIPubPopupView>();
