@@ -34,6 +34,7 @@ public abstract partial class Chore
     protected async Task Press(Func<Button, bool> wanted, string what)
     {
         if (await TryPress(wanted, OpeningSeconds)) return;
+        await ClosePopover();
         // A long list makes its rows only as they come into view.
         while (Eyes.LongList is { } list && await _player.ScrollOn(list))
             if (await TryPress(wanted, 0)) return;
@@ -53,6 +54,7 @@ public abstract partial class Chore
         {
             Adopt();
             if (Eyes.CanReach(button)) return await _player.Press(button);
+            await ClosePopover();
             await _player.ScrollTowards(button);
         }
         return false;
