@@ -16,6 +16,13 @@ const beasts = (x, y, key, level, MaxCount, more) => ({ at: spot(x, y), units: [
 /** One to a spawner, mostly up a lane; its grade adds 2, 4 or 6 levels. */
 const elite = (x, y, key, level) => beasts(x, y, key, level, 1, { radius: 1.6, spawnTime: 300 });
 const grove = (x, y, key, level, MaxCount) => ({ at: spot(x, y), trees: [[key, level]], MaxCount, spawnTime: 20 });
+/** At the end of a lane of his own; being a boss adds 10 levels. */
+const boss = (x, y, key, level) => beasts(x, y, key, level, 1, { radius: 1.5, spawnTime: 600 });
+const secret = (key, x, y) => site(key, x, y, { size: 1.2 });
+/** One plate at a time; the next comes up somewhere else on the patch. */
+const plate = (x, y, key) => ({ at: spot(x, y), trees: [[key, 0]], MaxCount: 1, spawnTime: 120 });
+/** It starts with this building; with an `index` it ends with it. */
+const tiedTo = key => ({ EventType: 1, EventKey: "WorldBuilding" + key });
 const pack = (...kinds) => kinds.map(([key, level]) => ["Unit000" + key, level]);
 
 const mat = {
@@ -88,14 +95,17 @@ export default {
     road("kettle mere", [[204, 20], [202, 11], [192, 3], [190, -6], [180, -14], [177, -22], [180, -29], [188, -36], [192, -43], [200, -48]]),
     lane("kettle mere", 0.3, [[192, 3], [180, 0], [172, -3]]),
     lane("kettle mere", 0.8, [[180, -29], [168, -34], [158, -40]]),
+    lane("kettle mere", 0.6, [[179, -17], [185, -17.5], [190, -19]]),
     road("dry harbour", [[200, -48], [210, -54], [214, -63], [226, -69], [238, -72], [250, -77], [256, -86], [268, -92]]),
     lane("dry harbour", 0.6, [[238, -72], [246, -64], [256, -58]]),
     road("the spoon", [[268, -92], [276, -100], [288, -104], [302, -100], [308, -91], [300, -83], [301, -74]]),
     lane("the spoon", 0.6, [[308, -91], [320, -90], [328, -86]]),
+    lane("the spoon", 0.5, [[304, -98], [310, -101], [315, -102]]),
     road("candle moor", [[301, -74], [306, -65], [314, -57], [326, -52], [334, -42], [328, -30], [320, -20], [322, -8], [327, 3]]),
     lane("candle moor", 0.5, [[334, -42], [346, -42], [356, -36]]),
     road("quilt downs", [[327, 3], [336, 14], [341, 27], [334, 38], [334, 49], [342, 62], [352, 74], [366, 79], [378, 72], [389, 60]]),
     lane("quilt downs", 0.4, [[334, 49], [322, 54], [312, 62]]),
+    lane("quilt downs", 0.6, [[344, 65], [350, 62], [355, 60]]),
     road("rain porch", [[389, 60], [398, 51], [402, 41], [416, 35], [426, 24], [438, 17], [446, 9], [459, 7]]),
   ],
   squares: [{ middle: fire, radius: 1.9 }, { middle: hearth, radius: 3.2 }, ...[spout, stilts, seam].map(middle => ({ middle, radius: 2.8 })), { middle: spot(459, 7), radius: 4 }],
@@ -153,6 +163,13 @@ export default {
     lamp("099133", 321.5, 0),
     site("000004", 334, 49, { light: 6 }), site("009003", 339, 47.5, { size: 1.2 }), site("006006", 310, 63),
     lamp("099966", 387, 65.5),
+
+    site("095000", 104, 10, { size: 1.2 }), site("760040", 88.5, 11),
+    secret("760010", 68, 4.5), secret("760011", 155, 27), secret("760012", 175, -10), secret("760013", 263, -59),
+    secret("760014", 303, -94), secret("760015", 338, -47), secret("760016", 328, 38), secret("760017", 451, 13),
+    // Visitors, and the Cupboards that stand in the field.
+    site("760020", 187, -28), site("760021", 231, -76), site("760022", 327, -18),
+    site("760030", 180, 47), site("760031", 193, 10), site("760032", 221, -62), site("760033", 307, -58), site("760034", 283, -98), site("760035", 379, 77),
   ],
   spawners: [
     beasts(103, -27, 201, 0, 5), beasts(107, -24, 201, 0, 4), grove(91, -22, "TREE", 0, 5), grove(102, -16.5, "TREE", 0, 5), grove(93, -19.5, "TREE", 0, 4),
@@ -161,6 +178,9 @@ export default {
     beasts(163, 10, 232, 4, 1, { spawnTime: 90 }), beasts(293, -107, 215, 22, 4), beasts(329, -85, 232, 22, 1, { spawnTime: 90 }),
     elite(128, 22, 260, 3), elite(196, 55, 261, 6), elite(172, -3, 262, 11), elite(163, -37, 263, 11), elite(256, -61, 264, 16),
     elite(321, -90, 265, 20), elite(348, -42, 266, 23), elite(318, 57, 267, 27), elite(422, 36, 268, 29),
+    boss(190, -19, 720, 3), boss(315, -102, 721, 14), boss(355, 60, 722, 22),
+    beasts(179, -6, 232, 12, 1, { radius: 1.6, spawnTime: 120, ...tiedTo("760012") }), beasts(331, -20, 214, 26, 5, { index: 1, ...tiedTo("760022") }),
+    { ...grove(160, 28, "TREE", 5, 9), index: 2 }, plate(141, 23, "MEAT"), plate(184, -40, "MEAT"), plate(206, -55, "GOLD"), plate(341, -38, "GOLD"),
     beasts(459, 7, 616, 36, 1, { radius: 1.5, spawnTime: 300 }),
   ],
 };

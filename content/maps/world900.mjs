@@ -1,17 +1,5 @@
 // The Long Hall: a runner of carpet from the cloakroom to the Count's landing, with an alcove for each of his three guards.
-import { spot } from "../../tools/maps/shapes.mjs";
-
-const fire = spot(72, 0), landing = spot(248, 20);
-
-const runner = (region, points, more) => ({ region, points: points.map(point => spot(...point)), width: 1.15, ...more });
-const alcove = (region, points) => runner(region, points, { along: [0.5, 0.5] });
-const mark = (name, x, y, size) => ({ name: "mark_" + name, at: spot(x, y), size });
-const props = (name, ...points) => [name, ...points.map(point => spot(...point))];
-const beasts = (x, y, key, level, MaxCount, more) => ({ at: spot(x, y), units: [["Unit000" + key, level]], MaxCount, spawnTime: 20, ...more });
-/** Beaten once in a run, and the Count is the weaker for it. */
-const guards = (index, x, y, key, level) => beasts(x, y, key, level, 5, { index });
-/** Heads a pack of guards, and carries shards. He is not back within a run. */
-const elite = (x, y, key, level) => beasts(x, y, key, level, 1, { radius: 1.6, spawnTime: 900 });
+import { alcove, beasts, elite, guards, mark, props, room, runner } from "./house/room.mjs";
 
 const hall = {
   ground: "ground_hall", rise: "rise_hall", road: "runner", reach: 7, hills: -1, woods: 0.12, growth: 0.2, beastGap: 13,
@@ -19,9 +7,8 @@ const hall = {
   edges: ["paper_birds", "lost_small", "lost_buttons", "paper_birds", "lost_buttons"], onHills: ["coat_stands", "coat_stands", "sheeted", "coat_stands"],
 };
 
-export default {
-  name: "World900", size: 160, chunk: 10, seed: 9, indoors: true,
-  camp: { at: fire, closed: true },
+export default room({
+  world: 900, seed: 9, fire: [72, 0], end: [248, 20], camp: "000006", stall: "015000", master: [830, 36],
   regions: [
     { id: "cloakroom", ...hall },
     { id: "gallery", ...hall, beasts: [["Unit000241", 38], ["Unit000240", 38]] },
@@ -37,22 +24,17 @@ export default {
     alcove("gallery", [[158, -3], [134, -15]]),
     alcove("clock corner", [[202, -3], [178, 9]]),
   ],
-  squares: [{ middle: fire, radius: 2 }, { middle: landing, radius: 3 }],
-  clearings: [{ middle: fire, radius: 7 }, { middle: landing, radius: 8 }],
-  quiet: [{ middle: fire, radius: 12 }, { middle: landing, radius: 13 }],
   landmarks: [
-    mark("coats", 67, 4, 1.2), mark("chair", 106, 24, 1.8), mark("umbrella", 152, 7, 1.2), mark("clock", 180, -7, 1.6),
+    mark("coats", 62, 3, 1.2), mark("chair", 106, 24, 1.8), mark("umbrella", 152, 7, 1.2), mark("clock", 180, -7, 1.6),
     mark("coats", 216, 10, 1.2), { ...mark("door", 254, 26.5, 3), open: 5 },
   ],
   props: [
-    props("logseat", [68.5, -1.5]), props("crate", [76, -3.5]), props("barrel", [77.5, -2.5]),
+    props("crate", [76, -3.5]), props("barrel", [77.5, -2.5]),
     props("hall_lamp", [80, 7], [88, 5], [98, 16], [124, 17], [140, 3], [166, -4], [192, -11], [208, 3], [230, 8], [241, 23], [255, 17]),
   ],
-  sites: [{ key: "WorldBuilding000006", at: fire, light: 5 }, { key: "WorldBuilding750000", at: spot(74.4, 3.8) }],
   spawners: [
     beasts(95, 8, 240, 37, 4), beasts(102, 18, 240, 37, 4), beasts(131, 7, 241, 38, 3), beasts(188, -13.5, 242, 39, 4),
     guards(1, 134, 31, 240, 40), guards(2, 134, -15, 241, 40), guards(3, 178, 9, 242, 41),
     elite(140, 34, 270, 38), elite(128, -18, 271, 36), elite(172, 12, 272, 35),
-    beasts(248, 20, 830, 36, 1, { radius: 1.5, index: 4 }),
   ],
-};
+});

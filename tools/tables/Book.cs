@@ -8,7 +8,7 @@ public sealed class Book(IReadOnlyList<Sheet> sheets)
     private readonly Dictionary<string, Sheet> _byName = sheets.ToDictionary(static sheet => sheet.Name);
     private readonly Dictionary<string, Entry> _byKey = sheets.SelectMany(static sheet => sheet.Rows.Select(row => new Entry(sheet, row))).ToDictionary(static entry => entry.Key);
 
-    public IEnumerable<Entry> Rows => _byKey.Values;
+    public IReadOnlyList<Sheet> Sheets => sheets;
 
     public Sheet? SheetNamed(string name) => _byName.GetValueOrDefault(name);
 

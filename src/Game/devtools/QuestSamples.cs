@@ -44,7 +44,7 @@ public static class QuestSamples
         var (record, now) = (UserDataManager.User.contributionData, APIManager.GetNowUnixTime());
         (record.contributionLevel, record.contributionExp) = content == SampleContent.Longest ? (9, 7400) : (3, 520);
         (record.lastTime, record.stemp) = (now - (3 * 86400), now - 86400);
-        record.receivedLvupReward = ["Contribution000001", "Contribution000002"];
+        record.receivedLvupReward = ["Contribution000000", "Contribution000001", "Contribution000002"];
         UserDataManager.User.GetResourceData(RESOURCE_TYPE.GOLD_BAR).value = 96;
         UserDataManager.UserHero.AutoLvUp(true);
     }

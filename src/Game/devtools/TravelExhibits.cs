@@ -99,11 +99,13 @@ internal static class TravelExhibits
         foreach (var key in hasShip ? [.. Built, BuildingKeys.Ship] : Built) UserDataManager.UserMainWorldBuilding.AddBuilding(key, 0);
     }
 
-    internal static void InHall()
+    internal static void InHall() => InRoom(LongHall);
+
+    internal static void InRoom(int world)
     {
         Traveller();
         var user = UserDataManager.User;
-        (user.CurrentWorld, user.CurInfWorld, user.InfinityLv[CC_TYPE.NONE]) = (LongHall, LongHall, 0);
+        (user.CurrentWorld, user.CurInfWorld, user.InfinityLv[UtilDunmere.GetCCByWorld(world)]) = (world, world, 0);
     }
 
     /// <summary>Ends when the town has said its name.</summary>

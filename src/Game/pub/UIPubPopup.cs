@@ -33,7 +33,7 @@ public class UIPubPopupParam : UIBasePopupParam<UIPubPopupParam>
 
 public class UIPubPopupModel : UIBasePopupModel<UIPubPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenPubPopup)]
+[OpenedBy(EventMessageKeys.OpenPubPopup, blur: true)]
 public class UIPubPopupState : UIBasePopupState<UIPubPopupModel, UIPubPopupView>
 {
     public override void OnEvent(EventMessage msg)

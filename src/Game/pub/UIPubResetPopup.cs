@@ -28,7 +28,7 @@ public class UIPubResetPopupParam : UIBasePopupParam<UIPubResetPopupParam>
 
 public class UIPubResetPopupModel : UIBasePopupModel<UIPubResetPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenPubResetPopup)]
+[OpenedBy(EventMessageKeys.OpenPubResetPopup, blur: true)]
 public class UIPubResetPopupState : UIBasePopupState<UIPubResetPopupModel, UIPubResetPopupView>;
 
 public class UIPubResetPopupView : UIBasePopupView<UIPubResetPopupModel>

@@ -107,7 +107,8 @@ public partial class UIMainQuest
             (text, target) = ("LocalizeTutorialUI000002", known is null ? leader.Object.Position : new Vector2(known.hintPosX, known.hintPosY));
         }
         if (target == Vector2.Zero) target = leader.Object.Position;
-        if (UnitBody.CalculatePathDistance(leader.Object.Position, target) <= UtilDunmere.ToIntRound(UtilDunmere.Define("Define_QUEST_AUTO_TELEPORT_MIN_DISTANCE"))) return false;
+        var way = UnitBody.CalculatePathDistance(leader.Object.Position, target, budget: int.MaxValue);
+        if (way <= UtilDunmere.ToIntRound(UtilDunmere.Define("Define_QUEST_AUTO_TELEPORT_MIN_DISTANCE"))) return false;
 
         UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
             UtilDunmere.Localize("LocalizeTutorialUI000000"), UtilDunmere.Localize(text), () => Travel(target).Forget(), () => _isTouched = true, anim: true).ByKey());

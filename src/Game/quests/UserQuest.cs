@@ -68,6 +68,7 @@ public partial class UserQuest : UserDataBase
         InitQuest();
         CountScores();
         RepairMainQuest();
+        AddGuideQuest(GUIDE_QUEST.REMOVE_FOG, 0, null);
         UIStateManager.Send(EventMessageKeys.Reset_Quest);
         CheckCompleteSoon();
     }

@@ -5,7 +5,7 @@ namespace Tovrin.Workshop;
 /// <summary>Gives the player a hero at a level, or sets the level of one whom he has.</summary>
 public sealed class ChangeHeroEditor : Component
 {
-    public string key { get; private set; } = "Unit000000";
+    public string key { get; private set; } = UserHero.FirstHero;
 
     public int level { get; private set; }
 

@@ -6,19 +6,10 @@ public sealed class RoomTests : TravelTest
     public void The_party_sails_to_the_Long_Hall_beats_the_Count_and_comes_home()
     {
         StartTraveller();
-        UserDataManager.UserTutorial.TutorialDatas.Find(lesson => lesson.StartsAt(TUTORIAL_CONDITION.NEW_WORLD))!.complete = false;
         Visit(Building(BuildingKeys.Ship)!);
-        Assert.True(Chart!.RegionObj.IsActive && UserDataManager.UserTutorial.IsPlaying());
-        Until(() =>
-        {
-            Hand.Click(Canvas.FullSize / 2);
-            Play(0.5);
-            return !UserDataManager.UserTutorial.IsPlaying();
-        }, "the ship's lesson is over");
-        Play(1);
-        Click(Chart.WorldImg.Object);
+        Click(Chart!.WorldImg.Object);
         ClickWorld(901);
-        AssertToast("LocalizeUIWorldMap000003");
+        AssertToastNames(MapManager.FindWorld(LongHall)!);
         ClickWorld(1);
         Assert.False(Maps.mapChange);
         ClickWorld(LongHall);
@@ -36,6 +27,7 @@ public sealed class RoomTests : TravelTest
         PressBack();
 
         Clear(index: 4);
+        Until(() => Screen.IsEmptyPopup(), "the Count's chest is taken");
         Visit(Maps.RedPortal[1]!);
         Confirm();
         Assert.Equal(1, User.InfinityLv[CC_TYPE.NONE]);
@@ -54,6 +46,78 @@ public sealed class RoomTests : TravelTest
         Assert.Null(Chart);
         Assert.DoesNotContain(Logged, line => line.StartsWith("Error", StringComparison.Ordinal));
     }
+
+    [Theory]
+    [InlineData(900)]
+    [InlineData(901)]
+    [InlineData(904)]
+    [InlineData(902)]
+    [InlineData(903)]
+    public void The_machine_player_sails_to_the_best_room_tidies_it_and_comes_home(int world)
+    {
+        var room = MapManager.FindWorld(world)!;
+        StartSample(() =>
+        {
+            TravelExhibits.Traveller();
+            for (var before = room.PrevWorld; before is not null; before = before.PrevWorld) User.InfinityLv[before.CcType] = before.nextWorldLv;
+            foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 60;
+            (User.Level, User.TrainingLevel) = (79, 200_210);
+            UserDataManager.UserData.OnStart();
+        });
+        DoChore<SailChore>();
+        Assert.Equal((world, $"Quest{world}000"), (User.CurrentWorld, Eyes.Quest!.key));
+        Assert.Equal(world, Maps.ReturnBonfireActor!.TableWorldBuildingData.TableTownData!.world);
+        Assert.Single(Maps.BuildingActors.OfType<StatueActor>());
+        UserDataManager.UserHero.InstantInVincibilityOn();
+        DoChore<RoomRunChore>();
+        Assert.Equal((1, 0, 1), (User.CurrentWorld, User.CurInfWorld, User.InfinityLv[room.CcType]));
+        Assert.True(User.CheckInfinityReward(room.CcType, 0));
+        Assert.DoesNotContain(Logged, line => line.StartsWith("Error", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_party_that_is_too_weak_goes_home_and_keeps_its_run()
+    {
+        StartSample(static () => TravelExhibits.InRoom(903));
+        DoChore<RoomRunChore>();
+        Assert.Equal((1, 903), (User.CurrentWorld, User.CurInfWorld));
+    }
+
+    [Fact]
+    public void The_Larder_opens_after_three_levels_of_the_Long_Hall()
+    {
+        StartTraveller();
+        User.InfinityLv[CC_TYPE.NONE] = 2;
+        OpenChart();
+        Click(Chart!.WorldImg.Object);
+        ClickWorld(901);
+        AssertToastNames(MapManager.FindWorld(LongHall)!);
+        User.InfinityLv[CC_TYPE.NONE] = 3;
+        ClickWorld(901);
+        Assert.NotNull(Door);
+    }
+
+    [Fact]
+    public void The_jam_stall_remembers_from_run_to_run_and_asks_again_when_it_has_paid()
+    {
+        const string stall = "WorldBuilding015000";
+        StartSample(TravelExhibits.InHall);
+        User.GetResourceData(RESOURCE_TYPE.INF_NONE).value = 200;
+        DoChore<JamStallChore>();
+        Maps.ClearInfinity();
+        Rebuild();
+        Assert.Equal(300, Site(stall).CurrentDatas[0].Amount);
+
+        var gleams = User.GetResource(RESOURCE_TYPE.DIA);
+        User.GetResourceData(RESOURCE_TYPE.INF_NONE).value = 300;
+        DoChore<JamStallChore>();
+        Until(() => User.GetResource(RESOURCE_TYPE.DIA) == gleams + Site(stall).TableWorldBuildingData.buildRewardAmount[0], "the stall has paid");
+        Assert.Equal(500, Site(stall).CurrentDatas[0].Amount);
+        Assert.False(Built.IsBuild(stall));
+    }
+
+    private void AssertToastNames(TableWorldData before) => Assert.EndsWith(
+        UtilDunmere.LocalizeFormat("LocalizeUIWorldMap000005", UtilDunmere.Localize(before.name), before.nextWorldLv), Logged.Last(line => line.Contains("Toast: ")));
 
     [Fact]
     public void A_map_that_is_locked_at_home_closes_on_the_grounds()

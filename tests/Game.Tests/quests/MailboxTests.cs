@@ -30,6 +30,20 @@ public class MailboxTests : PlayTest
     }
 
     [Theory]
+    [InlineData(5)]
+    [InlineData(8)]
+    public void A_row_has_a_cell_for_each_reward(int count)
+    {
+        Mails.Add(Gleams(1));
+        while (Mails[0].RewardDatas.Count < count) Mails[0].RewardDatas.Add(new RewardData(REWARD_TYPE.ITEM, $"Item00300{Mails[0].RewardDatas.Count}", 1));
+        UIStateManager.Send(EventMessageKeys.OpenMailPopup);
+        Play(1);
+        var rewards = Popup<UIMailPopupState>()!.View!.Object.GetAllBelow<MailRewards>(alsoInactive: false)[0].Object;
+        Assert.Equal(count, rewards.GetAllBelow<UIInventoryCell>(alsoInactive: false).Count);
+        Assert.InRange(rewards.Layout!.CanvasBox.Width, 290, 310);
+    }
+
+    [Theory]
     [InlineData(0, true)]
     [InlineData(-1, false)]
     public void A_mail_can_be_taken_up_to_the_second_in_which_it_expires(int left, bool isTaken)

@@ -20,7 +20,17 @@ public class OfficeTests : QuestScreenTest
         var (now, before) = (APIManager.GetNowUnixTime(), (Bars, Gleams));
         (Record.lastTime, Record.stemp) = (now - (streakBegan * Day), now - (lastClaim * Day));
         Wait(Task.WhenAll(OfficeCounter.TakeDailyReward(), OfficeCounter.TakeDailyReward()));
-        Assert.Equal((before.Bars + bars, before.Gleams + 10 + 15 + 20), (Bars, Gleams));
+        Assert.Equal((before.Bars + bars, before.Gleams + 5 + 10 + 15 + 20), (Bars, Gleams));
+    }
+
+    [Fact]
+    public void A_newcomer_gets_the_first_levels_daily_reward()
+    {
+        QuestSamples.Office(SampleContent.Empty);
+        var before = (Bars, Gleams);
+        Wait(OfficeCounter.TakeDailyReward());
+        Assert.Equal((before.Bars + 2, before.Gleams + 5), (Bars, Gleams));
+        Assert.Equal(13, Doorstep.Gathered(6, 7200, 0.1f));
     }
 
     [Fact]
@@ -31,10 +41,10 @@ public class OfficeTests : QuestScreenTest
         PressInTurn("SignToday");
         Dismiss<UICompensationPopupState>();
         PressInTurn("TakeGift");
-        Assert.Equal((104, gleams + 45 + 300, false), (Bars, Gleams, Logic_Contribution.HasContributionNote()));
+        Assert.Equal((104, gleams + 50 + 300, false), (Bars, Gleams, Logic_Contribution.HasContributionNote()));
 
         PressInTurn("PayIn", "Confirm");
-        Assert.Equal((4, 24, gleams + 45 + 300 + 400), (Record.contributionLevel, Bars, Gleams));
+        Assert.Equal((4, 24, gleams + 50 + 300 + 400), (Record.contributionLevel, Bars, Gleams));
         Assert.Equal(10, TotalGlobalStat.GetStat(UPGRADE_STAT.INVEN_COUNT));
         Assert.Null(Popup<UIPopBuyContributionState>());
         Dismiss<UIPopContributionLvupState>();
@@ -73,7 +83,7 @@ public class OfficeTests : QuestScreenTest
         Record.AddExp(1_000_000);
         Play(1);
         Assert.Equal(12, Record.contributionLevel);
-        Assert.Equal(["Contribution000001", "Contribution000002", "Contribution000012"], Record.receivedLvupReward);
+        Assert.Equal(["Contribution000000", "Contribution000001", "Contribution000002", "Contribution000012"], Record.receivedLvupReward);
     }
 
     [Fact]
@@ -82,11 +92,13 @@ public class OfficeTests : QuestScreenTest
         QuestSamples.Office();
         Assert.Equal(
             [
+                "<sprite=2><b><color=#00FF03>Times the roast</color></b> + <b><color=#00FF03>2</color></b>",
                 "<sprite=1><color=#00FF03>Places in the bag</color><color=#00FF03> + 10</color>",
                 "<sprite=1><color=#00FF03>Fine cards in the pub</color><color=#00FF03> + 1</color>",
                 "<sprite=0>Seconds of camp a day <color=#00FF03> + 600</color>",
                 "<sprite=0>Room in the stores + 50",
                 "<sprite=0>Plain cards in the pub + 1",
+                "<sprite=0>Deliveries in percent + 5",
                 "<sprite=0>Experience in percent + 5",
                 "<sprite=0>Good cards in the pub + 1",
             ],
@@ -100,6 +112,7 @@ public class OfficeTests : QuestScreenTest
         {
             QuestSamples.Office(SampleContent.Empty);
             Record.Stemp();
+            Record.receivedLvupReward.Add("Contribution000000");
             UserDataManager.UserHero.fameGrade = 0;
             foreach (var hero in UserDataManager.UserHero.HeroDatas.Values) hero.HeroLv = 12;
         });

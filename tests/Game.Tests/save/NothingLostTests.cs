@@ -84,6 +84,26 @@ public class NothingLostTests : PlayTest
     }
 
     [Fact]
+    public void With_preferences_that_the_disk_refuses_a_quest_that_is_pressed_four_times_pays_once()
+    {
+        StartInWorld();
+        Directory.CreateDirectory(DataFolder.File("preferences.json.tmp"));
+        var quest = UserDataManager.UserQuest.CurrentQuest!;
+        quest.value = quest.TableQuestData!.questValue;
+        var box = UIManager.Instance.MainView.UIMainQuest;
+
+        box.OnClick();
+        Play(3);
+        var paid = Eyes.Gold;
+        for (var press = 1; press < 4; press++) box.OnClick();
+        Play(3);
+
+        // A beast may drop a coin meanwhile, but no second reward comes.
+        Assert.Equal(QuestKeys.Second, UserDataManager.UserQuest.CurrentQuest!.key);
+        Assert.InRange(Eyes.Gold, paid, (2 * paid) - 1);
+    }
+
+    [Fact]
     public void After_a_night_with_the_lid_closed_the_clock_is_right_again_though_the_network_wakes_late()
     {
         StartInWorld();

@@ -12,7 +12,7 @@ public class LessonTests : PlayTest
         StartInWorld();
         StartFirstLesson();
         ReadDialog();
-        Assert.Equal(2, Lessons.CurrentTutorialData!.step);
+        Assert.Equal(4, Lessons.CurrentTutorialData!.step);
 
         Restart();
         Assert.False(Lessons.IsComplete(TUTORIAL_CONDITION.GAME_START));
@@ -109,7 +109,7 @@ public class LessonTests : PlayTest
         StartFirstLesson();
         Play(5);
         ReadDialog();
-        Assert.Equal(2, Lessons.CurrentTutorialData!.step);
+        Assert.Equal(4, Lessons.CurrentTutorialData!.step);
     }
 
     [Fact]

@@ -2,6 +2,10 @@
 import { readFileSync } from "node:fs";
 import grounds from "../../../content/maps/world1.mjs";
 import longHall from "../../../content/maps/world900.mjs";
+import larder from "../../../content/maps/world901.mjs";
+import openWindow from "../../../content/maps/world902.mjs";
+import kitchen from "../../../content/maps/world903.mjs";
+import sewingRoom from "../../../content/maps/world904.mjs";
 import { hash, noise } from "../../maps/noise.mjs";
 import { curve, spot, toWorld } from "../../maps/shapes.mjs";
 import { survey } from "../../maps/survey.mjs";
@@ -11,6 +15,7 @@ import * as buildings from "./buildings.mjs";
 import * as hall from "./hall.mjs";
 import * as landmarks from "./landmarks.mjs";
 import * as props from "./props.mjs";
+import * as rooms from "./rooms.mjs";
 import * as scenery from "./scenery.mjs";
 
 const WIDTH = 2255,
@@ -23,6 +28,22 @@ const tiles = new Map(
     .map(line => line.split("\t"))
     .map(([name, low, high, , , , , sprites = ""]) => [name, { colour: low ? mix("#" + low, "#" + high, 0.6) : null, sprites: sprites.split(" ") }]),
 );
+
+const room = (name, map, far, look) => ({
+  name: "chart-" + name,
+  map,
+  extent: [327.54, 198.6],
+  ppu: 1.2,
+  woods: 0.4,
+  far,
+  stripes: mix(far, "#ffffff", 0.08),
+  specks: ["#FFFFFF10", "#2A1E3C10"],
+  wall: "#6B4226",
+  sizes: {},
+  rivers: [],
+  things: [],
+  ...look,
+});
 
 /**
  * `extent` is the part of the world that the game expects in the picture (ConstValue.MAP_SIZE). `sizes` say how large landmarks are drawn;
@@ -122,6 +143,20 @@ const charts = [
       ].map((place, i) => [i % 2 ? "paper-bird" : "paper-bird-blue", ...place, 0.9]),
     ],
   },
+  room("larder", larder, "#5A7448", {
+    floor: "#A4BE92",
+    road: ["#A83C3E", "#FBF1DC", "#D8504A"],
+    lake: "#7CC86A",
+    farWoods: ["tall-jar-plum", "cheese", "tall-jar-honey"],
+  }),
+  room("window", openWindow, "#8FB0DC", { wall: "#5A6CB4", road: ["#6A6C8C", "#C6C0CC", "#FFFFFF"], farWoods: ["pine-snow", "snow", "pine-snow"] }),
+  room("kitchen", kitchen, "#A85E3E", {
+    floor: "#F0DAB4",
+    road: ["#5F3824", "#B5743F", "#F0DAB4"],
+    lake: "#F9A23C",
+    farWoods: ["pan-stack-4", "onion", "pan-stack-2"],
+  }),
+  room("sewing", sewingRoom, "#7A5A94", { floor: "#C85C7C", road: ["#9A7430", "#F6DC84", "#9A7430"], farWoods: ["yarn-teal", "pin-hedge", "yarn-gold"] }),
 ];
 
 function draw(chart, stamp) {
@@ -183,7 +218,8 @@ function draw(chart, stamp) {
     ["#4CC3E6", -12],
   ]) {
     svg += rivers.map(river => stroke(line(river), colour, 34 + more * 1.4)).join("");
-    if (lakes && more >= 0) svg += path(lakes, more ? colour : "#58CDEA", 0, `stroke="${colour}" stroke-width="${more + 3}" stroke-linejoin="round"`);
+    if (lakes && more >= 0)
+      svg += path(lakes, more ? colour : (chart.lake ?? "#58CDEA"), 0, `stroke="${colour}" stroke-width="${more + 3}" stroke-linejoin="round"`);
   }
   svg += rivers.map(river => stroke(line(river), "#FFFFFF", 3, 'stroke-dasharray="26 90" opacity=".6"')).join("");
 
@@ -282,7 +318,7 @@ function sheets() {
 }
 
 export async function sprites(kit) {
-  const paint = await stampsOf(kit, scenery, landmarks, buildings, props, hall);
+  const paint = await stampsOf(kit, scenery, landmarks, buildings, props, hall, rooms);
   return charts.map(chart => ({
     name: chart.name,
     ...paint(stamp => draw(chart, stamp)),

@@ -198,6 +198,42 @@ const papered = (paper, dark) =>
   `<rect x="-.5" y="-1" width="65" height="9" fill="${dark ? "#7A4A28" : "#A8683A"}"/><rect x="-.5" y="8" width="65" height="3" fill="#3A2416" opacity=".5"/>` +
   `<rect x="-.5" y="90" width="65" height="30" fill="${dark ? "#6B4026" : "#94592F"}"/><rect x="-.5" y="90" width="65" height="4" fill="${dark ? "#8A5632" : "#BF8148"}"/><rect x="-.5" y="108" width="65" height="12" fill="#3A2416" opacity=".25"/>`;
 
+/** The walls of the other rooms, as the light shows them: shelves, frosted paper, tiles, and bolts of cloth. */
+const band = (y, height, colour) => `<rect x="-.5" y="${y}" width="65" height="${height}" fill="${colour}"/>`;
+const slab = (x, y, w, h, colour, radius = 3) => `<rect x="${x}" y="${y}" width="${w}" height="${h}" rx="${radius}" fill="${colour}"/>`;
+const preserves = ["#C9374A", "#8CC04A", "#F2A93B", "#9A62C0", "#E8DCA0"];
+const roomWalls = {
+  shelves:
+    band(0, 120, "#3E3424") +
+    repeat(
+      9,
+      i =>
+        slab(3 + (i % 3) * 21, 17 + Math.floor(i / 3) * 36, 16, 22, preserves[(i * 2) % 5], 5) +
+        slab(4 + (i % 3) * 21, 14 + Math.floor(i / 3) * 36, 14, 5, "#FFF0D0", 2),
+    ) +
+    repeat(4, i => band(i * 36.5 - 1, i % 3 ? 8 : 12, "#9A6A3C")),
+  frost:
+    papered("#8FB0DC", false) +
+    band(-1, 12, "#F7FCFF") +
+    repeat(4, i => path(`M${i * 16} 10l8 ${[30, 16, 42, 22][i]}L${i * 16 + 16} 10Z`, "#E6F6FF")) +
+    path("M-.5 104Q16 92 32 104T64.500 104V120H-.5Z", "#E4F0FA"),
+  tiles:
+    band(0, 120, "#B9C4C8") +
+    repeat(10, i => slab(1 + (i % 2) * 32, 11 + Math.floor(i / 2) * 20, 30, 18, i >> 1 === 1 ? "#4F8FD0" : "#FBF6EE")) +
+    band(-1, 11, "#D9824A") +
+    band(108, 12, "#8A4228"),
+  bolts:
+    band(0, 120, "#4A2C48") +
+    repeat(
+      4,
+      i =>
+        slab(1 + i * 16, 8, 14, 102, ["#6FC0B8", "#F4E0B8", "#9A8AD8", "#F0A8B4"][i], 6) +
+        repeat(5, k => slab(6 + i * 16, 18 + k * 18 + (i % 2) * 8, 4, 4, "#FFFFFFB0")),
+    ) +
+    band(-1, 11, "#C98D4E") +
+    band(106, 14, "#94592F"),
+};
+
 /**
  * Dust sheets over what nobody has seen. The hem bows out a little further than its corners reach, and throws
  * a shadow on the grass.
@@ -300,6 +336,14 @@ const floors = {
       i =>
         `<path d="M${num(0.25 + (i % 2) * 0.5)} ${num(0.14 + Math.floor(i / 2) * 0.5)}l.09 .11l-.09 .11l-.09 -.11z" fill="${i % 3 ? "#D8708A" : "#E8A0A8"}"/>`,
     ),
+  gingham: quilt("#FBF1DC", checks("#D8504A")),
+  "frosted-boards":
+    square(-0.1, -0.1, 1.2, 1.2, "#8A8CA8") +
+    repeat(3, i => square(-0.1, i * 0.3334, 1.2, 0.315, i % 2 ? "#B9B4C4" : "#C6C0CC") + square(0.1 + i * 0.25, i * 0.3334 + 0.06, 0.3, 0.03, "#F0F6FF")),
+  "kitchen-tiles":
+    square(-0.1, -0.1, 1.2, 1.2, "#D9B890") + square(0.015, 0.015, 0.97, 0.97, "#F0DAB4", ' rx=".05"') + path("M.5 .3L.7 .5L.5 .7L.3 .5Z", "#E2A878"),
+  duckboards: square(-0.1, -0.1, 1.2, 1.2, "#5F3824") + repeat(4, i => square(-0.1, 0.015 + i * 0.25, 1.2, 0.22, i % 2 ? "#A8683A" : "#B5743F")),
+  tape: square(-0.1, -0.1, 1.2, 1.2, "#F6DC84") + seam("M0 0V.34M.25 0V.14M.5 0V.22M.75 0V.14M1 0V.34", "#9A7430", "none"),
   "dust-boards":
     square(-0.1, -0.1, 1.2, 1.2, "#4E4468") +
     repeat(
@@ -363,6 +407,9 @@ export async function sprites() {
         top: dusk(right ? "#625A82" : "#8A82B4"),
         ...(right ? { stone: "#4C4468", light: "#625A82", joint: "#332C4C" } : { stone: "#6A6290", light: "#8A82B4", joint: "#463E66" }),
       }),
+      ...Object.entries(roomWalls).map(([kind, face]) =>
+        wall({ name: `${kind}-${side}`, height: 120, right, courses: [], joint: "#ffffff", top: face + (right ? band(-1, 121, "#2A1E3C55") : "") }),
+      ),
       wall({
         name: `paper-${side}`,
         height: 120,

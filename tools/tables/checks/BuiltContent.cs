@@ -18,7 +18,7 @@ public sealed class BuiltContent
 
     public IEnumerable<string> FontFiles => _roots["fonts"].SelectMany(static root => Directory.GetFiles(root, "*.ttf", SearchOption.AllDirectories));
 
-    public IEnumerable<string> MapFiles => _roots["maps"].SelectMany(static root => Directory.GetFiles(root, "*.json", SearchOption.AllDirectories));
+    public IEnumerable<string> LevelFiles => _roots["maps"].SelectMany(static root => Directory.GetFiles(root, "*.json", SearchOption.AllDirectories));
 
     public string? MapFile(string name, string folder = "World") => _roots["maps"].Select(root => Path.Combine(root, "Data", folder, name + ".json")).FirstOrDefault(File.Exists);
 }

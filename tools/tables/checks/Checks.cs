@@ -17,6 +17,7 @@ public static class Checks
             .. links.Check(), .. ParallelLists.Check(book), .. new SingleSheetRules(book, built).Check(),
             .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source, Path.Combine(content, "Prefab")),
             .. CheckExamples(TableSet.Examples(source), built),
+            .. new FieldRules(book, built, source, Path.Combine(content, "Prefab")).Check(),
             .. PriceRules.Check(book),
             .. new ReachRules(book, built, source).Check(),
             .. new EventRules(book).Check(),

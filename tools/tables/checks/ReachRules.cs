@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tovrin.TableTool;
 
-/// <summary>Nothing is shipped that no player can come across: every item and currency has a source and a use, and every beast is met.</summary>
+/// <summary>Nothing is shipped that no player can come across: every item and currency has a source and a use.</summary>
 /// <param name="source">The game's code. What it names, it gives and takes by itself.</param>
 public sealed partial class ReachRules(Book book, BuiltContent built, string source)
 {
@@ -23,10 +23,12 @@ public sealed partial class ReachRules(Book book, BuiltContent built, string sou
         "Potential.reqItem3", "Shop.priceType", "EventReward.costType", "AbyssScheduleReward.costType", "DungeonSweep.itemKey", "EventPreset.engItem",
     ];
 
+    private IEnumerable<Entry> Rows => book.Sheets.SelectMany(sheet => book[sheet.Name]);
+
     public IEnumerable<Problem> Check()
     {
         var code = Words(Directory.EnumerateFiles(source, "*.cs", SearchOption.AllDirectories).Where(static file => !Aside().IsMatch(file)));
-        var given = Given([.. code, .. Words(built.MapFiles), .. book["Unit"].Where(static unit => unit["worldBit"] == Underfloor).Select(static hero => hero.Key)]);
+        var given = Given([.. code, .. Words(built.LevelFiles), .. book["Unit"].Where(static unit => unit["worldBit"] == Underfloor).Select(static hero => hero.Key)]);
         var paid = Prices.Select(static price => price.Split('.')).SelectMany(price => book[price[0]].SelectMany(row => row.List(price[1])))
             .SelectMany(name => (string[])[name, book.Find("Item", name)?["itemDetailKey"] ?? ""]).Concat(code).Concat(book["Define"].SelectMany(static row => row.List("strVal"))).ToHashSet();
 
@@ -37,8 +39,7 @@ public sealed partial class ReachRules(Book book, BuiltContent built, string sou
             if (!given.Contains(name)) yield return item.Fault("itemType", $"nothing gives {name}");
             else if (item["itemType"] is "RESOURCE" or "ETC" && !paid.Contains(name) && !paid.Contains(item.Key)) yield return item.Fault("itemType", $"nothing takes {name}");
         }
-        foreach (var unit in book["Unit"].Where(unit => !given.Contains(unit.Key))) yield return unit.Fault("type", "no map and no row leads to this one");
-        foreach (var filler in book.Rows.Where(static entry => entry.Row.IsFiller)) yield return filler.Fault("note", "a filler is not shipped");
+        foreach (var filler in Rows.Where(static entry => entry.Row.IsFiller)) yield return filler.Fault("note", "a filler is not shipped");
     }
 
     private static HashSet<string> Words(IEnumerable<string> files) =>
@@ -47,7 +48,7 @@ public sealed partial class ReachRules(Book book, BuiltContent built, string sou
     /// <summary>All that is named by these and by the rows outside the stores, and so on; a price or a preview gives nothing.</summary>
     private HashSet<string> Given(IEnumerable<string> roots)
     {
-        var (given, open) = (new HashSet<string>(), new Stack<string>(roots.Concat(book.Rows.Where(static row => !Stores.Contains(row.Sheet.Name)).Select(static row => row.Key))));
+        var (given, open) = (new HashSet<string>(), new Stack<string>(roots.Concat(Rows.Where(static row => !Stores.Contains(row.Sheet.Name)).Select(static row => row.Key))));
         while (open.TryPop(out var name))
         {
             if (!given.Add(name) || book.Find(name) is not { } row) continue;

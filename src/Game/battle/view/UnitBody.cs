@@ -164,9 +164,10 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
     public bool IsNavMeshMove() => DeadHandle is not { IsRunning: true } && NavAgent is { IsActive: true };
 
     /// <summary>The length of the way between two places, -1 when there is none.</summary>
-    public static float CalculatePathDistance(Vector2 start, Vector2 target)
+    /// <param name="budget">A way that takes a longer search counts as none.</param>
+    public static float CalculatePathDistance(Vector2 start, Vector2 target, int budget = WayFinder.UsualBudget)
     {
-        var way = Ways.Find(start, target);
+        var way = Ways.Find(start, target, budget);
         if (way.Count == 0 || Vector2.DistanceSquared(way[^1], target) > 4) return -1;
         var length = 0f;
         foreach (var corner in way)

@@ -140,6 +140,10 @@ public abstract partial class Chore
     /// <summary>Follows the quests, or hunts where there are none, until the test holds.</summary>
     protected Task PlayUntil(Func<bool> holds, string what, double seconds = 900) => Move(_player.Roam, holds, what, seconds);
 
+    /// <summary>Goes after the beasts of a spawner until the test holds.</summary>
+    protected Task FightAt(ActorSpawner spawner, Func<bool> holds, double seconds = 400) => Move(
+        () => _player.Travel(spawner.ActorList.Find(static beast => !beast.IsDead())?.Object.Position ?? spawner.Object.Position, 3), holds, $"beat {spawner.SpawnerDatas[0].key}", seconds);
+
     /// <summary>After a button that leads to a notice: keeps the skip ticket if asked for it, and reads to the end.</summary>
     protected async Task ReadNotice()
     {

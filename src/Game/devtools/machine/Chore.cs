@@ -28,6 +28,8 @@ public abstract partial class Chore
 
     protected bool HasSeen(Type popup) => _player.Diary.Firsts.ContainsKey(Sights.Popup(popup));
 
+    protected int Defeats => _player.Diary.Defeats;
+
     /// <summary>What a player presses, from the HUD on. Whatever is left open afterwards is closed.</summary>
     protected abstract Task Do();
 

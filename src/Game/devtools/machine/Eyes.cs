@@ -35,6 +35,13 @@ internal static class Eyes
     public static bool Saves(RESOURCE_TYPE type) => Quest is { TableQuestData: { } row } quest && (quest.Resource == type
         || MapManager.Instance.BaseBuildingActors.Exists(site => site.Key == row.questKey && site.CurrentDatas.Exists(need => need.ResourceType == type)));
 
+    public static bool IsPartySplit => HeroManager.Instance.HeroUnits.Exists(static hero => !hero.IsDead() && Ways.GridAt(Here)?.IsStraight(Here, hero.Object.Position) == false);
+
+    /// <summary>A hero whom beasts hold up far behind the party: on his way back he doesn't strike at them.</summary>
+    public static UnitActor? Straggler => HeroManager.Instance.HeroUnits.Find(static hero =>
+        hero.GetCurrentState() == UNIT_STATE.RETURN_BASE && Vector2.Distance(hero.Object.Position, Here) > 12
+        && Nearest<UnitActor>(MapManager.Instance.ActiveMonsterSpawners, beast => Vector2.Distance(beast.Object.Position, hero.Object.Position) < 5) is not null);
+
     public static bool CanRaise(string hero) => UserDataManager.UserHero.FindHero(hero)?.CheckLevelup() == true;
 
     public static bool Walks(string hero) => UserDataManager.UserHero.FindHero(hero)?.Index >= 0;
@@ -90,6 +97,10 @@ internal static class Eyes
         .SelectMany(static spawner => spawner.ActorList).OfType<T>()
         .Where(actor => actor.IsActive && !actor.IsDead() && wanted(actor) && MapManager.Instance.WorldMap.IsOpenGround(actor.Object.Position))
         .MinBy(static actor => Vector2.DistanceSquared(actor.Object.Position, Here));
+
+    /// <summary>The nearest of those that lie under no sheet.</summary>
+    public static T? NearestInTheOpen<T>(IEnumerable<T> things) where T : Component =>
+        things.Where(static thing => !MapManager.Instance.IsFogTile(thing.Object.Position, 2)).MinBy(static thing => Vector2.DistanceSquared(thing.Object.Position, Here));
 
     /// <summary>Whether a way leads there.</summary>
     public static bool CanGet(Vector2 place) => WholeWay(Here, place) is [.., var end] && Vector2.Distance(end, place) < 3;

@@ -10,6 +10,9 @@ public sealed partial class MachinePlayer
     private Vector2? _grip;
     private (Vector2 Place, double Time) _lastMove;
 
+    /// <summary>The hero whom it is going back for.</summary>
+    private UnitActor? _straggler;
+
     /// <returns>Whether there was such a button.</returns>
     internal async Task<bool> Press(Button? button)
     {
@@ -52,6 +55,18 @@ public sealed partial class MachinePlayer
     /// <returns>Whether the party is there.</returns>
     private async Task<bool> WalkTo(Vector2 goal, float nearEnough = 2, bool fights = true)
     {
+        if (!fights || (_straggler ??= Eyes.Straggler) is not { } hero) return await Steer(goal, nearEnough, fights);
+        if (!hero.Exists() || hero.IsDead() || !UnitManager.Instance.HeroUnits.Contains(hero)) _straggler = null;
+        else if (await Steer(hero.Object.Position, 3, fights))
+        {
+            _straggler = null;
+            await Delay.RealSeconds(4);
+        }
+        return false;
+    }
+
+    private async Task<bool> Steer(Vector2 goal, float nearEnough, bool fights)
+    {
         var way = Ways.Find(Eyes.Here, StageTowards(goal));
         var end = way is [.., var last] && Vector2.Distance(last, goal) < 3 ? last : goal;
         if (Vector2.Distance(Eyes.Here, goal) <= nearEnough || Vector2.Distance(Eyes.Here, end) <= 0.6f)
@@ -69,6 +84,13 @@ public sealed partial class MachinePlayer
         if (isCaught && fights && await FightOn())
         {
             await Delay.RealSeconds(4);
+            return false;
+        }
+        // Heroes on both sides of something find together again when they are left alone.
+        if (isCaught && fights && Eyes.IsPartySplit)
+        {
+            await LetGo();
+            await Delay.RealSeconds(8);
             return false;
         }
         if (isCaught) direction = Vector2.Transform(direction, Matrix3x2.CreateRotation(Chance.Range(1.5f, 4.8f)));

@@ -8,7 +8,7 @@ public class UIHeroManagementPopupParam : UIBasePopupParam<UIHeroManagementPopup
 
 public class UIHeroManagementPopupModel : UIBasePopupModel<UIHeroManagementPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenHeroManagementPopup)]
+[OpenedBy(EventMessageKeys.OpenHeroManagementPopup, blur: true)]
 public class UIHeroManagementPopupState : UIBasePopupState<UIHeroManagementPopupModel, UIHeroManagementPopupView>
 {
     public override void OnEvent(EventMessage msg)

@@ -23,7 +23,7 @@ public class UITrainingHeroSelectPopupParam : UIBasePopupParam<UITrainingHeroSel
 
 public class UITrainingHeroSelectPopupModel : UIBasePopupModel<UITrainingHeroSelectPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenTrainingHeroSelectPopup)]
+[OpenedBy(EventMessageKeys.OpenTrainingHeroSelectPopup, blur: true)]
 public class UITrainingHeroSelectPopupState : UIBasePopupState<UITrainingHeroSelectPopupModel, UITrainingHeroSelectPopupView>;
 
 public class UITrainingHeroSelectPopupView : UIBasePopupView<UITrainingHeroSelectPopupModel>

@@ -10,7 +10,7 @@ public class UITrainingPopupParam : UIBasePopupParam<UITrainingPopupParam>
 
 public class UITrainingPopupModel : UIBasePopupModel<UITrainingPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenTrainingPopup)]
+[OpenedBy(EventMessageKeys.OpenTrainingPopup, blur: true)]
 public class UITrainingPopupState : UIBasePopupState<UITrainingPopupModel, UITrainingPopupView>
 {
     public override void OnEvent(EventMessage msg)

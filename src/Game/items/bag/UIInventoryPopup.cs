@@ -10,7 +10,7 @@ public class UIInventoryPopupParam : UIBasePopupParam<UIInventoryPopupParam>
 
 public class UIInventoryPopupModel : UIBasePopupModel<UIInventoryPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenInventoryPopup)]
+[OpenedBy(EventMessageKeys.OpenInventoryPopup, blur: true)]
 public class UIInventoryPopupState : UIBasePopupState<UIInventoryPopupModel, UIInventoryPopupView>
 {
     public override void OnEvent(EventMessage msg)

@@ -30,7 +30,7 @@ public class UICraftPopupParam : UIBasePopupParam<UICraftPopupParam>
 
 public class UICraftPopupModel : UIBasePopupModel<UICraftPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenCraftPopup)]
+[OpenedBy(EventMessageKeys.OpenCraftPopup, blur: true)]
 public class UICraftPopupState : UIBasePopupState<UICraftPopupModel, UICraftPopupView>
 {
     public override void OnEnter()

@@ -23,7 +23,7 @@ public sealed class UIEquipmentPartPopupView : UIEquipmentPartPopupBaseView
     }
 
     protected override IEnumerable<EquipmentItemData> InOrder(List<EquipmentItemData> pieces) =>
-        base.InOrder(pieces).OrderByDescending(piece => IsLesson && piece.Key == FocusDetail);
+        base.InOrder(pieces).OrderByDescending(piece => IsLesson && piece.Key == FocusDetail).ThenBy(piece => IsLesson && piece.IsEquip(Model.Param.FieldType));
 
     protected override void OnUnlocked()
     {

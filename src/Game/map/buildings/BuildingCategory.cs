@@ -9,6 +9,7 @@ public static class BuildingCategory
     public const int Helper = 3;
 
     public const int Keyhole = 5;
+    public const int KeyCutter = 7;
     public const int BellPull = 9;
     public const int Cupboard = 13;
 

@@ -50,7 +50,7 @@ public sealed partial class BonfireActor
 
     private static Task SequenceStoryTutorial(CancellationToken life)
     {
-        if (!UserDataManager.User.mapBtn) return Task.CompletedTask;
+        if (!UserDataManager.UserMainWorldBuilding.IsBuild(BuildingKeys.SpoonLamp)) return Task.CompletedTask;
         if (UserDataManager.UserMainWorldBuilding.IsBuild(BuildingKeys.MoorLamp) || Tutorial.IsComplete(MapLesson))
             return UIWorldMapPopupView.HasStory ? Teach(TUTORIAL_CONDITION.STORY_START, EventMessageKeys.OpenPopStory, life) : Task.CompletedTask;
         Tutorial.ForceAddTutorial(MapLesson);

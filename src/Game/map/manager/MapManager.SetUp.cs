@@ -71,7 +71,7 @@ public partial class MapManager
         RemoveInstantPortal();
         RemoveRedPortal();
         ClearPrincess();
-        foreach (var spawner in Placed<ActorSpawner>())
+        foreach (var spawner in Placed<ActorSpawner>().Union(TempSpawners))
         {
             spawner.Clear(false);
             PoolManager.ActorPool.Despawn(spawner);
@@ -81,6 +81,7 @@ public partial class MapManager
         BaseBuildingActors.Clear();
         BuildingActors.Clear();
         ActorSpawners.Clear();
+        TempSpawners.Clear();
         ActiveMonsterSpawners.Clear();
         ActiveResourceSpawners.Clear();
         (BossMonster, BonfireActor, ReturnBonfireActor) = (null, null, null);

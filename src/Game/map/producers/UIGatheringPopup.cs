@@ -32,7 +32,7 @@ public class UIGatheringPopupParam : UIBasePopupParam<UIGatheringPopupParam>
 
 public class UIGatheringPopupModel : UIBasePopupModel<UIGatheringPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenGatheringPopup)]
+[OpenedBy(EventMessageKeys.OpenGatheringPopup, blur: true)]
 public class UIGatheringPopupState : UIBasePopupState<UIGatheringPopupModel, UIGatheringPopupView>
 {
     public override void OnEvent(EventMessage msg)
@@ -76,7 +76,9 @@ public class UIGatheringPopupView : UIBasePopupView<UIGatheringPopupModel>
         NameText.Text = Building.DisplayName;
         Stage.SinglePreview.CreateBuilding(Building.TableWorldBuildingData);
         (Stage.SinglePreview.BuildingActor?.Body as BuildingBody)?.SetLevel(Building.Level);
-        if (Keepers.TryGetValue(model.Param.ResourceType, out var keeper)) (TitleText.Key, TopImg.Sprite) = (keeper.Line, ResourceManager.GetSprite(keeper.Picture));
+        // The only items that are made are keys.
+        var product = model.Param.ResourceType == RESOURCE_TYPE.NONE ? RESOURCE_TYPE.MAP : model.Param.ResourceType;
+        if (Keepers.TryGetValue(product, out var keeper)) (TitleText.Key, TopImg.Sprite) = (keeper.Line, ResourceManager.GetSprite(keeper.Picture));
         OnRefresh();
     }
 

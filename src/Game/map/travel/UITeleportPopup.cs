@@ -21,7 +21,7 @@ public class UITeleportPopupParam : UIBasePopupParam<UITeleportPopupParam>
 
 public class UITeleportPopupModel : UIBasePopupModel<UITeleportPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenTeleportPopup)]
+[OpenedBy(EventMessageKeys.OpenTeleportPopup, blur: true)]
 public class UITeleportPopupState : UIBasePopupState<UITeleportPopupModel, UITeleportPopupView>;
 
 /// <summary>The towns that have a bell, or will have one.</summary>

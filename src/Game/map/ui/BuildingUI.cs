@@ -115,6 +115,7 @@ public sealed class BuildingUI : ActorUI
         {
             BUILDING_TYPE.NONE or BUILDING_TYPE.BONFIRE or BUILDING_TYPE.DEFENCE or BUILDING_TYPE.NPC_SHOP => null,
             BUILDING_TYPE.BASE when row.category == BuildingCategory.Visitor => row.prevMsgKey,
+            BUILDING_TYPE.BASE when row is { category: BuildingCategory.Repeatable, prevMsgKey.Length: > 0 } => row.prevMsgKey,
             BUILDING_TYPE.OBJECT => row.afterMsgKey,
             _ => BuildingActor.NameKey,
         };

@@ -8,7 +8,7 @@ public class UIChallengePopupParam : UIBasePopupParam<UIChallengePopupParam>
 
 public class UIChallengePopupModel : UIBasePopupModel<UIChallengePopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenChallengePopup)]
+[OpenedBy(EventMessageKeys.OpenChallengePopup, blur: true)]
 public class UIChallengePopupState : UIBasePopupState<UIChallengePopupModel, UIChallengePopupView>
 {
     public override void OnEvent(EventMessage msg)

@@ -38,7 +38,7 @@ public class UIPopFameUpgradeParam : UIBasePopupParam<UIPopFameUpgradeParam>
 
 public class UIPopFameUpgradeModel : UIBasePopupModel<UIPopFameUpgradeParam>;
 
-[OpenedBy(OpenFamePopup, blur: true)]
+[OpenedBy(OpenFamePopup)]
 public class UIPopFameUpgradeState : UIBasePopupState<UIPopFameUpgradeModel, UIPopFameUpgradeView>
 {
     public override void OnEvent(EventMessage msg)

@@ -20,6 +20,7 @@ internal static class GuideCounts
             "SPECIAL" => Math.Max(User.sTwLv, Math.Max(User.dTwLv, User.iTwLv)),
             _ => 0,
         },
+        GUIDE_QUEST.REMOVE_FOG => LampsLit,
         GUIDE_QUEST.DEFENCE => User.dfMaxLv,
         GUIDE_QUEST.DIMENSION => User.dLogLv,
         GUIDE_QUEST.INFINITY_LV => User.InfinityLv.GetValueOrDefault(UtilDunmere.GetCCByWorld(row.KeyNumber)),

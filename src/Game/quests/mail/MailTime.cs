@@ -12,6 +12,6 @@ internal static class MailTime
             label.Text = UtilDunmere.LocalizeFormat("LocalizeUIMail000001", UtilDunmere.GetTimeDHMSTextLocalize(mail.ExpireTime - now));
             yield return Wait.Seconds(1);
         }
-        label.Text = UtilDunmere.Localize("LocalizeMailExpired");
+        label.Text = UtilDunmere.Localize("LocalizeUIButton000002");
     }
 }

@@ -3,8 +3,6 @@ namespace Tovrin;
 /// <summary>How far the player has come in towers, boss hunts and infinity worlds.</summary>
 public partial class User
 {
-    private const int LargestRemain = 10;
-
     public void SetTowerLv(TableTowerData tableTowerData)
     {
         var floor = tableTowerData.floor;
@@ -73,11 +71,11 @@ public partial class User
 
     public void SetRemain(CC_TYPE ccType, int remain)
     {
-        if (remain >= 1) InfRemain[ccType] = Math.Min(remain, LargestRemain);
+        if (remain >= 1) InfRemain[ccType] = remain;
     }
 
     /// <summary>-1 when nothing is stored.</summary>
-    public int GetRemain(CC_TYPE ccType) => InfRemain.TryGetValue(ccType, out var remain) ? InfRemain[ccType] = Math.Min(remain, LargestRemain) : -1;
+    public int GetRemain(CC_TYPE ccType) => InfRemain.GetValueOrDefault(ccType, -1);
 
     /// <summary>-1 for a world that was never entered.</summary>
     public int GetWorldLv(CC_TYPE ccType) => InfinityLv.GetValueOrDefault(ccType, -1);

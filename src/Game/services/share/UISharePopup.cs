@@ -15,7 +15,7 @@ public class UISharePopupParam : UIBasePopupParam<UISharePopupParam>
 
 public class UISharePopupModel : UIBasePopupModel<UISharePopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenSharePopup, blur: true)]
+[OpenedBy(EventMessageKeys.OpenSharePopup)]
 public class UISharePopupState : UIBasePopupState<UISharePopupModel, UISharePopupView>;
 
 public class UISharePopupView : UIBasePopupView<UISharePopupModel>

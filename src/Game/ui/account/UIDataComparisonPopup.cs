@@ -27,7 +27,7 @@ public class UIDataComparisonPopupParam : UIBasePopupParam<UIDataComparisonPopup
 
 public class UIDataComparisonPopupModel : UIBasePopupModel<UIDataComparisonPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenDataComparisonPopup, blur: true)]
+[OpenedBy(EventMessageKeys.OpenDataComparisonPopup)]
 public class UIDataComparisonPopupState : UIBasePopupState<UIDataComparisonPopupModel, UIDataComparisonPopupView>;
 
 public class UIDataComparisonPopupView : UIBasePopupView<UIDataComparisonPopupModel>

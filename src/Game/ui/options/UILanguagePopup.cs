@@ -5,7 +5,7 @@ public class UILanguagePopupParam : UIBasePopupParam<UILanguagePopupParam>;
 
 public class UILanguagePopupModel : UIBasePopupModel<UILanguagePopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenLanguagePopup)]
+[OpenedBy(EventMessageKeys.OpenLanguagePopup, blur: true)]
 public class UILanguagePopupState : UIBasePopupState<UILanguagePopupModel, UILanguagePopupView>;
 
 public class UILanguagePopupView : UIBasePopupView<UILanguagePopupModel>

@@ -66,8 +66,8 @@ public abstract class ActorSpawner : Component
         }
     }
 
-    /// <summary>The party is in one of its chunks or beside it.</summary>
-    protected bool IsNear => Maps.Exists(MapManager.Instance.GetNearMap().Contains);
+    /// <summary>The party is in one of its chunks or beside it. One that was made while playing lies in no chunk, and is made where the party is.</summary>
+    protected bool IsNear => index < 0 || Maps.Exists(MapManager.Instance.GetNearMap().Contains);
 
     protected bool IsCleared => index >= 1 && UserDataManager.UserBuilding?.CheckSpawnerComplete(index) == true;
 

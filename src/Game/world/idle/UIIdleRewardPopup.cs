@@ -17,7 +17,7 @@ public class UIIdleRewardPopupParam : UIBasePopupParam<UIIdleRewardPopupParam>
 
 public class UIIdleRewardPopupModel : UIBasePopupModel<UIIdleRewardPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenIdleRewardPopup)]
+[OpenedBy(EventMessageKeys.OpenIdleRewardPopup, blur: true)]
 public class UIIdleRewardPopupState : UIBasePopupState<UIIdleRewardPopupModel, UIIdleRewardPopupView>
 {
     public override void OnEvent(EventMessage msg)

@@ -27,7 +27,7 @@ public class UIPopLostTreasureBoxParam : UIBasePopupParam<UIPopLostTreasureBoxPa
 
 public class UIPopLostTreasureBoxModel : UIBasePopupModel<UIPopLostTreasureBoxParam>;
 
-[OpenedBy(EventMessageKeys.OpenPopLostTreasureBox)]
+[OpenedBy(EventMessageKeys.OpenPopLostTreasureBox, blur: true)]
 public class UIPopLostTreasureBoxState : UIBasePopupState<UIPopLostTreasureBoxModel, UIPopLostTreasureBoxView>;
 
 public class UIPopLostTreasureBoxView : UIBasePopupView<UIPopLostTreasureBoxModel>

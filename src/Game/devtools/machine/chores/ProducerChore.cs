@@ -1,19 +1,29 @@
 namespace Tovrin;
 
-/// <summary>Once he visits a producer that he passes, and buys its next level if he can.</summary>
+/// <summary>His round through Doorstep: he takes what its producers have made, and raises those whose price is small change to him.</summary>
 public sealed class ProducerChore : Chore
 {
-    private const float Nearby = 25;
+    private const int SmallChange = 20;
 
-    public override bool IsDue => !HasSeen(typeof(UIGatheringPopupState)) && Producer is not null;
+    public override bool IsDue => Producers.Any(static producer => producer.BuildingData.CurrentAmount >= producer.BuildingData.CreateMax);
 
-    private static BuildingActor? Producer => MapManager.Instance.BuildingActors.Find(static building =>
-        building.BuildingType == BUILDING_TYPE.RESOURCE && Vector2.Distance(building.Object.Position, Eyes.Here) < Nearby);
+    public override double Rest => 7200;
+
+    public override ChoreOrder Order => ChoreOrder.Collect;
+
+    /// <summary>The first of each kind stands in Doorstep.</summary>
+    private static IEnumerable<ResourceBuildingActor> Producers =>
+        MapManager.Instance.BuildingActors.OfType<ResourceBuildingActor>().Where(static producer => producer.TableWorldBuildingData.index == 0);
 
     protected override async Task Do()
     {
-        await Enter(Producer!, static () => Open<UIGatheringPopupView>() is not null, 60);
-        await Await<UIGatheringPopupView>();
-        await TryPress("UpgradeBtn");
+        foreach (var producer in Producers.OrderBy(static producer => producer.Object.Position.X).ToList())
+        {
+            await WalkTo(producer.Object.Position);
+            if (producer.tableBuildingUpgradeData is not { } step || producer.Level >= User.Level || User.GetResource(step.upgradeResource) < SmallChange * step.upgradeCost) continue;
+            await Enter(producer, static () => Open<UIGatheringPopupView>() is not null);
+            await Press("UpgradeBtn");
+            await Home();
+        }
     }
 }

@@ -27,7 +27,7 @@ public class UITreasureRoulettePopupParam : UIBasePopupParam<UITreasureRouletteP
 
 public class UITreasureRoulettePopupModel : UIBasePopupModel<UITreasureRoulettePopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenTreasureRoulettePopup)]
+[OpenedBy(EventMessageKeys.OpenTreasureRoulettePopup, blur: true)]
 public class UITreasureRoulettePopupState : UIBasePopupState<UITreasureRoulettePopupModel, UITreasureRoulettePopupView>
 {
     public override void OnEvent(EventMessage msg)

@@ -24,7 +24,7 @@ public class UITowerSelectPopupParam : UIBasePopupParam<UITowerSelectPopupParam>
 
 public class UITowerSelectPopupModel : UIBasePopupModel<UITowerSelectPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenTowerSelectPopup)]
+[OpenedBy(EventMessageKeys.OpenTowerSelectPopup, blur: true)]
 public class UITowerSelectPopupState : UIBasePopupState<UITowerSelectPopupModel, UITowerSelectPopupView>;
 
 public class UITowerSelectPopupView : UIBasePopupView<UITowerSelectPopupModel>

@@ -47,7 +47,7 @@ public class UIBaseResultPopupParam : UIBasePopupParam<UIBaseResultPopupParam>
 
 public class UIBaseResultPopupModel : UIBasePopupModel<UIBaseResultPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenResultPopup)]
+[OpenedBy(EventMessageKeys.OpenResultPopup, blur: true)]
 public class UIBaseResultPopupState : UIBasePopupState<UIBaseResultPopupModel, UIBaseResultPopupView>;
 
 /// <summary>What all results share: the row of what was gathered, and the offer of half as much again.</summary>
