@@ -78,6 +78,8 @@ public static partial class ProductEffects
                 UserDataManager.UserInventory.AddInventoryItem(cards.Key, 0, reward.RewardAmount, RSN_KEY.SDP);
         var running = Shop.FindStepUpData(package.Key) ?? Shop.FindHeroStepUpData(package.Key)?.StepUpData;
         if (running?.Current?.Key == key) running.Step++;
+        // The offer has run out while its last step was being paid for.
+        else if (running is null && key == package.productKeys[^1] && product.TableShopData is { IsHeroStep: true }) Shop.GiveHeroStepBonuses([package]);
     }
 
     [ProductEffect]

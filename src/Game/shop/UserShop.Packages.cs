@@ -51,9 +51,15 @@ public partial class UserShop
     public void EndHeroStepUp(string key)
     {
         if (GetHeroStepUpData(key) is not { } ending) return;
-        List<RewardData> bonuses = [.. heroStepUpDatas.Where(static package => package.StepUpData.IsBought).Select(static package => new RewardData(package.tblSUP!.image, 1))];
+        List<TableSUGData> bought = [.. heroStepUpDatas.Where(static package => package.StepUpData.IsBought).Select(static package => package.tblSUP!)];
         ExpireHeroStepUpData(key, ending.StepUpData.IsBought);
-        if (bonuses.Count == 0) return;
+        if (bought.Count > 0) GiveHeroStepBonuses(bought);
+    }
+
+    internal void GiveHeroStepBonuses(List<TableSUGData> bought)
+    {
+        var bonuses = bought.ConvertAll(static package => new RewardData(package.image, 1));
+        hasLastHeroStepReward = true;
         foreach (var bonus in bonuses) UserDataManager.UserInventory.AddInventoryItem(bonus.RewardID, 0, 1, RSN_KEY.SDP);
         UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(bonuses));
         UserDataManager.Instance.OnSaveData(UserDataType.SHOP | UserDataType.INVENTORY);

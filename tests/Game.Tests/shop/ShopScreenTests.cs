@@ -143,6 +143,40 @@ public class ShopScreenTests : ShopTest
     }
 
     [Fact]
+    public void The_ticket_steps_come_a_second_time_and_then_lead_to_the_three_packs()
+    {
+        var row = TableAccess.GetTableSUGData(Logic_ADTicketPack.StepsKey)!;
+        Start(() => User.Level = int.Parse(row.displayParam));
+        UIStateManager.Send(SHOP_LEVEL, row.displayParam);
+        Shop.AddPurchase(ShopKeys.AdTickets, 1);
+        foreach (var until in (Func<long>[])[() => Shop.StepUpDatas.Single().Time, () => Shop.stepUpTime + 86400, () => Shop.StepUpDatas.Single().Time])
+        {
+            Settle();
+            SetClock(until() + 1);
+            Play(3);
+        }
+        Settle();
+        Logic_ADTicketPack.AddAdTicketPack3();
+        Until(() => Popup<UIPopADTicket3PackageState>() is not null, "the three packs are offered", 5);
+    }
+
+    [Fact]
+    public void The_plain_ladder_moves_up_with_each_step_and_ends_with_the_last()
+    {
+        Start(() => Shop.StartStepUp(TableAccess.GetTableSUGData(Logic_ADTicketPack.StepsKey)!));
+        var steps = Shop.StepUpDatas.Single();
+        steps.Step = steps.ProductDatas.Count - 2;
+        UIStateManager.Send(OpenStepUpPopup, UIStepupPopupParam.Create(steps.Key, Shop));
+        PressInTurn("Step");
+        Play(1);
+        Assert.Equal((6, 1), (Held(ItemKeys.AdTicket), Eyes.Buttons.Count(button => button.Name == "Step")));
+        steps.Current!.Deliver();
+        UIStateManager.Send(P_SU_C, true);
+        Play(1);
+        Assert.True(Popup<UIStepupPopupState>() is null && Shop.ExpireStepUpDatas.Contains(steps.Key));
+    }
+
+    [Fact]
     public void A_player_at_rest_is_shown_the_offer_that_ends_first_and_then_left_in_peace()
     {
         Start(() => Shop.AddProducts("Shop710110", "Shop710100"));

@@ -53,6 +53,9 @@ public class TillTests : ShopTest
 
         Assert.Equal([false], answers);
         Assert.Equal((before, true, false, false), (Gleams, IsIdle, UIManager.Instance.IsLoading, UIStateManager.Instance.BackKeyIgnore));
+        Shop.BoxTime = 424242;
+        UserDataManager.Instance.OnSaveData(UserDataType.SHOP);
+        Until(() => UserDataManager.Instance.LastSaved.Contains("424242"), "the file is written again", 3);
     }
 
     [Theory]
@@ -75,10 +78,14 @@ public class TillTests : ShopTest
     [InlineData(Heap, "granted")]
     [InlineData(Heap, "receipt saved")]
     [InlineData(Skin, "paid")]
+    [InlineData(Skin, "saved before")]
     [InlineData(Skin, "granted")]
     [InlineData(Skin, "receipt saved")]
     [InlineData(Logic_NewbieShop.DelayPackageKey, "paid")]
     [InlineData(Logic_NewbieShop.DelayPackageKey, "granted")]
+    [InlineData(Logic_NewbieShop.DelayPackageKey, "saved before")]
+    [InlineData(Logic_NewbieShop.DelayPackageKey, "receipt saved")]
+    [InlineData(ShopKeys.AdsPrivilege, "paid")]
     [InlineData(ShopKeys.AdsPrivilege, "saved before")]
     [InlineData(ShopKeys.AdsPrivilege, "granted")]
     [InlineData(ShopKeys.AdsPrivilege, "receipt saved")]
@@ -123,6 +130,73 @@ public class TillTests : ShopTest
         PressInTurn("OkBtn");
         Until(() => IsIdle, "the order is closed");
         Assert.Equal(620, OnServer().userShop.accAmount);
+    }
+
+    [Fact]
+    public void A_receipt_that_is_refused_after_the_grant_does_not_lock_the_game()
+    {
+        StartOnline();
+        Server.Faults.Next(new Fault { Path = "/api/iap/google", Method = "PATCH", Code = ErrorCode.IAP_VERIFY_ERROR, Times = 999 });
+        Order(Heap);
+        Pay();
+        Restart();
+        Play(5);
+        Assert.Equal((620, true), (Shop.accAmount, IsIdle));
+    }
+
+    [Fact]
+    public void An_order_that_no_screen_waits_for_arrives_once_however_often_it_is_reported()
+    {
+        var store = new StoreWithMemory(new Till());
+        Services.Store = store;
+        StartOnline();
+        store.Buy(IAPManager.Instance.Module.GetProducts(TableAccess.GetTableShopData(Heap)!.StoreId)!);
+        PressInTurn("Pay");
+        Until(() => Shop.accAmount > 0 && IsIdle, "the order is closed");
+        OrderBook.Add(APIManager.Instance.UserID!, store.LastOrder!);
+        Restart();
+        Until(() => APIManager.Instance.IsSignedIn && IsIdle, "it is closed again");
+        Assert.Equal((620, 620), (Shop.accAmount, OnServer().userShop.accAmount));
+    }
+
+    [Fact]
+    public void A_hero_of_the_player_s_choice_is_never_paid_for_unchosen_and_outlasts_the_turn_of_the_month()
+    {
+        const string Invitation = "Shop710151";
+        StartOnline(() => Shop.AddProductData(Invitation, save: false));
+        var (offer, answers) = (Shop.GetProductData(Invitation)!, new List<bool>());
+        offer.Purchase(answers.Add);
+        Until(() => answers.Count > 0, "it is refused", 5);
+
+        var hero = offer.DK = TableAccess.GetTableUnitDictionary()!.Find(unit => unit.gradeType == GRADE_TYPE.UNIQUE && Logic_Shop.CardsOf(unit.Key) is not null)!.Key;
+        offer.Purchase(answers.Add);
+        Until(() => Eyes.Named("Pay") is not null, "the till asks");
+        Shop.ChangeMonth();
+        Pay();
+        Assert.Equal([false, true], answers);
+        Assert.NotNull(OnServer().userHero.FindHero(hero));
+    }
+
+    [Fact]
+    public void A_last_step_that_is_paid_after_its_offer_has_ended_brings_the_bonus()
+    {
+        StartOnline(() => Shop.AddHeroStepUpData("SUG0100"));
+        var steps = Shop.FindHeroStepUpData("SUG0100")!.StepUpData;
+        steps.Step = steps.ProductDatas.Count - 1;
+        steps.Current!.Purchase(null);
+        Until(() => Eyes.Named("Pay") is not null, "the till asks");
+        Shop.EndHeroStepUp(steps.Key);
+        Pay();
+        Play(3);
+        Assert.Equal(1, Held(steps.TableSugData!.image));
+    }
+
+    [Fact]
+    public void The_machine_player_goes_to_the_till_and_pays_nothing()
+    {
+        StartOnline(() => Shop.StartDelayPackage(TableAccess.GetTableDPGData(Logic_NewbieShop.DelayPackageKey)!));
+        DoChore<WindowShoppingChore>();
+        Assert.Equal((false, true), (Logic_NewbieShop.DelayPackage!.Purchase, IsIdle));
     }
 
     [Fact]
@@ -198,7 +272,13 @@ public class TillTests : ShopTest
 
         public void Buy(StoreProduct product) => till.Buy(product);
 
-        public void Close(string orderId) => till.Close(orderId);
+        public StoreOrder? LastOrder { get; private set; }
+
+        public void Close(string orderId)
+        {
+            LastOrder = till.OpenOrders.First(order => order.Id == orderId);
+            till.Close(orderId);
+        }
 
         public Task<IReadOnlyList<string>> RestoreAsync() => Task.FromResult<IReadOnlyList<string>>([TableAccess.GetTableShopData(ShopKeys.NoAds)!.StoreId]);
     }

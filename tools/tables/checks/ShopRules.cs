@@ -9,7 +9,17 @@ public static class ShopRules
     /// <summary>They start a privilege, a monthly pass or a growth pack when a mail brings them, and do nothing in the bag.</summary>
     private static readonly string[] Starters = ["Item009038", "Item009039", "Item009040", "Item009047", "Item009072", "Item009107", "Item009108"];
 
-    public static IEnumerable<Problem> Check(Book book) => [.. StoreIds(book), .. Products(book), .. Steps(book), .. Popups(book)];
+    private const int GleamsToAButton = 60;
+
+    /// <summary>What goods are worth, in gleams.</summary>
+    private static readonly Dictionary<string, double> Rates = new (double Gleams, string[] Items)[]
+    {
+        (0.01, ["Item002003"]), (0.05, ["Item002000", "Item002001", "Item002002"]), (0.1, ["Item002007"]), (0.5, ["Item002026", "Item004010"]),
+        (1, ["Item002005", "Item002037"]), (6, ["Item002040"]), (10, ["Item002006", "Item009013", "Item009104"]), (20, ["Item002041", "Item710000"]),
+        (30, ["Item000100", "Item000101", "Item002027", "Item009015"]), (50, ["Item002043", "Item009029"]), (60, ["Item002042"]),
+    }.SelectMany(static rate => rate.Items.Select(item => (item, rate.Gleams))).ToDictionary();
+
+    public static IEnumerable<Problem> Check(Book book) => [.. StoreIds(book), .. Products(book), .. Steps(book), .. Popups(book), .. Worth(book)];
 
     /// <summary>An order that comes late finds what it bought by the store's id alone.</summary>
     private static IEnumerable<Problem> StoreIds(Book book)
@@ -48,6 +58,20 @@ public static class ShopRules
             if (row.List("rewardKeyList").Intersect(Starters).Any()) yield return row.Fault("rewardKeyList", "goods go straight to the bag, where this item starts nothing");
             if (category != 0 && category < 800 && row.List("rewardKeyList").Any(item => book.Find("Item", item)?["itemType"] == "HERO_SEL"))
                 yield return row.Fault("rewardKeyList", "only the cell of a package lets the player choose a hero");
+        }
+    }
+
+    /// <summary>A badge tells the truth. It is checked where all goods have a rate and come at once.</summary>
+    private static IEnumerable<Problem> Worth(Book book)
+    {
+        double? Rate(string item) => Rates.TryGetValue(item, out var rate) ? rate : book.Find("Item", item) is { } card && (card["itemType"], card["itemGrade"]) is ("HERO", "LEGEND") ? 60 : null;
+        foreach (var row in book["Shop"].Where(static row => row.Number("displayValue") > 0 && row.Number("category") is not (14 or 27 or 31) && row.Key is not ("Shop150000" or "Shop150001")))
+        {
+            var (items, shown) = (row.List("rewardKeyList"), row.Number("displayValue"));
+            if (book.Find("InApp", row["inappKey"]) is not { } sold || items.Length == 0 || items.Any(item => Rate(item) is null)) continue;
+            var times = items.Zip(row.Numbers("amountMinList"), (item, amount) => Rate(item)!.Value * amount).Sum() / (sold.Number("price") * GleamsToAButton);
+            // Some badges count in percent.
+            if (Math.Abs(times - (shown > 90 ? shown / 100 : shown)) > 0.5) yield return row.Fault("displayValue", $"its goods are worth {times:0.0} times its price");
         }
     }
 

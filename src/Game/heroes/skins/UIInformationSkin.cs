@@ -93,7 +93,7 @@ public sealed class UIInformationSkin : UIInfomationBase
         var (isWorn, isOwned) = (_currentSelectKey == WornKey, Wardrobe.HasSkin(_currentSelectKey));
         Btn.Sprite = ResourceManager.GetSprite(Price.Length > 0 ? "button-yellow" : isOwned && !isWorn ? "button-green" : "button-grey");
         textUpgrade.Text = Price.Length > 0
-            ? $"{UtilDunmere.Localize("LocalizePackageDesc000029")}: {Price}"
+            ? UtilDunmere.LocalizeFormat("LocalizePackageDesc000029", Price)
             : UtilDunmere.Localize(isWorn ? "LocalizeUISkinUI000000" : isOwned ? "LocalizeUISkinUI000001" : IsOnTheTab() ? "LocalizeTalent_OnTheTab" : "LocalizeUISkinUI000002");
     }
 

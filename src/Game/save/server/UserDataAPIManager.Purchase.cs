@@ -14,8 +14,9 @@ public sealed partial class UserDataAPIManager
     private bool IsWithinPurchase => _purchaseTurn.Value is { } turn && _reserveRequests[0] == turn.Number;
 
     /// <summary>It builds on the copy that is the acknowledged one at its turn.</summary>
+    /// <param name="onBadReceipt">Runs when the server says that no further try can help.</param>
     /// <returns>Whether the server has the purchase.</returns>
-    public async Task<bool> SavePurchaseAsync(string trigger, PurchaseReceiptData data)
+    public async Task<bool> SavePurchaseAsync(string trigger, PurchaseReceiptData data, Action? onBadReceipt = null)
     {
         var processor = _platformIAPProcessor ?? throw new InvalidOperationException("No store is set up.");
         using var place = Queue();
@@ -45,6 +46,9 @@ public sealed partial class UserDataAPIManager
                 return true;
             case Outcome.Mismatch:
                 await ReplaceCopyAsync("PLAYDATA_DIFF_MISMATCH_BY_PURCHASE", save, null);
+                return false;
+            case Outcome.BadReceipt:
+                onBadReceipt?.Invoke();
                 return false;
             case Outcome.NeedsNewerGame:
                 _uiManager.HideLoading();

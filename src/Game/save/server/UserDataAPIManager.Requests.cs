@@ -20,6 +20,9 @@ public sealed partial class UserDataAPIManager
 
         /// <summary>The server holds other data than the difference builds on.</summary>
         Mismatch,
+
+        /// <summary>The server will never take this receipt.</summary>
+        BadReceipt,
     }
 
     private async Task<Outcome> SendAsync(string trigger, IReadOnlyList<string>? deleteMessageIds)
@@ -91,6 +94,8 @@ public sealed partial class UserDataAPIManager
                     // An earlier try brought this purchase there.
                     await ReadCopyAsync();
                     return Outcome.Stored;
+                case ErrorCode.IAP_VERIFY_ERROR:
+                    return Outcome.BadReceipt;
                 case ErrorCode.APPLICATION_UPDATE_REQUIRED:
                     return Outcome.NeedsNewerGame;
                 case ErrorCode.PLAYDATA_SIGNATURE_MISMATCH:

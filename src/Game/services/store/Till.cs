@@ -59,7 +59,7 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
             }
             order = await RingUpAsync(product.Id);
         }
-        catch (Exception error) when (error is ClientErrorCodeException or HttpStatusCodeException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is not OperationCanceledException)
         {
             Fail("PurchasingUnavailable", "LocalizeShop_TillStuck", error.Message);
             return;

@@ -17,6 +17,7 @@ public class UIPackageCell : UIBaseCell
     private Label? BeforeCashText;
     private SceneObject? BeforeObj;
     private SceneObject? ADSObj;
+    private SceneObject? NoticeObj;
     private SceneObject? ReddotObj;
     private SceneObject? ValueObj;
     private Label? ValueText;
@@ -34,10 +35,7 @@ public class UIPackageCell : UIBaseCell
 
     protected Picture BtnImg { get; private set; } = null!;
 
-    private TableItemData? HeroChoice =>
-        ProductData?.TableShopData?.rewardKeyList.Select(TableAccess.GetTableItemData).FirstOrDefault(static item => item?.itemType == ITEM_TYPE.HERO_SEL);
-
-    private bool notExistHero => HeroChoice is not null && TableAccess.GetTableUnitData(ProductData!.DK) is null;
+    private bool notExistHero => ProductData?.LacksHero == true;
 
     public void Initialize(string key, TableEventInfoData? eventInfo)
     {
@@ -92,7 +90,7 @@ public class UIPackageCell : UIBaseCell
     {
         if (ProductData?.TableShopData?.Rewards is not { } rewards) return;
         Cells.Show(rewards);
-        if (HeroChoice is not { } choice) return;
+        if (ProductData.HeroChoice is not { } choice) return;
         foreach (var (cell, reward) in Cells.Zip(rewards).Where(shown => shown.Second.RewardID == choice.Key))
         {
             if (!notExistHero) cell.InitializeHero(ProductData.DK!);
@@ -108,6 +106,7 @@ public class UIPackageCell : UIBaseCell
         if (ProductData is not { TableShopData: { } row } offer) return;
         ReddotObj?.SetActive(offer.IsGift);
         BtnImg.Sprite = ResourceManager.GetSprite(offer.IsAvailable() ? "button-yellow" : "button-grey");
+        NoticeObj?.SetActive(row.priceType == CURRENCY_TYPE.ADS && offer.IsAvailable());
         ShowLimit(offer, row);
     }
 
@@ -118,7 +117,7 @@ public class UIPackageCell : UIBaseCell
         else if (notExistHero)
         {
             Toast.Show("LocalizeUIToast000026");
-            OnClickHeroSelect(HeroChoice!);
+            OnClickHeroSelect(offer.HeroChoice!);
         }
         else if (_tableEventInfoData?.GetLeftSeasonTime() < LastCallSeconds)
             UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(

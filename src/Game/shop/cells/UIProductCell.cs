@@ -11,6 +11,7 @@ public sealed class UIProductCell : UIBaseCell
     private Picture CostImg = null!;
     private Label CostText = null!;
     private SceneObject NoteObj = null!;
+    private SceneObject NoticeObj = null!;
 
     public ProductData? ProductData { get; private set; }
 
@@ -48,6 +49,7 @@ public sealed class UIProductCell : UIBaseCell
         IconImg.SetGrey(!offer.IsAvailable());
         NoteObj.SetActive(IsNote() && !IsPointPubDia());
         CostImg.Object.SetActive(row.priceType == CURRENCY_TYPE.ADS);
+        NoticeObj.SetActive(row.priceType == CURRENCY_TYPE.ADS && offer.IsAvailable());
         CostText.Text = ShopTexts.Price(row);
         if (IsPointPubDia()) (TitleText.Text, FirstText.Text, CostText.Text) = (row.Name, "", UtilDunmere.Localize("LocalizeResourceCount000008"));
     }

@@ -43,7 +43,7 @@ public sealed class UIShopPrivilegeCell : Component
         (txtName.Text, txtDesc.Text, imgCard.Sprite) = (row.Name, row.Description, ResourceManager.GetSprite(row.image));
         cells.Show(IsRunning ? [] : row.Rewards);
         objCheck.SetActive(IsRunning);
-        txtPrice.Text = IsRunning ? UtilDunmere.Localize("LocalizePackageDesc000064") : $"{UtilDunmere.Localize("LocalizePackageDesc000029")}: {row.StorePrice}";
+        txtPrice.Text = IsRunning ? UtilDunmere.Localize("LocalizePackageDesc000064") : UtilDunmere.LocalizeFormat("LocalizePackageDesc000029", row.StorePrice);
         btn.Sprite = ResourceManager.GetSprite(IsRunning || IsOutOfSeason ? "button-grey" : "button-yellow");
         txtLeftTime.Text = IsOutOfSeason ? UtilDunmere.Localize("LocalizePackageDesc000071")
             : type == PRIVILEGE_TYPE.ABYSS ? Abyss.privilege.GetLeftTimeText() : Shop.GetPriviegeLeftTimeText(type);

@@ -20,9 +20,10 @@ public sealed class UIADSkipPackage : Component
 
     public void OnBtnPurchaseADRemove() => Buy(ShopKeys.AdsPrivilege);
 
-    private void Buy(string key) => Shop.GetProductData(key)?.Purchase(_ =>
+    /// <summary>The goods follow the answer, so they are counted a frame later.</summary>
+    private void Buy(string key) => Shop.GetProductData(key)?.Purchase(_ => UtilDunmere.WaitFrame(() =>
     {
         this.OrNull()?.Init();
         UIStateManager.Send(EventMessageKeys.Update_Item);
-    });
+    }, 1));
 }

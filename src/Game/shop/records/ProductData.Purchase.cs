@@ -67,8 +67,9 @@ public partial class ProductData
 
     private bool IsOnSale()
     {
-        if (IsAvailable()) return true;
-        if (TableShopData?.priceType == CURRENCY_TYPE.ADS) Toast.Show("LocalizeUIToast000015");
+        if (IsAvailable() && !LacksHero) return true;
+        if (IsAvailable()) Toast.Show("LocalizeUIToast000026");
+        else if (TableShopData?.priceType == CURRENCY_TYPE.ADS) Toast.Show("LocalizeUIToast000015");
         else if (TableShopData?.priceType == CURRENCY_TYPE.CASH) Toast.Show("LocalizeUIToast000016");
         return false;
     }

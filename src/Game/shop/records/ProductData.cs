@@ -27,6 +27,12 @@ public partial class ProductData(string key, int count, long time, string? dk)
     /// <summary>False for an offer that stays until it is bought.</summary>
     [JsonIgnore] public bool HasEnd => Time != 0 || TableShopData is not { purchaseResetType: PURCHASE_RESET_TYPE.ETERNAL, purchaseTimeMinite: 0 };
 
+    /// <summary>The goods that stand for a hero of the player's choice.</summary>
+    [JsonIgnore]
+    public TableItemData? HeroChoice => TableShopData?.rewardKeyList.Select(TableAccess.GetTableItemData).FirstOrDefault(static item => item?.itemType == ITEM_TYPE.HERO_SEL);
+
+    [JsonIgnore] public bool LacksHero => HeroChoice is not null && ChosenHeroItem() is null;
+
     public bool IsAvailable()
     {
         if (TableShopData is not { } row) return false;
@@ -38,7 +44,10 @@ public partial class ProductData(string key, int count, long time, string? dk)
 
     public void ResetEvent(PURCHASE_RESET_TYPE resetType)
     {
-        if (TableShopData?.purchaseResetType == resetType) (DK, Count) = ("", 0);
+        if (TableShopData is not { } row || row.purchaseResetType != resetType) return;
+        Count = 0;
+        // An order that is on its way still needs the hero who was chosen for it.
+        if (string.IsNullOrEmpty(DK) || !IAPManager.Instance.IsUnderWay(row.StoreId)) DK = "";
     }
 
     /// <summary>One more is bought, and the cooldown begins.</summary>

@@ -21,6 +21,9 @@ public sealed partial class IAPManager
 
     public void LookForOpenOrders() => _mayHaveOpenOrders = true;
 
+    /// <summary>It is being paid for, or is paid for and has not arrived yet.</summary>
+    public bool IsUnderWay(string productId) => callbackPurchase?.ProductId == productId || Module.OpenOrders.Any(order => order.ProductID == productId);
+
     public void OnOrderPaid(PurchaseReceiptData data)
     {
         if (_isVerifying || callbackPurchase?.ProductId != data.ProductID) LookForOpenOrders();
@@ -39,7 +42,7 @@ public sealed partial class IAPManager
             if (isVerified)
             {
                 UIManager.Instance.ShowLoading();
-                await SaveAsync("ServerPatchAfter", data, () => UserDataAPIManager.Instance.SavePurchaseAsync("IN_APP_PURCHASE", data));
+                await SaveAsync("ServerPatchAfter", data, () => SaveReceiptAsync(data));
             }
         }
         finally
@@ -96,6 +99,15 @@ public sealed partial class IAPManager
         UserDataManager.UserShop.MarkGranted(data.OrderID);
         Send_TraceLog($"RewardReceive_Done:{GetReward(data.ProductID)}", data.ProductID);
         return true;
+    }
+
+    /// <summary>A receipt that is refused only now would lock the game at every start. Its goods stay, and travel with the next save.</summary>
+    private static async Task<bool> SaveReceiptAsync(PurchaseReceiptData data)
+    {
+        var isHopeless = false;
+        var isSaved = await UserDataAPIManager.Instance.SavePurchaseAsync("IN_APP_PURCHASE", data, () => isHopeless = true);
+        if (isHopeless) Log.Warning($"The receipt for {data.ProductID} was refused after its goods were given");
+        return isSaved || isHopeless;
     }
 
     private async Task SaveAsync(string step, PurchaseReceiptData data, Func<Task<bool>> save)
