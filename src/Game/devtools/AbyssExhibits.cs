@@ -46,6 +46,14 @@ internal static class AbyssExhibits
     private static Task UnderfloorLanding() => Arrive();
 
     [Exhibit]
+    private static async Task UnderfloorCoatStand()
+    {
+        await Arrive();
+        UIStateManager.Send(EventMessageKeys.OpenEquipmentPopup, UIEquipmentPopupParam.Create(FIELD_TYPE.ABYSS));
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
     private static async Task UnderfloorPub()
     {
         await Arrive();

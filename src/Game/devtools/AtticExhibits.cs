@@ -12,6 +12,20 @@ internal static class AtticExhibits
     }
 
     [Exhibit]
+    private static Task AtticSomebody() => Climb(roomsFromEnd: 1);
+
+    [Exhibit]
+    private static Task AtticHoard() => Climb(roomsFromEnd: 0);
+
+    [Exhibit]
+    private static async Task SewingBoxKeeper()
+    {
+        await RunningGame.Start(Load);
+        await OutingExhibits.Enter(FIELD_TYPE.RUNE, TableAccess.GetTableDungeonData("Dungeon907000"));
+        await WalkTo(2);
+    }
+
+    [Exhibit]
     private static async Task SewingBoxDoor()
     {
         await RunningGame.Start(ModeExhibits.Load);
@@ -32,5 +46,26 @@ internal static class AtticExhibits
     {
         OutingExhibits.Load();
         UserDataManager.User.rnBtn = true;
+    }
+
+    private static async Task Climb(int roomsFromEnd)
+    {
+        await RunningGame.Start(Load);
+        await OutingExhibits.Enter(FIELD_TYPE.RUINS, Attic.NextRow);
+        for (var coin = 0; coin < RuinsSystem.GoldCount; coin++)
+        {
+            DungeonManager.RuinsSystem!.AddBonusDungeon();
+            UIRuinsTop.Shown!.AddGold();
+        }
+        await WalkTo(DungeonManager.EndDist - roomsFromEnd);
+    }
+
+    private static async Task WalkTo(int room)
+    {
+        for (var next = 1; next <= room; next++)
+        {
+            ModeExhibits.BeatAll();
+            await Delay.Until(() => DungeonManager.CurrentSystem is BaseSystem run && run.CurrentMap == next && HeroManager.Instance.Control);
+        }
     }
 }

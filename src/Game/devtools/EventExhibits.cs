@@ -28,6 +28,14 @@ internal static class EventExhibits
     }
 
     [Exhibit]
+    private static async Task GardenCoatStand()
+    {
+        await Garden();
+        UIStateManager.Send(EventMessageKeys.OpenEquipmentPopup);
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
     private static async Task GardenLawn()
     {
         await Garden();

@@ -24,7 +24,7 @@ public sealed class CrestTests : GoodsPlayTest
 
         Assert.IsType<UISymbolPartPopupState>(Eyes.Popup);
         Assert.Null(Eyes.Named("Engrave"));
-        Assert.Equal(600, Held(Engraving.Wax));
+        Assert.Equal((600, 2), (Held(Engraving.Wax), Saves.Count(static trigger => trigger == "SYMBOL_ENGRAVE")));
         Assert.Equal(3, TableAccess.GetUpgradeStats(crest.MainOptions).Append(crest.TableEquipData.MaintOptionData!).DistinctBy(static option => option.level / 10).Count());
     }
 
@@ -134,6 +134,23 @@ public sealed class CrestTests : GoodsPlayTest
         DoChore<CrestChore>();
         Assert.Equal([false, true, true], crests.Select(static crest => crest.IsEquip(FIELD_TYPE.MAIN)));
         Assert.Equal(50, Held(Engraving.Wax));
+    }
+
+    [Fact]
+    public void A_second_opinion_takes_the_crests_ticket_and_the_next_crest_opens_on_its_details()
+    {
+        Start(WicksCrest, PlainCrest);
+        User.Level = 50;
+        Hold("Item009109", 2);
+        PressInTurn("Equip", "Crest0", "RerollTab");
+        Click(List.Object.GetAllBelow<UIEquipOptionCell>(alsoInactive: false)[0].Object);
+        PressInTurn("Confirm");
+        Until(() => !List.IsCloseLock, "it is saved");
+        Assert.Equal((1, true), (Held("Item009109"), Saves.Contains("RESET_OPTION")));
+        Assert.Null(Eyes.Named("Wear"));
+
+        Click(List.Cells[1].Object);
+        Assert.NotNull(Eyes.Named("Wear"));
     }
 
     private static List<EquipmentItemData> Start(params string[] keys)

@@ -9,6 +9,8 @@ public abstract class GoodsPlayTest : PlayTest
 
     protected IEnumerable<string> Toasts => Logged.Where(static line => line.Contains("Toast: ")).Select(static line => line.Split("Toast: ")[1]);
 
+    protected static List<string> Saves => UserDataAPIManager.Instance.RehearsedTriggers;
+
     protected static int Held(string key) => Logic_ItemNavigation.GetItemCount(key);
 
     protected static void Hold(string key, int count)

@@ -65,6 +65,42 @@ public sealed class NavigationTests : GoodsPlayTest
     }
 
     [Fact]
+    public void Every_place_is_listed_for_an_item_and_its_way_opens_a_screen()
+    {
+        StartSample(static () =>
+        {
+            SampleGame.Load();
+            User.Level = 60;
+            User.bhBtn = User.ddBtn = User.dfBtn = User.dBtn = User.rdBtn = User.gBtn = User.rnBtn = User.tBtn = User.spBtn = true;
+        });
+        var listed = TableAccess.RowsOf(TableAccess.GetTableItemNavigationDictionary()).SelectMany(static row => row.contents).ToHashSet();
+        var places = TableAccess.RowsOf(TableAccess.GetTableItemNaviContentsDictionary()).ToList();
+        Assert.All(places, place => Assert.Contains(place.Key, listed));
+        var closed = new List<string>();
+        foreach (var way in places.Select(static place => place.eventKey).Where(static key => key.Length > 0).Distinct())
+        {
+            if (!ItemRoutes.Follow(way)) closed.Add(way);
+            else Until(static () => OpenPopups.Any(), $"{way} has opened a screen", 2);
+            Play(0.3);
+            UIStateManager.Send(RemoveAllPopup);
+            Play(0.1);
+        }
+        // This player has neither the Cupboard nor the ship, and has never been Underfloor.
+        Assert.All(closed, static way => Assert.Matches("^(DUNGEON|INFINITY|ABYSS)", way));
+    }
+
+    [Fact]
+    public void The_shop_opens_over_the_list_of_ways()
+    {
+        StartSample();
+        User.CheckResource(RESOURCE_TYPE.GOLD, 900_000_000, openPopup: true);
+        Play(0.5);
+        var name = UtilDunmere.Localize("LocalizeItemSourceName750014");
+        Eyes.Popup!.OwnerView!.Object.GetAllBelow<ItemNaviContents>(alsoInactive: false).Single(row => row.Object.GetAllBelow<Label>().Exists(label => label.Text == name)).OnClick();
+        Assert.Equal((true, true), (OpenPopups.Any(OpenShopPopup), IsOpen));
+    }
+
+    [Fact]
     public void A_screen_that_lies_beneath_is_not_opened_again()
     {
         StartSample();

@@ -24,6 +24,7 @@ public sealed class RoomServiceTests : GoodsPlayTest
         PressInTurn("Many", "Ring");
         Assert.Equal((3, 10, false), (Held(Shards), Parts.Count, Parts.Exists(static part => part.IsHide)));
 
+        Assert.Single(Saves, "DRAW_ARTIFACT");
         Assert.Contains(Parts, static part => part.TableItemData.itemGrade == GRADE_TYPE.LEGEND);
         PressInTurn("Skip");
         var shown = new HashSet<EquipmentItemData>();
@@ -92,10 +93,11 @@ public sealed class RoomServiceTests : GoodsPlayTest
         Assert.True(Health() >= bare + Hall.Bonus);
         PressBack();
         PressInTurn("Preset1");
-        Assert.True(Hall.IsLock);
+        Assert.Equal((true, false), (Hall.IsLock, Glows()));
         PressInTurn("Preset0");
-        Assert.True(Health() >= bare + Hall.Bonus);
+        Assert.True(Health() >= bare + Hall.Bonus && Glows());
 
+        static bool Glows() => HeroRoster.ActorOf(Wick)!.Object.GetAllBelow<SpecialItemEffectActor>(alsoInactive: false).Count > 0;
         static float Health() => HeroRoster.ActorOf(Wick)!.GetStat(UNIT_STAT.HP);
     }
 

@@ -16,4 +16,22 @@ public sealed class StatueTests : TravelTest
         Maps.ResetStatue(new EquipmentItemData("Item001313", 0, false, 0, false, false).Init());
         Assert.Equal(["Head_00", "Body_00", "Leg_00", "worn-cape-3", null, null], parts.Select(part => part.Sprite?.Name));
     }
+
+    [Fact]
+    public void A_service_is_shown_at_the_statue_as_soon_as_it_is_laid()
+    {
+        StartTraveller();
+        var (bag, statue) = (UserDataManager.UserInventory, Assert.IsType<StatueActor>(Building(BuildingKeys.CoatStand)));
+        for (var place = 0; place < ArtifactData.PartCount; place++)
+        {
+            bag.AddGear(new EquipmentItemData($"Item09100{place}", 0, false, 0, false, false).Init());
+            bag.EquipItem(bag.EquipmentItemDatas[^1], 9000 + place, FIELD_TYPE.MAIN);
+        }
+        bag.UpdateArtifactPart();
+        var hall = bag.GetArtifact("Artifacts000")!;
+        Assert.False(statue.ArtifactObj[0].IsSwitchedOn);
+
+        new RoomService(hall, hall.TableArtifactsData!, FIELD_TYPE.MAIN).Lay();
+        Assert.True(statue.ArtifactObj[0].IsSwitchedOn);
+    }
 }

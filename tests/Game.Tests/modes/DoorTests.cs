@@ -47,6 +47,21 @@ public class DoorTests : ModeTest
     }
 
     [Fact]
+    public void A_version_check_that_answers_after_the_Attic_has_closed_takes_no_dust()
+    {
+        StartRanked();
+        Play(15);
+        var dust = User.GetResource(RESOURCE_TYPE.RUINS);
+        UIStateManager.Send(OpenRuinsPopup, UIRuinsPopupParam.Create(false));
+        Play(1);
+        var door = Popup<UIRuinsPopupState>()!.View!;
+        door.OnClickEnter();
+        door.OnCloseClick();
+        Play(5);
+        Assert.Equal((false, dust, null), (Screen.IsOpen(OpenRuinsPopup), User.GetResource(RESOURCE_TYPE.RUINS), DungeonManager.CurrentSystem));
+    }
+
+    [Fact]
     public void A_key_of_the_Sewing_Box_is_swept_for_thread()
     {
         const string Key = "Item737000";

@@ -44,6 +44,21 @@ public sealed class CheckerTests : IDisposable
     }
 
     [Fact]
+    public void A_step_that_would_hold_a_chapter_up_for_ever_is_found()
+    {
+        (string Key, string Column, string Value, string Told)[] faults =
+        [
+            ("StoryTrigger000007", "dValue1", "99", "beasts have been called"),
+            ("StoryTrigger000010", "detailKey", "WorldBuilding005000", "no step has made this site"),
+            ("StoryTrigger000016", "detailKey", "nowhere", "no spawner of the map"),
+            ("StoryTrigger000019", "type", "FOOT_SWITCH", "no foot switch of the map"),
+        ];
+        foreach (var (key, column, value, _) in faults) Set("StoryTrigger", key, column, value);
+        var problems = Problems();
+        Assert.All(faults, fault => Assert.Contains(problems, problem => problem.Contains(fault.Key) && problem.Contains(fault.Told)));
+    }
+
+    [Fact]
     public void A_row_that_would_spoil_a_game_of_chance_is_found()
     {
         (string File, string Old, string New, string Told)[] faults =

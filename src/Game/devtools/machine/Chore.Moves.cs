@@ -16,6 +16,9 @@ public abstract partial class Chore
     /// <summary>For drags, keys and held buttons; follow it with <see cref="Settle"/>.</summary>
     protected Hand Hand => _player.Hand;
 
+    /// <summary>Whether the HUD leads to the Coat Stand with the everyday gear: the Underfloor and the garden have their own.</summary>
+    protected static bool SeesCoatStand => Sees("Equip") && !LiveField.IsAbyss && UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT;
+
     /// <summary>Whether a click would reach such a button now.</summary>
     protected static bool Sees(string name) => Eyes.Buttons.Any(button => Eyes.IsCalled(button, name));
 

@@ -112,7 +112,7 @@ public partial class ResourceManager
     });
 
     /// <summary>The outline of an empty place for a piece of equipment.</summary>
-    public static Sprite? GetItemDefaultSprite(int category) => GetSprite(category switch
+    public static Sprite? GetItemDefaultSprite(int category) => GetSprite((category is >= TableEquipData.FirstEventCategory and < TableEquipData.FirstPartCategory ? category % 10 : category) switch
     {
         0 => "ui_191",
         1 => "ui_194",

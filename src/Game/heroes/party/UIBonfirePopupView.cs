@@ -94,7 +94,11 @@ public abstract class UIBonfirePopupView : UIBasePopupView<UIBonfirePopupModel>
 
     public void OnClickStart()
     {
-        if (!IsCloseLock && APIManager.IsInternetConnected(true)) APIManager.Instance.ImmediateCheckVersion(OnCompleteStart);
+        if (IsCloseLock || !APIManager.IsInternetConnected(true)) return;
+        APIManager.Instance.ImmediateCheckVersion(() =>
+        {
+            if (!IsClosed) OnCompleteStart();
+        });
     }
 
     /// <summary>Tells where more seats come from.</summary>

@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>The main options that are engraved on legend charms.</summary>
+/// <summary>The main options that are engraved on legend crests.</summary>
 public static class Logic_SymbolOptions
 {
     private const int UniqueWeight = 90;
@@ -25,7 +25,7 @@ public static class Logic_SymbolOptions
         return candidates.ElementAtOrDefault(UtilDunmere.RandomIndex(candidates.ConvertAll(static row => row.engraveWeight)));
     }
 
-    /// <summary>Never of the group of the charm's own option, and the second never of the group of the first. Ten levels make a group.</summary>
+    /// <summary>Never of the group of the crest's own option, and the second never of the group of the first. Ten levels make a group.</summary>
     private static List<TableUpgradeStatData> Candidates(int mainIndex, int optionIndex, TableUpgradeStatData? first)
     {
         var taken = optionIndex != 0 ? first?.level / 10 : null;

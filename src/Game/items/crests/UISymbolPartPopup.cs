@@ -42,4 +42,10 @@ public sealed class UISymbolInventoryPopupView : UISymbolPartPopupBaseView;
 public sealed class UISymbolPartPopupView : UISymbolPartPopupBaseView
 {
     protected override bool MayEngraveNow => !APIManager.Instance.AsynServer;
+
+    public override void UpdateCurrentEquipItemData(UIEquipCell cell)
+    {
+        if (!IsCloseLock) ShowDetailsTab();
+        base.UpdateCurrentEquipItemData(cell);
+    }
 }

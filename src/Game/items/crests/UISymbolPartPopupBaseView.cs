@@ -16,6 +16,8 @@ public abstract class UISymbolPartPopupBaseView : UIPieceView<UISymbolPartPopupP
 
     protected virtual bool MayEngraveNow => true;
 
+    protected override bool MayLockOrRefine => !IsCloseLock;
+
     public override void OnEnter(UISymbolPartPopupModel model)
     {
         base.OnEnter(model);
@@ -94,7 +96,7 @@ public abstract class UISymbolPartPopupBaseView : UIPieceView<UISymbolPartPopupP
         Bag.UpdatePassive(false);
         if (IsDestroyed) return;
         DefaultCells[crest.GetMainOptionsCount()].PlayDefaultCell(AnimDefaultCellState.UISymbolUnLock);
-        Celebrate(Logic_SymbolOptions.GetMainOptionsGrade(option) == GRADE_TYPE.LEGEND ? "SOUND_ETC_0007" : "SOUND_ETC_0006");
+        Celebrate(Logic_SymbolOptions.GetMainOptionsGrade(option) == GRADE_TYPE.LEGEND ? "SOUND_ETC_0007" : "SOUND_ETC_0006", soundDelay: 0.1f);
     }
 
     private async Task RemoveMainOption(EquipmentItemData crest, int idx)

@@ -10,9 +10,12 @@ public abstract partial class UIPieceView<TParam, TModel>
 
     private Particles Sparks = null!;
 
+    /// <summary>Gear may be locked and refined while the popup is busy with something else.</summary>
+    protected virtual bool MayLockOrRefine => true;
+
     public void OnBtnToggleLock()
     {
-        if (curEquipItemData is not { IsHide: false } piece) return;
+        if (!MayLockOrRefine || curEquipItemData is not { IsHide: false } piece) return;
         var (title, text) = piece.IsLock ? ("LocalizeUIButton000000", "LocalizeUIBag000007") : ("LocalizeUIBag000005", "LocalizeUIBag000006");
         var onRefresh = Param.onRefresh;
         GearTexts.Ask(title, UtilDunmere.Localize(text), () =>
@@ -48,7 +51,7 @@ public abstract partial class UIPieceView<TParam, TModel>
 
     public void OnClickUpgrade()
     {
-        if (curEquipItemData is not { IsHide: false, TableEquipData.isAR: true } piece) return;
+        if (!MayLockOrRefine || curEquipItemData is not { IsHide: false, TableEquipData.isAR: true } piece) return;
         if (!piece.LevelUp(Bag))
         {
             Toast.Show("LocalizeUIToast000001");
@@ -102,9 +105,9 @@ public abstract partial class UIPieceView<TParam, TModel>
         OnUnlocked();
     }
 
-    protected void Celebrate(string sound)
+    protected void Celebrate(string sound, float soundDelay = 0)
     {
-        SoundManager.OnPlay(sound);
+        SoundManager.OnPlay(sound, soundDelay);
         Sparks.Play();
         Tween.StopAll(Plate.Object, finish: true);
         Tween.Punch(Plate.Object, 0.15f, 0.3f);

@@ -17,7 +17,7 @@ public abstract partial class UIPieceView<TParam, TModel>
     /// <summary>The gear has changed.</summary>
     public void ResetCell() => ResetCell(curEquipItemData);
 
-    public void UpdateCurrentEquipItemData(UIEquipCell cell)
+    public virtual void UpdateCurrentEquipItemData(UIEquipCell cell)
     {
         if (IsCloseLock) return;
         curEquipItemData = cell.EquipmentItemData;

@@ -88,6 +88,8 @@ public abstract partial class UIPieceView<TParam, TModel> : UIBasePopupView<TMod
 
     protected abstract void ShowMainOptions(EquipmentItemData piece);
 
+    protected void ShowDetailsTab() => Tabs.Chosen = 0;
+
     private void OnRefreshLockIMG()
     {
         LockImg.Sprite = ResourceManager.GetSprite(curEquipItemData?.IsLock == true ? "i-locked" : "i-unlocked");

@@ -25,7 +25,7 @@ public static class ItemRoutes
     /// <returns>False when the place is closed to the player, or the key names none.</returns>
     public static bool Follow(string eventKey)
     {
-        if (StepsTo(eventKey) is not { } steps || steps.Any(static step => PopupRoutes.Find(step.Message) is null)) return false;
+        if (StepsTo(eventKey) is not { } steps) return false;
         foreach (var step in steps.Where(static step => !OpenPopups.Any(step.Message))) step.Send();
         return true;
     }

@@ -126,7 +126,14 @@ public sealed partial class StorySubState
         yield return Wait.Seconds(Beat);
         Units.WarpHero(pos, true);
         yield return Wait.Seconds(Beat);
-        yield return OnDisplayFlash(Color.Black, static () => Camera.Position = Party.GetHeroCenterPos(), static () => Units.CorTeleport(false).Forget());
+        yield return OnDisplayFlash(Color.Black, Arrive, static () => Units.CorTeleport(false).Forget());
+
+        // The weather stays where they were.
+        static void Arrive()
+        {
+            Camera.Position = Party.GetHeroCenterPos();
+            MapManager.Instance.DungeonMap.RemoveMapEffect();
+        }
     }
 
     /// <summary>The cover lifts by itself, also when the story is left meanwhile.</summary>

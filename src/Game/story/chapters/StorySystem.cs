@@ -12,6 +12,9 @@ public sealed class StorySystem : DungeonSystem
         [7] = ("Building_Dimension", new Vector2(1512.94f, -3)),
     };
 
+    /// <summary>The categories that play on the Rain Porch.</summary>
+    private static readonly int[] Rainy = [4, 7];
+
     private Routine? _monsterSpawnHandle;
 
     public TableStoryDungeonData? tblStory { get; private set; }
@@ -29,6 +32,12 @@ public sealed class StorySystem : DungeonSystem
         await Delay.Frames(2);
         if (Landmarks.TryGetValue(tblStory.category, out var landmark) && PoolManager.ActorPool.Spawn<BuildingActor>(landmark.Template, Ground, landmark.Place) is { } building)
             MapData.BuildingActors.Add(building);
+    }
+
+    public override Task SpawnActors()
+    {
+        if (Rainy.Contains(tblStory!.category)) MapManager.Instance.DungeonMap.AddMapEffect("Rain_01");
+        return Task.CompletedTask;
     }
 
     public override Task StartDungeon()

@@ -6,7 +6,7 @@ public sealed class CrestChore : Chore
     private const int Places = 2;
     private const int Clutter = 5;
 
-    public override bool IsDue => Sees("Equip") && Crests.Count > 0 && (Crests.Exists(static crest => crest.IsHide) || Best.Exists(WantsWork) || IsCluttered);
+    public override bool IsDue => SeesCoatStand && Crests.Count > 0 && (Crests.Exists(static crest => crest.IsHide) || Best.Exists(WantsWork) || IsCluttered);
 
     private static List<EquipmentItemData> Crests => GearChoice.OfCategory((int)EQUIP_TYPE.LEGEND_CHARM).FindAll(static crest => !crest.IsAboveLevel());
 

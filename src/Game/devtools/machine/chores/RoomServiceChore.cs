@@ -6,7 +6,7 @@ public sealed class RoomServiceChore : Chore
     private const int MostLevels = 10;
     private const int Clutter = 4;
 
-    public override bool IsDue => Sees("Equip") && User.atfBtn && Services.Any(WantsWork);
+    public override bool IsDue => SeesCoatStand && User.atfBtn && Services.Any(WantsWork);
 
     private static IEnumerable<RoomService> Services =>
         from row in Dumbwaiter.Menu()

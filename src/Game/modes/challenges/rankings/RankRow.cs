@@ -56,6 +56,8 @@ public abstract class RankRow : Component
         };
         (NameText.IsOutlined, RankText.IsOutlined) = (false, rank is >= 1 and <= 3);
         (BgImg.Sprite, NameText.Color) = (ResourceManager.GetSprite(medal), colour);
+        // Everybody's medal must not outshine those of the first three.
+        BgImg.Tint = Color.White.Faded(RankText.IsOutlined ? 1 : 0.3f);
         (RankText.Text, RankText.Color) = (text, RankText.IsOutlined ? Color.White : colour);
     }
 

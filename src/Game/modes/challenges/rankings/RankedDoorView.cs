@@ -37,9 +37,9 @@ public abstract class RankedDoorView<TModel> : DoorView<TModel> where TModel : U
     private async Task CheckSeason()
     {
         if (Api.AsynServer) await Delay.Until(static () => !Api.AsynServer);
-        if (IsDestroyed) return;
+        if (IsClosed) return;
         await Settle();
-        if (IsDestroyed) return;
+        if (IsClosed) return;
         OnRefresh();
         UpdateInfo();
         Offer.Look();
