@@ -95,7 +95,7 @@ public abstract partial class Chore
         for (var end = Clock.RealTime + seconds; !holds() || MachinePlayer.IsInLesson;)
         {
             if (Eyes.Popup != top) (top, topSince) = (Eyes.Popup, Clock.RealTime);
-            var isInTheWay = MachinePlayer.IsInLesson || (top is not null && !_own.Contains(top) && !IsPassing(top));
+            var isInTheWay = MachinePlayer.IsInLesson || MachinePlayer.IsInChapter || (top is not null && !_own.Contains(top) && !IsPassing(top));
             if (Clock.RealTime > (isInTheWay ? last : end)) return false;
             if (isInTheWay && Clock.RealTime > topSince + OpeningSeconds)
             {
@@ -195,7 +195,7 @@ public abstract partial class Chore
         for (var end = Clock.RealTime + seconds; !isDone(); await Delay.RealSeconds(0.2))
         {
             if (Clock.RealTime > end) throw new StuckException($"it cannot {what}");
-            await (Eyes.Popup is null ? step() : _player.ClearAway());
+            await (Eyes.Popup is null && !MachinePlayer.IsInChapter ? step() : _player.ClearAway());
         }
         await _player.LetGo();
     }

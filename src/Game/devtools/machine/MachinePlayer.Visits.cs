@@ -21,6 +21,9 @@ public sealed partial class MachinePlayer
 
     internal static bool IsInLesson => UserDataManager.IsLoaded && UserDataManager.UserTutorial.IsPlaying();
 
+    /// <summary>A lesson leads into the first one, whatever he was about to do.</summary>
+    internal static bool IsInChapter => WorldScene.IsRunning && StorySubState.Running is not null;
+
     /// <summary>The player steers in a world, and nothing asks for him.</summary>
     internal static bool IsFree => WorldScene.IsRunning && !IsInLesson && Eyes.Popup is null && DungeonManager.CurrentSystem is null
         && HeroManager.Instance is { Control: true, IsMoving: false, IsDefeating: false };
@@ -97,11 +100,13 @@ public sealed partial class MachinePlayer
 
     /// <summary>One move towards the end of whatever is on top.</summary>
     /// <param name="mayLinger">It may first take what the popup offers.</param>
-    internal Task ClearAway(bool mayLinger = true) => Eyes.Popup is not { } popup ? TapAnywhere() : Answer(popup, onlyLeaves: !mayLinger && !IsInLesson);
+    internal Task ClearAway(bool mayLinger = true) =>
+        Eyes.Popup is { } popup ? Answer(popup, onlyLeaves: !mayLinger && !IsInLesson) : IsInChapter ? PlayChapter() : TapAnywhere();
 
     /// <summary>The quests while there are any, then the beasts that pay best.</summary>
     internal async Task Roam()
     {
+        if (IsInChapter) await PlayChapter();
         if (DungeonManager.CurrentSystem is not null) return;
         if (Eyes.Quest is { complete: false, TableQuestData.questType: not QUEST_TYPE.ETC }) await PlayQuest();
         else if (await CanAct() && !await RunErrand()) await Earn(needsStone: false);

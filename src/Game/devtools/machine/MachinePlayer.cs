@@ -58,6 +58,7 @@ public sealed partial class MachinePlayer
     private Task PlayOn(bool followsQuests) =>
         !WorldScene.IsRunning ? PassTitle()
         : UserDataManager.User.IsPrologue() ? WalkPrologue()
+        : IsInChapter ? PlayChapter()
         : !HeroManager.Instance.Control ? TapAnywhere() // A quest's hint stays until a tap.
         : (followsQuests || UserDataManager.UserTutorial.IsPlaying()) && MapManager.Instance.IsWorld && Eyes.Quest is { complete: false } ? PlayQuest()
         : Task.CompletedTask;

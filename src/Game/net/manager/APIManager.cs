@@ -56,9 +56,8 @@ public sealed partial class APIManager : MonoSingletonWithCreateDontDestory<APIM
     /// <summary>Goes on at once for a player who has a name; any other is asked for one first.</summary>
     public void SetNickname(Action? onRefresh)
     {
-        if (Nickname != NO_NICKNAME) onRefresh?.Invoke();
-        // A door asks while it opens. Sent at once, the question would count as lying under it, and the back key would close the door.
-        else UtilDunmere.WaitFrame(() => UIStateManager.Send(EventMessageKeys.OpenPortraitPopup, UIPortraitPopupParam.Create(true, onRefresh)), 1);
+        if (Nickname == NO_NICKNAME) UIStateManager.Send(EventMessageKeys.OpenPortraitPopup, UIPortraitPopupParam.Create(true, onRefresh));
+        else onRefresh?.Invoke();
     }
 
     /// <summary>A request runs until the scope is disposed.</summary>

@@ -14,7 +14,7 @@ public sealed class CuriosityChore : Chore
     [
         new(typeof(UILanguagePopupState), ["Option", "Language"]),
         new(typeof(UICreditsPopupState), ["Option", "Credits"]),
-        new(typeof(UIDeletelPopupState), ["Option", "Account", "Delete"]),
+        new(typeof(UIDeletelPopupState), ["Option", "Account", "Delete", "OkBtn"]),
         new(typeof(UIPubChancesPopupState), ["Pub", "Chances"]),
         new(typeof(UIPopPubContributionState), ["Pub", "Standing"], QuestEx.IsClearFameCondiQuest),
         new(typeof(UIDismentlePopupState), ["Bag", "GearTab", "TidyUp"]),

@@ -19,7 +19,8 @@ public sealed class ParcelChore : Chore
         {
             await Press(button => button.Get<UIInventoryCell>()?.Key == parcel.key, parcel.key);
             await Until(static () => Eyes.Popup?.OwnerView is UIItemSelectPopupView or UIItemRandomPopupView, "the parcel is shown");
-            if (Open<UIItemSelectPopupView>() is not null) await Press(static button => button.Get<UIItemCell>() is not null, "something in the parcel");
+            if (await Await<UIBasePopupView>() is UIItemSelectPopupView)
+                await Press(static button => button.Get<UIInventoryCell>()?.onClick is not null, "something in the parcel");
             await Press("Confirm");
             await BackTo<UIInventoryPopupView>();
         }
