@@ -50,6 +50,21 @@ internal static class ArcadeExhibits
     private static Task StairsRoof() => Climb(215);
 
     [Exhibit]
+    private static async Task StairsSky()
+    {
+        var hand = await Lobby(EVENT_TYPE.Infinity_Stairs, "PlayGold");
+        await Delay.Until(static () => Eyes.Named("ClimbBtn") is not null);
+        await ArcadeHands.Climb(hand, 290);
+    }
+
+    [Exhibit]
+    private static async Task StairsRide()
+    {
+        await Lobby(EVENT_TYPE.Infinity_Stairs, "PlayGold");
+        await Delay.Seconds(1.4);
+    }
+
+    [Exhibit]
     private static async Task StairsDumbWaiter()
     {
         await Lobby(EVENT_TYPE.Infinity_Stairs, "PlayGold", best: 1000);

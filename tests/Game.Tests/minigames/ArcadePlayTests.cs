@@ -97,6 +97,77 @@ public sealed class ArcadePlayTests : PlayTest
         Assert.InRange(record.RankingView.Entries![0].Score, 151, 1000);
     }
 
+    [Theory]
+    [InlineData(EVENT_TYPE.Fishing)]
+    [InlineData(EVENT_TYPE.LumberJack)]
+    [InlineData(EVENT_TYPE.Pinball)]
+    public void A_newcomer_plays_against_the_server_and_is_ranked_by_the_games_own_number(EVENT_TYPE kind)
+    {
+        HasNeighbours = true;
+        var week = ArcadeSamples.NextOf(kind);
+        Time.Skip(TimeSpan.FromSeconds(week.startTime + 36000 - SampleGame.Now));
+        StartInWorld(static () =>
+        {
+            SampleGame.Furnish();
+            TownExhibits.SilenceLessons();
+            User.Level = 41;
+        });
+        if (kind == EVENT_TYPE.Fishing) DoChore<FishingChore>();
+        else if (kind == EVENT_TYPE.LumberJack) DoChore<LogsChore>();
+        else DoChore<PinballChore>();
+        var record = Logic_Event.GetEventData(kind)!;
+        var score = kind switch { EVENT_TYPE.Fishing => record.passData!.accExp, EVENT_TYPE.LumberJack => 80, _ => record.Counter("GachaCount") };
+        Assert.True(score > 0);
+        Assert.Equal((true, score), (record.IsRanked, (int)record.ERank.Score));
+        Assert.Equal(kind == EVENT_TYPE.LumberJack ? 3 : 0, record.Counter("Stage"));
+        if (kind != EVENT_TYPE.Fishing) return;
+        Restart();
+        var collection = new FishCollection(Logic_Event.GetEventData(kind)!);
+        Assert.Equal((true, false), (collection.Score > 0, collection.HasNews));
+    }
+
+    [Fact]
+    public void New_kinds_are_shown_one_by_one_the_higher_grade_first()
+    {
+        Start(EVENT_TYPE.Fishing);
+        FishingManager.Show().Init(1, _record, 1);
+        foreach (var fish in (string[])["CoFish102", "CoFish100", "CoFish109", "CoFish109"]) Pond.Data.AddCatchCnt(fish);
+        Pond.StopRoutines();
+        Pond.OnFinishFishing();
+        foreach (var fish in (string[])["CoFish109", "CoFish102"])
+        {
+            Until(static () => Popup<UIFishDiscoverPopupState>() is not null, "a new kind is shown");
+            Assert.Equal(fish, Popup<UIFishDiscoverPopupState>()!.Model!.Param.key);
+            PressInTurn("Nice");
+        }
+        Assert.NotNull(Popup<UIPopFishingResultState>());
+    }
+
+    [Fact]
+    public void Away_from_the_stairs_a_revive_can_be_bought_and_counts_as_no_announcement()
+    {
+        Start(EVENT_TYPE.Infinity_Stairs);
+        var (gleams, heard) = (User.GetResource(RESOURCE_TYPE.DIA), UserDataManager.UserHero.AdRsrtCnt);
+        List<bool> answers = [];
+        UIStateManager.Send(EventMessageKeys.OpenResurrectionInfinityPopup, UIResurrectionInfinityPopupParam.Create(FIELD_TYPE.NORMAL, 9, 3, answers.Add));
+        PressInTurn("BuyRevive");
+        Assert.Equal([true], answers);
+        Assert.Equal((gleams - UtilDunmere.DefineInt("Define_RESURRECTION_DIA"), heard), (User.GetResource(RESOURCE_TYPE.DIA), UserDataManager.UserHero.AdRsrtCnt));
+    }
+
+    [Fact]
+    public void The_table_that_plays_by_itself_stops_with_the_tickets()
+    {
+        Enter(EVENT_TYPE.Pinball);
+        Refuse(false);
+        UserDataManager.UserInventory.UseInventoryItem(Logic_Pinball.TicketKey, 0, ArcadeGoods.Count(Logic_Pinball.TicketKey) - 2, null);
+        var view = Popup<UIPinballPopupState>()!.View!;
+        view.isTestMode = true;
+        view.AutoTest();
+        Play(60);
+        Assert.Equal((2, 0), (Logged.Count(static line => line.Contains("PinBall:")), ArcadeGoods.Count(Logic_Pinball.TicketKey)));
+    }
+
     [Fact]
     public void The_machine_player_chops()
     {

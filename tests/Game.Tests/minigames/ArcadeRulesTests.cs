@@ -136,14 +136,17 @@ public sealed class ArcadeRulesTests : ShellTest
     [Fact]
     public void The_sinker_waits_for_the_line_and_a_refused_upgrade_costs_nothing()
     {
-        var record = Join(EVENT_TYPE.Fishing, Logic_Fishing.upgradeItem, 500);
-        record.SetCounter("LOD", 5);
-        record.SetCounter("WIGHT", 4);
-        Assert.False(Ended(Logic_Fishing.Upgrade(record, FISHING_STAT.WIGHT)));
-        Assert.Contains("8", Toasts.Last());
+        var record = Join(EVENT_TYPE.Fishing, Logic_Fishing.upgradeItem, 5000);
+        foreach (var (line, sinker, named) in new[] { (8, 7, "10"), (5, 4, "8") })
+        {
+            record.SetCounter("LOD", line);
+            record.SetCounter("WIGHT", sinker);
+            Assert.False(Ended(Logic_Fishing.Upgrade(record, FISHING_STAT.WIGHT)));
+            Assert.Contains(named, Toasts.Last());
+        }
         Refuse(true);
         Assert.False(Ended(Logic_Fishing.Upgrade(record, FISHING_STAT.LOD)));
-        Assert.Equal((5, 500), (record.Counter("LOD"), ArcadeGoods.Count(Logic_Fishing.upgradeItem)));
+        Assert.Equal((5, 5000), (record.Counter("LOD"), ArcadeGoods.Count(Logic_Fishing.upgradeItem)));
         Refuse(false);
         Assert.True(Ended(Logic_Fishing.Upgrade(record, FISHING_STAT.LOD)) && Ended(Logic_Fishing.Upgrade(record, FISHING_STAT.WIGHT)));
     }

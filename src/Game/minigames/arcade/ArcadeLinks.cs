@@ -29,11 +29,10 @@ public sealed class ArcadeLinks : Component
 
     public void OnRefresh()
     {
-        var (quests, board) = (UserDataManager.UserQuest, _record.GetLogEventIndex());
         txtMaxScore.Text = ScoreText();
         txtPlace.Text = _record.IsRanked ? $"#{_record.ERank.Rank}" : "";
         PassReddot.SetActive(_record.passData?.CanReceivePassReward() == true);
-        QuestRedDot?.SetActive(quests.CompleteInstantQuest(PURCHASE_RESET_TYPE.EVENT_QUEST, true, board) || quests.RewardInstantQuest(PURCHASE_RESET_TYPE.EVENT_QUEST, true, board));
+        QuestRedDot?.SetActive(UserDataManager.UserQuest.HasBoardNote(PURCHASE_RESET_TYPE.EVENT_QUEST, _record.GetLogEventIndex()));
         ReddotShop.SetActive(TableAccess.RowsOf(TableAccess.GetTableShopDictionary()).Any(row =>
             row.category == _record.eventInfo?.shopCategory && UserDataManager.UserShop.GetProductData(row.Key) is { IsGift: true }));
     }

@@ -73,8 +73,7 @@ public abstract class ArcadeLobbyView<TModel> : UIEventPopupView<TModel> where T
     protected sealed override void OnEnterEvent()
     {
         _hasEntered = true;
-        WorldBehind.IsTopBarShown = false;
-        WorldBehind.SetControl(false);
+        TakeWorld();
         Links.Init(Record);
         OnEnterLobby();
         Record.ticketData?.OnStartEnergy(Row);
@@ -87,10 +86,18 @@ public abstract class ArcadeLobbyView<TModel> : UIEventPopupView<TModel> where T
 
     protected virtual void OnExitLobby() => ArcadeTrip.GiveWorldBack();
 
+    private static void TakeWorld()
+    {
+        WorldBehind.IsTopBarShown = false;
+        WorldBehind.SetControl(false);
+    }
+
     private void OnSecond()
     {
         if (!HasEvent) return;
         OnRefresh();
+        // A popup that has lain over this one may have given the world back.
+        if (OpenPopups.Window == State) TakeWorld();
         if (!ClosesAtLastCall || !Record.IsEnterLimitTime() || IsBusy) return;
         OnClickInfo();
         Leave();

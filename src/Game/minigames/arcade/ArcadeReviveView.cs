@@ -8,7 +8,9 @@ public abstract class ArcadeReviveView<TModel> : UIBasePopupView<TModel> where T
     private Picture TimerImg = null!;
     private Label TimerText = null!;
     private Action<bool>? _answer;
-    private bool _isListening;
+
+    /// <summary>An announcement or a purchase is under way, and the ring waits.</summary>
+    protected bool IsPaying { get; set; }
 
     protected Label txtNowScore { get; set; } = null!;
 
@@ -23,12 +25,12 @@ public abstract class ArcadeReviveView<TModel> : UIBasePopupView<TModel> where T
 
     public virtual void OnClickAD()
     {
-        if (_isListening) return;
-        _isListening = true;
+        if (IsPaying) return;
+        IsPaying = true;
         MaxApplovinAdsManager.Instance.ShowRewarded((success, _) =>
         {
-            _isListening = false;
-            if (success && _answer is not null) Answer(true);
+            IsPaying = false;
+            if (success && _answer is not null) OnHeard();
         }, Placement);
     }
 
@@ -47,7 +49,9 @@ public abstract class ArcadeReviveView<TModel> : UIBasePopupView<TModel> where T
         StartRoutine(CountDown());
     }
 
-    protected virtual void Answer(bool revives)
+    protected virtual void OnHeard() => Answer(true);
+
+    protected void Answer(bool revives)
     {
         Tell(revives);
         CloseSelf();
@@ -63,7 +67,7 @@ public abstract class ArcadeReviveView<TModel> : UIBasePopupView<TModel> where T
     private IEnumerator CountDown()
     {
         var whole = UtilDunmere.Define("Define_RESURRECTION_TIMER");
-        for (var left = whole; left > 0; left -= _isListening ? 0 : Clock.Delta)
+        for (var left = whole; left > 0; left -= IsPaying ? 0 : Clock.Delta)
         {
             (TimerImg.Part, TimerText.Text) = (left / whole, $"{MathF.Ceiling(left)}");
             yield return null;

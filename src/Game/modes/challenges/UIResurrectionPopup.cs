@@ -52,8 +52,6 @@ public class UIResurrectionPopupView : UIBasePopupView<UIResurrectionPopupModel>
     /// <summary>The countdown waits meanwhile.</summary>
     private bool _isPaying;
 
-    private static int Price => UtilDunmere.DefineInt("Define_RESURRECTION_DIA");
-
     public override void OnEnter(UIResurrectionPopupModel model)
     {
         base.OnEnter(model);
@@ -63,7 +61,7 @@ public class UIResurrectionPopupView : UIBasePopupView<UIResurrectionPopupModel>
         var free = UtilDunmere.Localize("LocalizeShopCommon000000");
         FreeText.Text = _isInWorld ? $"<size=150%>{free}</size>\n({allowed - heroes.RsrtCnt}/{allowed})" : $"<size=150%>{free}</size>";
         AdObj.SetActive(_isInWorld || UtilDunmere.DefineInts("Define_DUNGEON_RSRT_AD_LIMIT") is not [var limit, ..] || heroes.AdRsrtCnt < limit);
-        ShowPrice();
+        RevivePrice.Show(CostText);
         StartRoutine(CountDown());
     }
 
@@ -92,7 +90,7 @@ public class UIResurrectionPopupView : UIBasePopupView<UIResurrectionPopupModel>
     {
         if (_isPaying || _isAnswered) return;
         _isPaying = true;
-        if (UserDataManager.User.UseResource(RESOURCE_TYPE.DIA, Price, Placement, true)) Answer(true);
+        if (RevivePrice.TryPay()) Answer(true);
         else StartRoutine(WaitForShop());
     }
 
@@ -119,21 +117,10 @@ public class UIResurrectionPopupView : UIBasePopupView<UIResurrectionPopupModel>
         Answer(false);
     }
 
-    /// <summary>Too few gems may lead to a question and on to the shop. Afterwards the player taps again.</summary>
     private IEnumerator WaitForShop()
     {
-        foreach (var popup in new[] { EventMessageKeys.OpenOkCancelPopup, EventMessageKeys.OpenShopPopup })
-        {
-            yield return null;
-            yield return Wait.While(() => UIStateManager.Instance.GetCurState()?.IsOpen(popup) == true);
-        }
-        ShowPrice();
+        yield return RevivePrice.WaitForShop();
+        RevivePrice.Show(CostText);
         _isPaying = false;
-    }
-
-    private void ShowPrice()
-    {
-        CostText.Text = $"{Price}";
-        CostText.Color = UserDataManager.User.GetResource(RESOURCE_TYPE.DIA) < Price ? ColorSet.Lacking : Color.White;
     }
 }

@@ -53,7 +53,8 @@ public static class Logic_Fishing
         }
         var line = LevelOf(record, FISHING_STAT.LOD);
         if (stat != FISHING_STAT.WIGHT || IsMax(record, FISHING_STAT.LOD) || line - LineLead >= LevelOf(record, stat)) return true;
-        if (toast) Toast.Show("LocalizeFishingUI000033", Math.Min(line + LineLead + 1, GetStat(FISHING_STAT.LOD).Count - 1));
+        // Levels are shown from 1: the toast never names one that the line has already.
+        if (toast) Toast.Show("LocalizeFishingUI000033", Math.Max(line + 2, Math.Min(line + LineLead + 1, GetStat(FISHING_STAT.LOD).Count - 1)));
         return false;
     }
 

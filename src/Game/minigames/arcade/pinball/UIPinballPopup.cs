@@ -65,6 +65,7 @@ public partial class UIPinballPopupView : ArcadeLobbyView<UIPinballPopupModel>
     public void AddPassExp(int count)
     {
         Record.AddPassExp(count);
+        UserDataManager.Instance.OnSaveData(UserDataType.EVENT);
         OnRefresh();
     }
 

@@ -20,7 +20,7 @@ public partial class UIPinballPopupView
     private PinballScore? _ball;
 
     private Task<bool>? _payment, _booking;
-    private float _gauge;
+    private float _gauge, _power;
     private int _hits;
 
     /// <summary>The force of a launch with this charge; no two are quite alike.</summary>
@@ -41,12 +41,13 @@ public partial class UIPinballPopupView
         {
             _ball = null;
             Toast.Show("LocalizeUIToast000013");
+            OnRefresh();
             yield break;
         }
         Record.ticketData?.OnStartEnergy(Row);
         OnRefresh();
         LogManager.Send(Report("Log_EVENT_PINBALL_GAME_TRY").Add(ParameterKey.RESOURCE_ID, Row.Index));
-        for (_gauge = 0; Lever.IsPressed; _gauge = MathF.Min(_gauge + (ChargeSpeed * Clock.Delta), MostCharge))
+        for (_gauge = 0; Lever.IsPressed || _isAutoHeld; _gauge = MathF.Min(_gauge + (ChargeSpeed * Clock.Delta), MostCharge))
         {
             FillImg.Part = _gauge / MostCharge;
             Tap.LocalRotation = (TapAngle * Ease.OutQuad.At(FillImg.Part)) + (_gauge >= MostCharge ? 2 * MathF.Sin((float)Clock.Time * 60) : 0);
@@ -55,7 +56,7 @@ public partial class UIPinballPopupView
         yield return Tween.Rotate(Tap, 0, 0.06f).With(Ease.Linear).Ended;
         SoundManager.OnPlay("SOUND_EVENT_PINBALL_0000");
         Ground.StartBall();
-        Ground.ball.LaunchBallUpwards(ForceOf(_gauge));
+        Ground.ball.LaunchBallUpwards(_power = ForceOf(_gauge));
     }
 
     private void GetScore(Vector2 place)

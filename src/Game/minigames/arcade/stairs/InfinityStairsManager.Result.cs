@@ -75,6 +75,7 @@ public sealed partial class InfinityStairsManager
         }
         if (isBest || reward > 0) yield return Wait.Seconds(ReadingSeconds);
         SetWait(false);
+        if (reward > 0) Log.Info("Infinity-Stairs Save!! ");
         LogManager.Send(Logic_Infinity.Report("Log_EVENT_INFINITYSTAIRS_END", ParameterValue.END, _stairsType)
             .Add(ParameterKey.ACHIVE_LV, score).Add(ParameterKey.DTL, ParameterValue.EVENT_INFINITYSTAIRS));
     }

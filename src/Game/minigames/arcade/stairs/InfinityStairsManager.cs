@@ -134,7 +134,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
         yield return Wait.Seconds(1);
         if (isExit) yield break;
         if (!IsResurrection) EndGame();
-        else UIStateManager.Send(EventMessageKeys.OpenResurrectionInfinityPopup, UIResurrectionInfinityPopupParam.Create(BestScore, score, revives =>
+        else UIStateManager.Send(EventMessageKeys.OpenResurrectionInfinityPopup, UIResurrectionInfinityPopupParam.Create(FIELD_TYPE.EVENT_INFINITY, BestScore, score, revives =>
         {
             if (revives) SetResurrection(isClick);
             else EndGame();

@@ -28,8 +28,12 @@ public static class Logic_Infinity
     /// <summary>Where the dumb waiter lets a gold run out.</summary>
     public static int ElevatorScore(int best) => Math.Max(best / 2, LowestLanding);
 
-    public static Task<bool> PayTicket(StairsType type) =>
-        type == StairsType.FREE ? Task.FromResult(true) : ArcadeGoods.Spend(Trigger, TicketOf(type), 1, RSN_KEY.INFINITY_STAIRS);
+    public static Task<bool> PayTicket(StairsType type)
+    {
+        if (type != StairsType.FREE) return ArcadeGoods.Spend(Trigger, TicketOf(type), 1, RSN_KEY.INFINITY_STAIRS);
+        NetworkManager.Instance.CheckBeat(false);
+        return Task.FromResult(true);
+    }
 
     public static Task<bool> PayReward(EventData record, int reward) => record.Earn(Trigger, upgradeItem, reward, RSN_KEY.INFINITY_STAIRS);
 

@@ -21,7 +21,6 @@ public class UIInfinityStairsPopupState : ArcadeLobbyState<UIInfinityStairsPopup
 public class UIInfinityStairsPopupView : ArcadeLobbyView<UIInfinityStairsPopupModel>
 {
     private const float StartDelay = 0.5f, Zoom = CameraManager.DEFAULT_CAMERA + 2;
-    private const long Day = 86400;
 
     private Label txtNormalTicket = null!;
     private Label txtGoldTicket = null!;
@@ -32,7 +31,7 @@ public class UIInfinityStairsPopupView : ArcadeLobbyView<UIInfinityStairsPopupMo
     protected override bool IsBusy => isClickGame;
 
     protected override string NextTicketText =>
-        UtilDunmere.LocalizeFormat("LocalizeArcade_NewTickets", UtilDunmere.GetTimeHMSTextLocalizeSplit(Day - (APIManager.GetNowUnixTime() % Day)));
+        UtilDunmere.LocalizeFormat("LocalizeArcade_NewTickets", UtilDunmere.GetTimeHMSTextLocalizeSplit(UtilDunmere.GetLeftTimeDayChange()));
 
     public override void OnRefresh()
     {
