@@ -10,6 +10,23 @@ public class MonthTrial : MonthTest
     private static readonly Dictionary<string, string> OutOfReach = new()
     {
         [Sights.Popup(typeof(UIBuildBtnPopupState))] = "nothing opens it",
+        [Sights.Popup(typeof(UINotEnoughPopupState))] = "nothing opens it: a shortage shows where to get more",
+        [Sights.Popup(typeof(UIPubResetPopupState))] = "nothing opens it: new guests are called without a question",
+        [Sights.Popup(typeof(UIStoryResultPopupState))] = "nothing opens it: a chapter ends in its list",
+        [Sights.Popup(typeof(UITreasureBoxPopupState))] = "nothing opens it: a box has its wheel",
+        [Sights.Popup(typeof(UIPopLostTreasureBoxState))] = "nothing opens it: the doorstep holds what came meanwhile",
+        [Sights.Popup(typeof(UIReviewPopupState))] = "the game is shipped without a store's address",
+        [Sights.Popup(typeof(UIPopupWebViewState))] = "the game is shipped without a help page's address",
+        [Sights.Popup(typeof(UIDataComparisonPopupState))] = "only when two games claim one account",
+        [Sights.Popup(typeof(UIDataSelectPopupState))] = "only when two games claim one account",
+        [Sights.Popup(typeof(UIResurrectionPopupState))] = "only after a defeat",
+        [Sights.Popup(typeof(UIDefeatPopupState))] = "only after a defeat",
+        [Sights.Popup(typeof(UITimeoverPopupState))] = "only when the garden's time runs out",
+        [Sights.Popup(typeof(UIPopADTicket3PackageState))] = "only for one who has bought skip tickets and used them all up",
+        [Sights.Mode(FIELD_TYPE.EVENT)] = "nothing enters it: the garden is a world",
+        [Sights.Lesson("TutorialGroup0007")] = "nothing reports its condition",
+        [Sights.Lesson("TutorialGroup0008")] = "nothing reports its condition",
+        [Sights.Lesson("TutorialGroup0018")] = "nothing reports its condition",
     };
 
     [Fact]

@@ -154,7 +154,9 @@ public abstract partial class Chore
         if (Open<UIPopAskADTicketView>() is not null) await Press("KeepTicket");
         await Await<UIAnnouncementPopupView>();
         await Until(static () => Sees("DoneBtn") || Open<UIBaseResultPopupView>() is not null, "the notice is read", 60);
-        await TryPress("DoneBtn", 0);
+        // A short fight may have ended meanwhile.
+        if (Open<UIBaseResultPopupView>() is not null) return;
+        await Press("DoneBtn");
         await Wait(1.5);
     }
 

@@ -47,7 +47,7 @@ public sealed partial class MachinePlayer
             Func<Button, bool> calls = key switch
             {
                 "FOCUS_PUB" or "FOCUS_MANAGE" when Eyes.Saves(RESOURCE_TYPE.GOLD) => static _ => false,
-                "FOCUS_PUB" => static _ => Eyes.Gold >= IdleGold,
+                "FOCUS_PUB" => _ => Eyes.Gold >= IdleGold && !Diary.LastDone.ContainsKey(nameof(PubChore)),
                 "FOCUS_PARTY" => static _ => Eyes.CanBetterParty,
                 "FOCUS_TRAINING" => static button => Eyes.HasDot(button) && !Eyes.Saves(RESOURCE_TYPE.STONE),
                 _ => Eyes.HasDot,

@@ -5,13 +5,14 @@ public sealed class CampChore : Chore
 {
     private const int SettledLevel = 35;
 
-    public override bool IsDue => User.Level >= SettledLevel && !HasSeen(typeof(UISleepModeState)) && Logic_SleepMode.IsSleep()
+    public override bool IsDue => User.Level >= SettledLevel && !HasSeen(typeof(UISleepModeState))
         && UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN && Sees("FOCUS_CAMP");
 
     public override ChoreOrder Order => ChoreOrder.Play;
 
     protected override async Task Do()
     {
+        if (!Logic_SleepMode.IsSleep()) await SwitchSleep();
         var maps = MapManager.Instance;
         var packs = maps.ActorSpawners.OfType<MonsterSpawner>().Where(static pack => !pack.WaitsForBuilding && pack.index < 1).Select(static pack => pack.Object.Position);
         await WalkTo(packs.Where(maps.WorldMap.IsOpenGround).MinBy(static place => Vector2.Distance(place, Eyes.Here)), 3);
@@ -22,6 +23,13 @@ public sealed class CampChore : Chore
         await Wait(3);
         await CloseAll();
         await Press("Exit");
+        await Home();
+        await SwitchSleep();
+    }
+
+    private async Task SwitchSleep()
+    {
+        await Press("Option", "SleepToggle");
         await Home();
     }
 }

@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>The day's wax: the highest level until one is lost, then sweeps of the one below. Glass turns the reel once, and red glass is spent.</summary>
+/// <summary>The day's wax: the highest level until one is lost, then the one below. Glass turns the reel once, and red glass is spent.</summary>
 public sealed class KeyholeChore : RankedChore
 {
     public override bool IsDue => Sees("Challenge") && Challenge.Of(CHALLENGE_TYPE.DIMENSION).HasDot;
@@ -10,23 +10,13 @@ public sealed class KeyholeChore : RankedChore
         await OpenDoor<UIDimensionPopupView>("Keyholes");
         while (User.dLv < User.dMaxLv) await Step("Higher");
         while (Challenge.Of(CHALLENGE_TYPE.DIMENSION).HasDot)
-        {
-            if (Sees("Sweep")) await Sweep();
-            else if (!await Visit() && User.dLv > 0) await Step("Lower");
-        }
+            if (!await Visit() && User.dLv > 0) await Step("Lower");
         await Press("Upgrades");
         await Await<UIDimensionStatPopupView>();
         if (UserDataManager.UserInventory.GetInventoryItemCount(ItemKeys.DimensionReset) > 0) await TryPress("Redraw");
         await BackTo<UIDimensionPopupView>();
         await ReadRanking<UIDimensionPopupView>();
         await Shop<UIDimensionPopupView>();
-    }
-
-    private async Task Sweep()
-    {
-        await Press("Sweep");
-        await Await<UIDungeonSweepResultPopupView>();
-        await BackTo<UIDimensionPopupView>();
     }
 
     private async Task Step(string arrow)

@@ -3,11 +3,13 @@ namespace Tovrin;
 /// <summary>Some rounds in the pub: the first card of each line-up, threefold once he may, and the second where a stranger waits.</summary>
 public sealed class PubChore : Chore
 {
-    private const int Rounds = 6;
-    private const int SpareGold = 10000;
+    private const int Rounds = 8;
+    private const int SpareGold = 4000;
     private const int SpareGleams = 500;
 
     public override bool IsDue => Sees("Pub") && Eyes.Gold >= SpareGold && !Eyes.Saves(RESOURCE_TYPE.GOLD);
+
+    public override ChoreOrder Order => ChoreOrder.Collect;
 
     private static bool WantsCard => PubCounter.Bought == 0 || (User.GetResource(RESOURCE_TYPE.DIA) >= SpareGleams
         && PubCounter.Cards.Exists(static card => !card.Purchase && UserDataManager.UserHero.FindHero(card.Key) is null));
