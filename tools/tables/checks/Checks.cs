@@ -20,7 +20,7 @@ public static class Checks
             .. new FieldRules(book, built, source, Path.Combine(content, "Prefab")).Check(),
             .. PriceRules.Check(book),
             .. new ReachRules(book, built, source).Check(),
-            .. new EventRules(book).Check(),
+            .. new EventRules(book, built).Check(),
             .. ShopRules.Check(book),
             .. ArcadeRules.Check(book),
             .. new StoryRules(book, built).Check(),
