@@ -6,7 +6,7 @@ public sealed class CuriosityChore : Chore
     private const int SettledLevel = 35;
 
     /// <summary>It can be made of either of two materials.</summary>
-    private const string TwoWayRecipe = "Item009013";
+    private const string TwoWayRecipe = ItemKeys.PubReset;
 
     /// <param name="Way">The buttons, from the HUD on.</param>
     private sealed record Look(Type Popup, string[] Way, Func<bool>? IsThere = null);
