@@ -59,8 +59,9 @@ internal static class HudExhibits
     [Exhibit]
     private static async Task HudJourney()
     {
-        await HudSeasoned();
-        UIWorldMainView.Current!.UIMainQuest.HintMove(new Vector2(127, 6), true);
+        await RunningGame.Start(static () => TravelExhibits.Traveller());
+        await Delay.Seconds(1);
+        UIWorldMainView.Current!.UIMainQuest.HintMove(new Vector2(150, 30), true);
         await Delay.Seconds(2);
     }
 
