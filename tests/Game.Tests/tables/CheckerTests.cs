@@ -11,7 +11,8 @@ public sealed class CheckerTests : IDisposable
     public CheckerTests()
     {
         var content = Repository.PathOf("content");
-        foreach (var file in Directory.GetFiles(content, "*.tsv", SearchOption.AllDirectories))
+        var prefabs = Directory.GetFiles(Path.Combine(content, "Prefab"), "*.xml", SearchOption.AllDirectories);
+        foreach (var file in Directory.GetFiles(content, "*.tsv", SearchOption.AllDirectories).Concat(prefabs))
         {
             var path = Path.Combine(_copy, Path.GetRelativePath(content, file));
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);

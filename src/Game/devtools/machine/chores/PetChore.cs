@@ -16,7 +16,14 @@ public sealed class PetChore() : ChanceChore<UIPopTamagotchiView>(EVENT_TYPE.Tam
             if (Enumerable.Range(0, Logic_Tamagotchi.EGG_ITEM_KEYS.Count).LastOrDefault(static grade => Held(Logic_Tamagotchi.EGG_ITEM_KEYS[grade]) > 0, -1) is >= 0 and var best)
                 await TryPress($"Egg{best}");
         }
-        if (SeesDot("Album")) await Visit("Album", () => PressAll(Eyes.HasDot));
+        if (SeesDot("Album")) await Visit("Album", ReadAlbum);
+    }
+
+    private async Task ReadAlbum()
+    {
+        await PressAll(Eyes.HasDot);
+        await Press("Chances");
+        await Await<UICollectionRateView>();
     }
 
     private async Task Tend(EventPetData pet)
