@@ -45,6 +45,13 @@ public sealed class CheckerTests : IDisposable
     }
 
     [Fact]
+    public void A_mistyped_text_key_in_a_prefab_is_found()
+    {
+        File.WriteAllLines(Path.Combine(_copy, "Prefab/Typo.xml"), ["<Label key=\"LocalizeUIButon000001\"/>", "<Label key=\"QuenrikLocalization_Tost_1\"/>"]);
+        Assert.Equal(2, Problems().Count(problem => problem.Contains("Typo.xml(")));
+    }
+
+    [Fact]
     public void A_step_that_would_hold_a_chapter_up_for_ever_is_found()
     {
         (string Key, string Column, string Value, string Told)[] faults =
