@@ -15,7 +15,7 @@ internal sealed record Options
         --pictures DIR  leaves a picture there every few seconds
         --seconds N     saves and ends after so many seconds of play
         --machine       the machine player plays, as fast as it can: a first visit, with --seconds the quests after it too;
-                        without --data in a new game that isn't kept
+                        without --data in a new game that isn't kept; with --data and --seconds a visit with all its chores
         """;
 
     public string? Data { get; init; }

@@ -149,7 +149,9 @@ internal sealed class Session(Options options, Action? started = null)
     /// <summary>Frames run as fast as they can. With an album only its pictures are drawn.</summary>
     private int WatchMachine(GameWindow window)
     {
-        var player = MachinePlayer.Start(Console.WriteLine, playsOn: options.Seconds is not null);
+        var player = options is { Data: not null, Seconds: { } seconds }
+            ? MachinePlayer.Visit(seconds, new Diary(), Console.WriteLine)
+            : MachinePlayer.Start(Console.WriteLine, playsOn: options.Seconds is not null);
         while (!HostApplication.IsQuitting)
         {
             Frame.Run(0.1);

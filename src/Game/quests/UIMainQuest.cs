@@ -39,6 +39,7 @@ public partial class UIMainQuest : UIBase
         if (QuestFace.Of(quest, row) is { } face) (QuestImg.Sprite, DescText.Text) = face;
         QuestImg.Look = QuestFace.LookOf(row);
         StoryText.Text = UtilDunmere.Localize(row.hintStr);
+        StoryText.Object.Parent!.SetActive(!IsOldNews(row));
         (RewardImg.Sprite, RewardText.Text) = (TableAccess.GetResourceItemSprite(row.rewardType), row.rewardValue.ToString());
         _reward = (row.rewardType, row.rewardValue);
         RewardImg.Object.Parent!.SetActive(row.rewardValue > 0);
@@ -77,6 +78,10 @@ public partial class UIMainQuest : UIBase
 
     protected override void OnStep() => FullObj.SetActive(ResourceSaveData.IsStored(_reward.Type)
         && UserDataManager.User.GetResource(_reward.Type) + _reward.Amount > UserDataManager.User.GetMaxResource(_reward.Type));
+
+    /// <summary>The last line at home points to the ship. It stands for weeks, so it goes once he has sailed.</summary>
+    private static bool IsOldNews(TableQuestData row) =>
+        row.questType == QUEST_TYPE.ETC && UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN && UserDataManager.User.InfinityLv.Count > 0;
 
     /// <summary>Shows the box if there is a quest for it.</summary>
     private (QuestData Quest, TableQuestData Row)? Shown()

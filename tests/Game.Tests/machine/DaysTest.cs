@@ -28,6 +28,9 @@ public abstract class DaysTest : PlayTest
     /// <summary>Hears the machine player's account of each chore.</summary>
     protected Action<string> Tell { get; set; } = static line => TestContext.Current.TestOutputHelper?.WriteLine(line);
 
+    /// <summary>Happens at the title of each start.</summary>
+    protected Action? Launched { get; set; }
+
     protected void PlayDay(int day)
     {
         Diary.Day = day;
@@ -126,6 +129,7 @@ public abstract class DaysTest : PlayTest
         Seed = (Dice * 1000) + Chronicle.Visits.Count;
         KillAndLaunch(at - Time.GetUtcNow());
         Faults.Strict = false;
+        Launched?.Invoke();
     }
 
     private void Close()

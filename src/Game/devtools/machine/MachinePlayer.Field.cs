@@ -106,7 +106,7 @@ public sealed partial class MachinePlayer
         var grows = type is RESOURCE_TYPE.TREE or RESOURCE_TYPE.STONE;
         int Yield(ActorSpawner spawner) => !grows ? spawner is MonsterSpawner ? 1 : 0
             : spawner.SpawnerDatas.Where(data => data.key == type.ToString()).Sum(static data => ResourceSpawner.GetResourceData(data.key, data.level)?.amount ?? 0);
-        var least = Math.Max(1, Maps.ActorSpawners.Where(static spawner => !spawner.WaitsForBuilding).Max(Yield) / 2);
+        var least = Math.Max(1, Maps.ActorSpawners.Where(static spawner => !spawner.WaitsForBuilding).Select(Yield).DefaultIfEmpty().Max() / 2);
         Actor? source = grows
             ? Eyes.Nearest<ResourceActor>(Maps.ActiveResourceSpawners.Where(spawner => Yield(spawner) >= least), static _ => true)
             : Eyes.Nearest<UnitActor>(Maps.ActiveMonsterSpawners, static _ => true);

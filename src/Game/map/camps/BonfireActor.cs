@@ -52,7 +52,8 @@ public sealed partial class BonfireActor : BuildingActor
         UIStateManager.Send(EventMessageKeys.UpdateMail);
         if (Town is { isReturn: true }) (Built.BonfireKey, map.ReturnBonfireActor) = (Key, this);
         units.ResurrectionHero(Object.Position);
-        if (Town is { } town) UIManager.ShowNews(UtilDunmere.Localize(town.name), 0.7f, ToastSkinType.Rhombus);
+        // Just below the row of event buttons.
+        if (Town is { } town) UIManager.ShowNews(UtilDunmere.Localize(town.name), 0.63f, ToastSkinType.Rhombus);
         party.SetTown();
         if (_healHandle is not { IsRunning: true }) _healHandle = StartRoutine(CorHeal());
         ShowCampButtons(atFire: true);

@@ -5,6 +5,9 @@ namespace Tovrin;
 
 public sealed partial class UserDataAPIManager
 {
+    /// <summary>For trials: hears the trigger of a change just before it is made, and again, with true, once it has been taken back.</summary>
+    internal Action<string, bool>? Witness { get; set; }
+
     /// <summary>No save can reach the server, however often it is tried. A lost connection is not such a case.</summary>
     public bool IsSavingBlocked => _rehearsal is { } rehearsed
         ? rehearsed == SavePatchResultType.BlockedOthers
@@ -55,6 +58,7 @@ public sealed partial class UserDataAPIManager
         if (onCheckApplyEnable?.Invoke() == false) return SavePatchResultType.CheckApplyEnableFail;
 
         var journal = new SaveJournal();
+        if (onApplyData is not null) Witness?.Invoke(trigger, false);
         if (!TryApply(trigger, journal, onApplyData, onRollbackData)) return SavePatchResultType.ApiFail;
         LastServerSaveTime = _clock.NowTime();
         Outcome outcome;
@@ -70,7 +74,11 @@ public sealed partial class UserDataAPIManager
 
         // A late request would still delete its mail on the server: what came with it stays here.
         var mayStillArrive = outcome == Outcome.Unknown && deleteMessageIds is { Count: > 0 };
-        if (outcome != Outcome.Stored && !mayStillArrive) journal.TakeBack(onRollbackData);
+        if (outcome != Outcome.Stored && !mayStillArrive)
+        {
+            journal.TakeBack(onRollbackData);
+            if (onApplyData is not null) Witness?.Invoke(trigger, true);
+        }
         // The file must be later than a request that may still arrive, else that one would win at the next start.
         if (outcome != Outcome.Stored) UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         if (outcome == Outcome.NeedsNewerGame) await _errorProcessor.WaitQuitAsync(ErrorCode.APPLICATION_UPDATE_REQUIRED);
