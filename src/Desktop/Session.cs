@@ -57,7 +57,8 @@ internal sealed class Session(Options options, Action? started = null)
             if (level == LogLevel.Error) Console.Error.WriteLine(line);
         };
 
-        var time = options.IsMachine ? new SteppedTime(DateTimeOffset.UtcNow) : TimeProvider.System;
+        var calendar = FolderCalendar.Of(DataFolder.Path);
+        var time = options.IsMachine ? new SteppedTime(calendar.GetUtcNow()) : calendar;
         DeviceTime.Take(time.GetUtcNow);
         // The server starts while the window opens.
         var starting = options.Server is null ? Task.Run(() => GameServer.StartAsync(DataFolder.File("server"), time)) : null;

@@ -21,6 +21,11 @@ public abstract class PlayTest : GameTest
     /// <summary>Set it before the server is first used.</summary>
     protected bool HasNeighbours { get; set; } = true;
 
+    /// <summary>The source of chance of the next launch.</summary>
+    protected int Seed { get; set; } = 7;
+
+    protected string HomeFolder => Path.Combine(_folder, "home");
+
     protected Hand Hand { get; set; } = null!;
 
     protected static User User => UserDataManager.User;
@@ -161,11 +166,11 @@ public abstract class PlayTest : GameTest
     private void Prepare()
     {
         Faults.Strict = true;
-        Chance.Source = new Random(7);
+        Chance.Source = new Random(Seed);
         UtilDunmere.AddressOpener = static _ => { };
         Log.ToConsole = false;
         Log.Listener = (level, line) => Logged.Add($"{level}: {line}");
-        DataFolder.Path = Path.Combine(_folder, "home");
+        DataFolder.Path = HomeFolder;
         Device.SetReachability(() => true);
         DeviceTime.Take(Time.GetUtcNow);
         SystemLanguages.OfDevice = SystemLanguage.English;

@@ -59,6 +59,21 @@ public sealed class CheatTests : PlayTest
         Until(() => HostApplication.IsQuitting, "the game ends");
     }
 
+    [Fact]
+    public void The_three_packs_open_only_while_on_offer_and_the_history_can_be_forgotten()
+    {
+        StartSample();
+        Cheat("AddADTicketPack3");
+        Assert.Contains("not on offer", Printed);
+        ShopSamples.Steps(Logic_ADTicketPack.ThreePackKey);
+        Cheat("AddADTicketPack3");
+        Assert.NotNull(Popup<UIPopADTicket3PackageState>());
+
+        Cheat("ClearHistory");
+        Assert.Empty(Printed);
+        Assert.Empty(CheatHistory.From(Preferences.Text(Console.SaveKey_Cheat)).histories);
+    }
+
     [Theory]
     [InlineData(50, 1000)]
     [InlineData(51, 1020)]

@@ -76,7 +76,8 @@ static int Draw(string content, string picture)
 {
     var (set, problems) = (TableSet.All(content)[0], new List<Problem>());
     var sheets = set.Read(problems);
-    if (problems.Count == 0) File.WriteAllText(picture, new Curves(new Book(sheets), Runs.ReadBalance(set.BalanceFile, problems)).Draw());
+    var month = PlayedMonth.In(Environment.GetEnvironmentVariable("TOVRIN_MONTH") ?? Path.Combine(content, "..", "out", "month"));
+    if (problems.Count == 0) File.WriteAllText(picture, new Curves(new Book(sheets), Runs.ReadBalance(set.BalanceFile, problems), month).Draw());
     return Tell(problems);
 }
 

@@ -40,6 +40,9 @@ public static class Touches
 {
     private const float DragDistance = 8;
 
+    /// <summary>Steps between two looks at what lies under a pointer that doesn't move.</summary>
+    private const int RestingSteps = 6;
+
     private static readonly Held<State> Now = new(() => new State());
 
     private sealed class State
@@ -143,7 +146,8 @@ public static class Touches
 
     private static void Hover(State now)
     {
-        var over = Pointer.IsDown ? now.Hovered : At(Pointer.Place);
+        var rests = Pointer.Move == Vector2.Zero && !Pointer.WentUp && !Pointer.RightWentDown && !IsGone(now.Hovered) && Clock.Frame % RestingSteps != 0;
+        var over = Pointer.IsDown || rests ? now.Hovered : At(Pointer.Place);
         if (over == now.Hovered && !IsGone(over)) return;
         if (!IsGone(now.Hovered)) now.Hovered?.OnHover(false);
         now.Hovered = IsGone(over) ? null : over;

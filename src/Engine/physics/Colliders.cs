@@ -6,13 +6,16 @@ namespace Tovrin.Engine;
 public static class Colliders
 {
     private const float CellSize = 4;
+
+    /// <summary>The grid wraps round after so many cells, so that a cell is found without hashing.</summary>
+    private const int Span = 64;
     private static readonly Held<State> Now = new(() => new State());
 
     private sealed class State
     {
         public readonly List<Collider> All = [];
         public readonly List<Collider> Watchers = [];
-        public readonly Dictionary<(int, int), List<Collider>> Grid = [];
+        public readonly List<Collider>?[] Grid = new List<Collider>?[Span * Span];
         public readonly List<Collider> Near = [];
         public float Widest;
         public long Added;
@@ -41,7 +44,7 @@ public static class Colliders
         state.All[collider.Slot] = last;
         last.Slot = collider.Slot;
         state.All.RemoveAt(state.All.Count - 1);
-        if (state.Grid.TryGetValue(collider.Cell, out var cell)) cell.Remove(collider);
+        state.Grid[SlotOf(collider.Cell)]?.Remove(collider);
         collider.Cell = (int.MinValue, 0);
         collider.Inside.Clear();
         foreach (var watcher in state.Watchers.Snapshot())
@@ -55,11 +58,12 @@ public static class Colliders
         var middle = collider.Middle;
         var cell = ((int)MathF.Floor(middle.X / CellSize), (int)MathF.Floor(middle.Y / CellSize));
         if (cell == collider.Cell) return;
-        if (state.Grid.TryGetValue(collider.Cell, out var old)) old.Remove(collider);
-        if (!state.Grid.TryGetValue(cell, out var row)) state.Grid[cell] = row = [];
-        row.Add(collider);
+        state.Grid[SlotOf(collider.Cell)]?.Remove(collider);
+        (state.Grid[SlotOf(cell)] ??= []).Add(collider);
         collider.Cell = cell;
     }
+
+    private static int SlotOf((int X, int Y) cell) => ((cell.X & (Span - 1)) * Span) + (cell.Y & (Span - 1));
 
     /// <summary>Sorts what moved, then reports who came into or left the colliders that watch.</summary>
     private static void Step()
@@ -96,7 +100,7 @@ public static class Colliders
         var reach = radius + state.Widest;
         var (x0, x1) = ((int)MathF.Floor((middle.X - reach) / CellSize), (int)MathF.Floor((middle.X + reach) / CellSize));
         var (y0, y1) = ((int)MathF.Floor((middle.Y - reach) / CellSize), (int)MathF.Floor((middle.Y + reach) / CellSize));
-        if ((long)(x1 - x0 + 1) * (y1 - y0 + 1) > state.Grid.Count)
+        if (2 * reach > Span * CellSize)
         {
             foreach (var collider in state.All) Test(collider);
             return;
@@ -105,8 +109,9 @@ public static class Colliders
         {
             for (var y = y0; y <= y1; y++)
             {
-                if (!state.Grid.TryGetValue((x, y), out var cell)) continue;
-                foreach (var collider in cell) Test(collider);
+                if (state.Grid[SlotOf((x, y))] is not { } cell) continue;
+                foreach (var collider in cell)
+                    if (collider.Cell == (x, y)) Test(collider);
             }
         }
 

@@ -75,6 +75,18 @@ public sealed class AudioChannel : Component
         _music = null;
     }
 
+    /// <summary>Goes on where it is by now, on the device that has just been opened.</summary>
+    internal void Load()
+    {
+        if (!IsPlaying || !AudioDevice.IsReady) return;
+        var music = Raylib.LoadMusicStream(Clip!.File);
+        music.Looping = IsLooping;
+        _music = music;
+        Apply();
+        Raylib.PlayMusicStream(music);
+        if (_played > 0) Raylib.SeekMusicStream(music, (float)(_played % Clip.Seconds));
+    }
+
     /// <summary>Beside all that sounds already.</summary>
     public void PlayOnce(AudioClip clip, float volume)
     {
@@ -102,12 +114,7 @@ public sealed class AudioChannel : Component
         _startsAt = double.PositiveInfinity;
         _played = 0;
         IsPlaying = true;
-        if (!AudioDevice.IsReady) return;
-        var music = Raylib.LoadMusicStream(Clip!.File);
-        music.Looping = IsLooping;
-        _music = music;
-        Apply();
-        Raylib.PlayMusicStream(music);
+        Load();
     }
 
     private void Apply()

@@ -77,7 +77,10 @@ public static class AudioDevice
         OpenDefaultOutput();
         now.IsReady = Raylib.IsAudioDeviceReady();
         Apply();
-        if (IsReady && !now.IsStandIn) TellChanged(true);
+        if (!IsReady || now.IsStandIn) return;
+        // Also what is muted: the player may switch it on again before the next piece begins.
+        channels.ForEach(static channel => channel.Load());
+        TellChanged(true);
     }
 
     /// <summary>Reads an effect into memory, so that its first play doesn't wait for the disk.</summary>

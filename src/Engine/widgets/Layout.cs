@@ -109,7 +109,16 @@ public sealed class Layout : Component
 
     internal bool IsListed;
 
+    /// <summary>It changed while it was switched off, and has its turn when it is seen again.</summary>
+    internal bool IsWaiting;
+
     protected override void OnCreated() => Layouts.Start();
+
+    protected override void OnSwitchedOn()
+    {
+        if (IsWaiting) Layouts.Add(this);
+        IsWaiting = false;
+    }
 
     /// <summary>Its own settings are others: the parent places it anew in the next late step.</summary>
     public void Changed()
@@ -266,7 +275,6 @@ public static class Layouts
     {
         public List<Layout> Stale = [];
         public List<Layout> Other = [];
-        public readonly List<Layout> Waiting = [];
         public bool IsStarted;
     }
 
@@ -301,13 +309,10 @@ public static class Layouts
             {
                 if (layout.IsDestroyed || !layout.HasParent) continue;
                 if (layout.Object.IsActive) Arrange(layout);
-                else now.Waiting.Add(layout);
+                else layout.IsWaiting = true;
             }
             stale.Clear();
         }
-        // What is switched off has its turn when it is seen again.
-        foreach (var layout in now.Waiting) Add(layout);
-        now.Waiting.Clear();
     }
 
     private static void Arrange(Layout layout)

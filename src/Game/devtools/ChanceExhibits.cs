@@ -44,6 +44,9 @@ internal static class ChanceExhibits
     private static async Task PetMeal() => (await Open<UIPopTamagotchiView>(static () => ChanceSamples.Pets(SampleContent.Usual))).Screens.PetView!.OnBtnFeed();
 
     [Exhibit]
+    private static async Task PetSendAway() => (await Open<UIPopTamagotchiView>(static () => ChanceSamples.Pets(SampleContent.Usual))).AskReHome(true);
+
+    [Exhibit]
     private static async Task PetCold() => await Open<UIPopTamagotchiView>(static () => WithPet(static pet => (pet.key, pet.leftFireTime, pet.leftMeatTime) = ("EventPet790007", 0, pet.leftFireTime)));
 
     [Exhibit]
@@ -82,6 +85,18 @@ internal static class ChanceExhibits
         await Delay.Seconds(1);
         view.OnClickBossAttack();
         await Delay.Seconds(0.6);
+    }
+
+    [Exhibit]
+    private static async Task DiceMatching()
+    {
+        await Open<UITovrinSquadPopupView>(static () => ChanceSamples.Dice(SampleContent.Usual));
+        UIStateManager.Send(EventMessageKeys.OpenUserInvitePopup, UIUserInvitePopupParam.Create("", static (_, _) => { }));
+        foreach (var button in (string[])["Anybody", "OkBtn"])
+        {
+            await Delay.Seconds(0.6);
+            Eyes.Named(button)!.Click();
+        }
     }
 
     private static string RichAndLucky()

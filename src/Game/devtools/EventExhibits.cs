@@ -19,13 +19,16 @@ internal static class EventExhibits
     }
 
     [Exhibit]
-    private static async Task Garden()
-    {
-        await Start(static () => EventSamples.Garden(SampleContent.Usual));
-        UIStateManager.Send(EventMessageKeys.OpenPopSeasonEventWorld, UIEventWorldPopupParam.Create(EventSamples.Join(EventSamples.IsGarden).eventKey!));
-        await Press("Enter");
-        await Delay.Seconds(6);
-    }
+    private static Task Garden() => GardenOf(1);
+
+    [Exhibit]
+    private static Task GardenInBlossom() => GardenOf(0);
+
+    [Exhibit]
+    private static Task GardenAtHarvest() => GardenOf(2);
+
+    [Exhibit]
+    private static Task GardenInFrost() => GardenOf(3);
 
     [Exhibit]
     private static async Task GardenCoatStand()
@@ -69,6 +72,14 @@ internal static class EventExhibits
     }
 
     [Exhibit]
+    private static async Task RaceLost()
+    {
+        await Start(static () => EventSamples.Race(SampleContent.Usual));
+        UserDataManager.UserEvent.OnStartTovrinRace(Logic_LTVRace.rData!.Row!.endPoint).Forget();
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
     private static async Task UnderfloorPass()
     {
         await Start(static () =>
@@ -77,6 +88,21 @@ internal static class EventExhibits
             HeroSamples.SkipLessons();
         });
         UIStateManager.Send(EventMessageKeys.OpenSeasonPassPopup, UISeasonPassPopupParam.Create(PASS_TYPE.ABYSS));
+    }
+
+    private static async Task GardenOf(int season)
+    {
+        bool IsIt(TableEventInfoData row) => EventSamples.IsGarden(row) && row.Index % 1000 % 4 == season;
+        await Start(() =>
+        {
+            SampleGame.Load();
+            EventSamples.TravelTo(IsIt);
+            EventSamples.Settle();
+            PlayerPrefsManager.EventInfo = true;
+        });
+        UIStateManager.Send(EventMessageKeys.OpenPopSeasonEventWorld, UIEventWorldPopupParam.Create(EventSamples.Join(IsIt).eventKey!));
+        await Press("Enter");
+        await Delay.Seconds(6);
     }
 
     private static async Task Start(Action save)

@@ -11,6 +11,7 @@ public sealed class GoalRow : Component
     private Bar FillImg = null!;
     private GroupTint Fading = null!;
     private SceneObject RewardObj = null!;
+    private SceneObject EarlyObj = null!;
     private SceneObject HintObj = null!;
     private SceneObject WaitObj = null!;
     private SceneObject CompleteObj = null!;
@@ -19,7 +20,8 @@ public sealed class GoalRow : Component
 
     public void SetGoal(string? icon, string title) => (Icon.Sprite, TitleText.Text) = (ResourceManager.GetSprite(icon), title);
 
-    public void SetProgress(int value, int target, bool isClaimed, bool hasHint)
+    /// <param name="showsClaim">While it is open, its claim button is there already, but grey.</param>
+    public void SetProgress(int value, int target, bool isClaimed, bool hasHint, bool showsClaim = false)
     {
         var (isOpen, isReady) = (!isClaimed && value < target, !isClaimed && value >= target);
         FillImg.Value = Progress = value >= target ? 1 : MathF.Max(0, (float)value / target);
@@ -29,7 +31,8 @@ public sealed class GoalRow : Component
         Fading.Tint = Color.White.Faded(isClaimed ? 0.6f : 1);
         RewardObj.SetActive(isReady);
         HintObj.SetActive(isOpen && hasHint);
-        WaitObj.SetActive(isOpen && !hasHint);
+        EarlyObj.SetActive(isOpen && !hasHint && showsClaim);
+        WaitObj.SetActive(isOpen && !hasHint && !showsClaim);
         CompleteObj.SetActive(isClaimed);
     }
 }

@@ -21,6 +21,15 @@ public class CollectionTests : EventTest
     }
 
     [Fact]
+    public void The_machine_player_takes_the_reward_of_a_raised_pet_in_the_album()
+    {
+        var record = StartIn(static row => row.EventType == EVENT_TYPE.Tamagotchi);
+        var entry = record.collect!.AddCollectionData(TableAccess.RowsOf(TableAccess.GetTableEventPetDictionary()).First().Key, new CollectionData(1), true);
+        DoChore<PetChore>();
+        Assert.True(entry.hasReward);
+    }
+
+    [Fact]
     public void The_cell_of_a_coupon_quest_counts_the_visits_to_the_pub()
     {
         var record = StartIn(static row => row.EventType == EVENT_TYPE.Infinity_Stairs);

@@ -44,4 +44,50 @@ public class GardenTests : EventTest
         Now = record.eventInfo!.EndTime;
         Until(() => User.CurrentWorld == home && LiveField.Party?.Control == true, "the party is home");
     }
+
+    [Fact]
+    public void A_timed_visit_has_a_quest_and_a_clock_that_stands_at_the_fire_and_then_sends_the_party_home()
+    {
+        var record = StartIn(EventSamples.IsGarden);
+        var (home, world) = (User.CurrentWorld, record.worldData!);
+        Open(record);
+        PressInTurn("Enter");
+        Play(8);
+        var stage = MapManager.Instance.TableEventWorldData!;
+        stage.qst.Add("Quest000012");
+        Set(stage, nameof(stage.time), 5);
+        world.LvC = 3;
+        world.SetEventWorld(stage, EVENT_ELEMENT_FLAG.TIME_LIMIT | EVENT_ELEMENT_FLAG.QUEST | EVENT_ELEMENT_FLAG.WORLD_LEVEL);
+        Assert.Equal((stage.index, "Quest000012", false), (world.LvC, UserDataManager.UserQuest.CurrentQuest?.key, world.isClearQuest));
+        Set(stage, nameof(stage.eQst), "Quest000012");
+        Assert.True(world.isClearQuest);
+
+        Play(6);
+        Assert.Equal((true, 5), (MapManager.Instance.IsActiveBonfire(), world.RTime));
+        RunningGame.MoveTo(MapManager.Instance.ActorSpawners.OfType<MonsterSpawner>().ElementAt(2).Object.Position);
+        Until(() => User.CurrentWorld == home && LiveField.Party?.Control == true, "the party is home");
+        Assert.Null(world.Quest);
+    }
+
+    [Fact]
+    public void Entry_energy_comes_back_from_the_moment_that_a_full_store_is_spent()
+    {
+        var record = StartIn(EventSamples.IsGarden);
+        var (row, world) = (record.eventInfo!, record.worldData!);
+        Assert.False(world.CheckEnergy());
+        Set(row, nameof(row.engMax), 5);
+        Set(row, nameof(row.engCost), 3);
+        Set(row, nameof(row.engLeftTime), 600);
+        (world.Eng, world.EngTime) = (5, Now - Day);
+
+        world.SpendCost();
+        Play(2);
+        Assert.Equal((2, false), (world.Eng, world.CheckEnergy()));
+        Now = world.EngTime + 1500;
+        Play(2);
+        Assert.Equal(4, world.Eng);
+        Assert.InRange(world.remainTime, 297, 300);
+    }
+
+    private static void Set(ITableData row, string column, object value) => row.GetType().GetProperty(column)!.DeclaringType!.GetProperty(column)!.SetValue(row, value);
 }

@@ -48,6 +48,9 @@ public class GatheringTests : EventTest
         Assert.Equal((130, 50), (Bag.GetInventoryItemCount(coin), User.GetResource(RESOURCE_TYPE.TREE)));
         var locked = Cell("EventReward721013").Object.GetAllBelow<Label>(alsoInactive: false).Select(static label => label.Text);
         Assert.Contains(UtilDunmere.LocalizeFormat("LocalizeUIInteraction000015", 35), locked);
+        Cell("EventReward721013").OnClickItem();
+        Play(1);
+        Assert.IsType<UIPopSeasonEventShopState>(Eyes.Popup);
     }
 
     [Fact]

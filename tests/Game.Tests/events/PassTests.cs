@@ -71,6 +71,16 @@ public class PassTests : EventTest
     }
 
     [Fact]
+    public void The_machine_player_looks_at_the_late_offer_and_buys_nothing()
+    {
+        Time.Skip(TimeSpan.FromDays(10));
+        StartInWorld(static () => User.spBtn = true);
+        Calm();
+        DoChore<PassChore>();
+        Assert.Equal((true, false), (new SeasonPass().IsLate, Shop.CurrentPassActive));
+    }
+
+    [Fact]
     public void Late_in_a_season_it_offers_the_bundle_and_the_pass_starts_though_its_popups_are_gone()
     {
         Time.Skip(TimeSpan.FromDays(10));

@@ -14,6 +14,8 @@ public class RaceTests : EventTest
         Logic_LTVRace.Start();
         Logic_LTVRace.Start();
         Assert.Equal((9, 5), (race.Score, race.players.Values.DistinctBy(static racer => racer.name).Count()));
+        UserDataManager.UserBuilding.CompleteInstantDungeon(TableAccess.GetTableWorldBuildingData(stage.targetDungeon[0])!.index);
+        Assert.Equal(10, race.Score);
 
         for (var minute = 0; minute < stage.leftTime; minute++, Now += 60)
         {

@@ -40,6 +40,15 @@ public class PopupTests : GameTest
         }
     }
 
+    private sealed class AskingState : BaseUISubState
+    {
+        public override void OnEnter()
+        {
+            base.OnEnter();
+            UIStateManager.Send("OpenA");
+        }
+    }
+
     private static readonly List<string> Heard = [];
 
     private readonly BaseUIState _screen;
@@ -104,6 +113,17 @@ public class PopupTests : GameTest
         Assert.Equal(RemoveType.Popup | RemoveType.Child, _screen.RemovePopup(true));
         Assert.Equal(RemoveType.Popup, _screen.RemovePopup(true));
         Assert.Equal(RemoveType.Nothing, _screen.RemovePopup(true));
+    }
+
+    [Fact]
+    public void What_a_popup_opens_while_it_enters_lies_over_it()
+    {
+        var below = _screen.AddPopup(typeof(BState));
+        var door = _screen.AddPopup(typeof(AskingState))!;
+        Assert.Same(door, Assert.IsType<AState>(_screen.CurPopup).PreState);
+
+        _screen.RemovePopup(true);
+        Assert.Equal((door, below), (_screen.CurPopup, door.PreState));
     }
 
     [Fact]

@@ -40,6 +40,14 @@ public class ThemeTests : GameTest
         Assert.Same(view.Get<Sway>(), view.Added);
     }
 
+    [Fact]
+    public void A_clone_stands_on_its_own()
+    {
+        WriteContent("Prefab/Shelf.xml", """<Picture><Picture name="Sock"/></Picture>""");
+        var copy = Util.Clone(Util.LoadInstantiate("Prefab/Shelf")!.Find("Sock"), new Vector2(3, 4))!;
+        Assert.Equal((null, new Vector2(3, 4)), (copy.Parent, copy.LocalPosition));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void After_a_change_of_the_sound_device_the_music_begins_anew_unless_it_is_off(bool isOn)
     {

@@ -47,18 +47,18 @@ public class DoorTests : ModeTest
     }
 
     [Fact]
-    public void A_version_check_that_answers_after_the_Attic_has_closed_takes_no_dust()
+    public void A_version_check_that_never_answers_leaves_the_Attic_open_to_a_second_try()
     {
-        StartRanked();
-        Play(15);
-        var dust = User.GetResource(RESOURCE_TYPE.RUINS);
-        UIStateManager.Send(OpenRuinsPopup, UIRuinsPopupParam.Create(false));
+        StartOutings();
+        UIStateManager.Send(OpenRuinsPopup);
         Play(1);
-        var door = Popup<UIRuinsPopupState>()!.View!;
-        door.OnClickEnter();
-        door.OnCloseClick();
-        Play(5);
-        Assert.Equal((false, dust, null), (Screen.IsOpen(OpenRuinsPopup), User.GetResource(RESOURCE_TYPE.RUINS), DungeonManager.CurrentSystem));
+        UIStateManager.Send(OpenOkCancelPopup, UIOkCancelPopupParam.Create("", "A newer game is out.", static () => { }, static () => { }, anim: true));
+        Popup<UIRuinsPopupState>()!.View!.OnClickEnter();
+        Play(1);
+        Assert.Null(DungeonManager.CurrentSystem);
+        PressBack();
+        Press("Enter");
+        Until(() => DungeonManager.RuinsSystem is not null, "the climb begins");
     }
 
     [Fact]

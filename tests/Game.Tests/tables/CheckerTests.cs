@@ -11,7 +11,8 @@ public sealed class CheckerTests : IDisposable
     public CheckerTests()
     {
         var content = Repository.PathOf("content");
-        foreach (var file in Directory.GetFiles(content, "*.tsv", SearchOption.AllDirectories))
+        var prefabs = Directory.GetFiles(Path.Combine(content, "Prefab"), "*.xml", SearchOption.AllDirectories);
+        foreach (var file in Directory.GetFiles(content, "*.tsv", SearchOption.AllDirectories).Concat(prefabs))
         {
             var path = Path.Combine(_copy, Path.GetRelativePath(content, file));
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -41,6 +42,13 @@ public sealed class CheckerTests : IDisposable
     public void The_shipped_content_is_sound()
     {
         if (Problems() is [_, ..] problems) Assert.Fail(string.Join('\n', problems));
+    }
+
+    [Fact]
+    public void A_mistyped_text_key_in_a_prefab_is_found()
+    {
+        File.WriteAllLines(Path.Combine(_copy, "Prefab/Typo.xml"), ["<Label key=\"LocalizeUIButon000001\"/>", "<Label key=\"QuenrikLocalization_Tost_1\"/>"]);
+        Assert.Equal(2, Problems().Count(problem => problem.Contains("Typo.xml(")));
     }
 
     [Fact]

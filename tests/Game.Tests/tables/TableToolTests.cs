@@ -76,6 +76,17 @@ public sealed class TableToolTests : GameTest
     }
 
     [Fact]
+    public void Columns_of_sprites_and_sounds_get_their_readers()
+    {
+        var problems = new List<Problem>();
+        var sheet = Assert.Single(Read(problems, ("X.tsv", "DB_FIELD_NAMES\ticon\tcalls\nDB_FIELD_TYPES\tTexture\tlist_SoundClip\nA\ti-coin\tSound/a,Sound/b")));
+        Assert.Empty(problems);
+        var code = CodeGen.CodeGenBaseDBData("BaseTableXData", sheet.Columns);
+        Assert.Contains("icon = DBHelper.GetAssetObject(list[1], icon);", code);
+        Assert.Contains("calls = DBHelper.GetAssetObjectList(list[2], calls);", code);
+    }
+
+    [Fact]
     public void A_key_in_two_sheets_is_told_with_both()
     {
         var problems = new List<Problem>();

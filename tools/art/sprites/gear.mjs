@@ -12,6 +12,7 @@ const places = {
   candle: { a: "#8A5FB8", b: "#F2A53A", t: "#FFE9B0" },
   quilt: { a: "#F08AA8", b: "#4FB8AC", t: "#FFE08A" },
   porch: { a: "#F2BE2E", b: "#4F86C0", t: "#FFF4DA" },
+  party: { a: "#4FC48A", b: "#F0609A", t: "#FFF6E0" },
 };
 /** Where the emblem sits on a slot's shape: x, y, size. */
 const emblems = {

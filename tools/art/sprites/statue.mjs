@@ -17,7 +17,7 @@ const body =
 const legs = rod("M-10 -54V-10M10 -54V-10", wood, 9);
 
 /** In the order of the Equip table's rows. */
-const places = ["mat", "button", "kettle", "harbour", "spoon", "candle", "quilt", "porch"];
+const places = ["mat", "button", "kettle", "harbour", "spoon", "candle", "quilt", "porch", "party"];
 /** What lies beneath a piece, and where it goes: x, y, size. */
 const slots = {
   helmet: [head, 0, -142, 0.98],

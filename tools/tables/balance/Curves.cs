@@ -1,16 +1,20 @@
 namespace Tovrin.TableTool;
 
 /// <summary>What the sheets make of balance.tsv, as one picture: whoever turns a number sees what it does.</summary>
-public sealed class Curves(Book book, IReadOnlyDictionary<string, double> balance)
+/// <param name="month">Is drawn below, where one was played.</param>
+public sealed class Curves(Book book, IReadOnlyDictionary<string, double> balance, PlayedMonth? month = null)
 {
     private const int Levels = 61;
+    private const int LineHeight = 18;
 
     public string Draw()
     {
-        Chart[] charts = [Time(), Power(), Income()];
-        var drawn = charts.Select(static (chart, i) => $"""<g transform="translate(0 {i * Chart.Height})">{chart.Draw()}</g>""");
+        Chart[] charts = [Time(), Power(), Income(), .. month?.Charts ?? []];
+        var (top, lines) = (charts.Length * Chart.Height, month?.Openings.Prepend("What opened when").ToList() ?? []);
+        var drawn = charts.Select(static (chart, i) => $"""<g transform="translate(0 {i * Chart.Height})">{chart.Draw()}</g>""")
+            .Concat(lines.Select((line, i) => $"""<text x="70" y="{top + ((i + 1) * LineHeight)}" font-weight="{(i == 0 ? "bold" : "normal")}">{line}</text>"""));
         return $"""
-            <svg xmlns="http://www.w3.org/2000/svg" width="{Chart.Width}" height="{charts.Length * Chart.Height}" font-family="sans-serif" font-size="13">
+            <svg xmlns="http://www.w3.org/2000/svg" width="{Chart.Width}" height="{top + ((lines.Count + 1) * LineHeight)}" font-family="sans-serif" font-size="13">
             <rect width="100%" height="100%" fill="white"/>
             {string.Join('\n', drawn)}
             </svg>

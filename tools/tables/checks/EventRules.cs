@@ -1,9 +1,16 @@
+using System.Text.Json;
+
 namespace Tovrin.TableTool;
 
 /// <summary>What the calendar, the passes and the race rely on. The game follows these rows for years with nobody watching.</summary>
-public sealed class EventRules(Book book)
+public sealed class EventRules(Book book, BuiltContent built)
 {
     private const int Rivals = 4;
+
+    /// <summary>The calendar as it was shipped. Saves hold its keys, and the server its indexes: it may grow, but not move.</summary>
+    private const long FirstTurn = 1767571200, Turn = 28 * 86400;
+
+    private const int FirstRun = 10000, RunLength = 1000;
 
     private static readonly string[] PassSlots = ["freeReward", "premiumReward", "goldReward", "goldReward2"];
 
@@ -23,6 +30,7 @@ public sealed class EventRules(Book book)
         foreach (var row in _events)
         {
             if (row.Key.Length != _events[0].Key.Length) yield return row.Fault("Index", $"the key isn't as long as {_events[0].Key}: one could be found inside another");
+            if (HasMoved(row)) yield return row.Fault("startTime", "row n of a run lies in turn n from 5 January 2026, and its Index is its key's number: saves and rankings rely on it");
             if (row["hero"].Length > 0 && _events.Exists(other => other != row && other["hero"] == row["hero"]))
                 yield return row.Fault("hero", "several events name him: he would stay out of the pub until the last has ended");
             if (PresetOf(row).Number("eventShopIdx") is (> 0 and <= 100) or 700)
@@ -32,6 +40,13 @@ public sealed class EventRules(Book book)
             if (row["EventType"] is "Gathering" or "HeroTower" && coin["itemDetailKey"] != "SEASON_EVENT_ASSET")
                 yield return row.Fault("eventAsset", "a currency that drops has the itemDetailKey SEASON_EVENT_ASSET");
         }
+    }
+
+    private static bool HasMoved(Entry row)
+    {
+        var index = (int)row.Number("Index");
+        var start = FirstTurn + (index % RunLength * Turn);
+        return index >= FirstRun && (row.Key != $"EventInfo{index}" || row.Number("startTime") < start || row.Number("endTime") > start + Turn);
     }
 
     /// <summary>The end of an event takes its goods and products away, also from another that uses them.</summary>
@@ -77,8 +92,20 @@ public sealed class EventRules(Book book)
 
     private IEnumerable<Problem> Tower(Entry preset)
     {
-        if (!Counts(Rows("EventTower", "category", preset.Number("eventTowerIdx")), "floor", from: 1))
-            yield return preset.Fault("eventTowerIdx", "the floors of a tower run from 1 without a gap");
+        var floors = Rows("EventTower", "category", preset.Number("eventTowerIdx"));
+        if (!Counts(floors, "floor", from: 1)) yield return preset.Fault("eventTowerIdx", "the floors of a tower run from 1 without a gap");
+        foreach (var room in floors.GroupBy(static floor => floor["mapData"]))
+        {
+            if (built.MapFile(room.Key, "Event") is not { } file)
+            {
+                yield return room.First().Fault("mapData", "there is no such map");
+                continue;
+            }
+            using var map = JsonDocument.Parse(File.ReadAllBytes(file));
+            var spawners = map.RootElement.GetProperty("Spawners").GetArrayLength();
+            foreach (var floor in room.Where(floor => floor.List("monsterGroup").Length != spawners))
+                yield return floor.Fault("monsterGroup", $"a floor has one group for each of its room's {spawners} spawners");
+        }
     }
 
     private IEnumerable<Problem> Ranks(Entry preset)

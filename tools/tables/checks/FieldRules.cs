@@ -28,7 +28,7 @@ public sealed partial class FieldRules(Book book, BuiltContent built, string sou
     private bool Exists(string kind, string name) => kind switch
     {
         "sprite" => built.Sprites.Contains(name),
-        "template" => Directory.EnumerateFiles(prefabs, name + ".xml", SearchOption.AllDirectories).Any(),
+        "template" => !Directory.Exists(prefabs) || Directory.EnumerateFiles(prefabs, name + ".xml", SearchOption.AllDirectories).Any(),
         _ => book.Find(kind, name) is not null,
     };
 

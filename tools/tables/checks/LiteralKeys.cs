@@ -22,6 +22,6 @@ public static partial class LiteralKeys
     }
 
     // Products are not among them: one without a row is simply not offered.
-    [GeneratedRegex(@"""((?:Localize[A-Z]\w*[A-Za-z0-9]|(?:Define|Log|SFX|BGM|SOUND)_[A-Z0-9_]*[A-Z0-9]|(?:Item|Unit|Quest|WorldBuilding|Dungeon)\d{6,}))""")]
+    [GeneratedRegex(@"""((?:(?:Localize[A-Z]|QuenrikLocalization_)\w*[A-Za-z0-9]|(?:Define|Log|SFX|BGM|SOUND)_[A-Z0-9_]*[A-Z0-9]|(?:Item|Unit|Quest|WorldBuilding|Dungeon)\d{6,}))""")]
     private static partial Regex Literal();
 }

@@ -37,6 +37,7 @@ public abstract partial class Chore
     protected async Task Press(Func<Button, bool> wanted, string what)
     {
         if (await TryPress(wanted, OpeningSeconds)) return;
+        await ClosePopover();
         // A long list makes its rows only as they come into view.
         while (Eyes.LongList is { } list && await _player.ScrollOn(list))
             if (await TryPress(wanted, 0)) return;
@@ -56,6 +57,7 @@ public abstract partial class Chore
         {
             Adopt();
             if (Eyes.CanReach(button)) return await _player.Press(button);
+            await ClosePopover();
             await _player.ScrollTowards(button);
         }
         return false;
@@ -93,7 +95,7 @@ public abstract partial class Chore
         for (var end = Clock.RealTime + seconds; !holds() || MachinePlayer.IsInLesson;)
         {
             if (Eyes.Popup != top) (top, topSince) = (Eyes.Popup, Clock.RealTime);
-            var isInTheWay = MachinePlayer.IsInLesson || (top is not null && !_own.Contains(top) && !IsPassing(top));
+            var isInTheWay = MachinePlayer.IsInLesson || MachinePlayer.IsInChapter || (top is not null && !_own.Contains(top) && !IsPassing(top));
             if (Clock.RealTime > (isInTheWay ? last : end)) return false;
             if (isInTheWay && Clock.RealTime > topSince + OpeningSeconds)
             {
@@ -151,7 +153,9 @@ public abstract partial class Chore
         await Until(static () => Open<UIPopAskADTicketView>() is not null || Open<UIAnnouncementPopupView>() is not null, "a notice is shown");
         if (Open<UIPopAskADTicketView>() is not null) await Press("KeepTicket");
         await Await<UIAnnouncementPopupView>();
-        await Until(static () => Sees("DoneBtn"), "the notice is read", 60);
+        await Until(static () => Sees("DoneBtn") || Open<UIBaseResultPopupView>() is not null, "the notice is read", 60);
+        // A short fight may have ended meanwhile.
+        if (Open<UIBaseResultPopupView>() is not null) return;
         await Press("DoneBtn");
         await Wait(1.5);
     }
@@ -177,6 +181,8 @@ public abstract partial class Chore
         for (var tries = 0; tries < 10 && Open<UIBaseResultPopupView>() is not null; tries++) await TryPress("Done");
     }
 
+    protected Task ClosePopover() => UIManager.Instance.PopoverBlockObj.IsActive ? TapAnywhere() : Task.CompletedTask;
+
     protected Task Back() => _player.GoBack();
 
     protected Task TapAnywhere() => _player.TapAnywhere();
@@ -191,7 +197,7 @@ public abstract partial class Chore
         for (var end = Clock.RealTime + seconds; !isDone(); await Delay.RealSeconds(0.2))
         {
             if (Clock.RealTime > end) throw new StuckException($"it cannot {what}");
-            await (Eyes.Popup is null ? step() : _player.ClearAway());
+            await (Eyes.Popup is null && !MachinePlayer.IsInChapter ? step() : _player.ClearAway());
         }
         await _player.LetGo();
     }

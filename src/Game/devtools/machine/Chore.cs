@@ -22,7 +22,11 @@ public abstract partial class Chore
 
     public string Name => GetType().Name;
 
+    internal static IEnumerable<Type> Kinds => typeof(Chore).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Chore)) && !type.IsAbstract);
+
     protected static User User => UserDataManager.User;
+
+    protected bool HasSeen(Type popup) => _player.Diary.Firsts.ContainsKey(Sights.Popup(popup));
 
     protected int Defeats => _player.Diary.Defeats;
 
@@ -37,8 +41,8 @@ public abstract partial class Chore
 
     internal static List<Chore> AllOf(MachinePlayer player)
     {
-        var chores = typeof(Chore).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Chore)) && !type.IsAbstract)
-            .Select(static type => (Chore)Activator.CreateInstance(type)!).OrderBy(static chore => chore.Order).ThenBy(static chore => chore.Name, StringComparer.Ordinal).ToList();
+        var chores = Kinds.Select(static type => (Chore)Activator.CreateInstance(type)!)
+            .OrderBy(static chore => chore.Order).ThenBy(static chore => chore.Name, StringComparer.Ordinal).ToList();
         foreach (var chore in chores) chore._player = player;
         return chores;
     }

@@ -5,6 +5,9 @@ public enum ChoreOrder
 {
     Collect,
     Spend,
+
+    /// <summary>The run through a room, which no visit goes without.</summary>
+    Room,
     Fight,
     Play,
 

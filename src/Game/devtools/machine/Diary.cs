@@ -1,6 +1,9 @@
+using System.Text.Json.Serialization;
+
 namespace Tovrin;
 
 /// <summary>How a visit felt to the machine player: when something came, and how long each quest took. Times are in seconds.</summary>
+[JsonObjectCreationHandling(JsonObjectCreationHandling.Populate)]
 public sealed class Diary
 {
     private (int Worth, double Time) _lastGain;
@@ -17,15 +20,35 @@ public sealed class Diary
     /// <summary>How often each chore was done.</summary>
     public Dictionary<string, int> Chores { get; } = [];
 
+    /// <summary>When, in Unix seconds.</summary>
+    public Dictionary<string, long> LastDone { get; } = [];
+
     /// <summary>Chores that were broken off, each with what the screen showed then.</summary>
     public List<string> Mishaps { get; } = [];
 
-    /// <summary>The states of the popups that it has seen.</summary>
-    public HashSet<Type> Popups { get; } = [];
+    /// <summary>Chores that it gave up for a visit, having been broken off again and again.</summary>
+    public List<string> GivenUp { get; } = [];
 
-    public IEnumerable<string> UnseenPopups => PopupRoutes.All.Select(static route => route.State).Except(Popups).Select(static state => state.Name).Order(StringComparer.Ordinal);
+    /// <summary>The day on which it first met each popup, mode, event, lesson, world and chapter.</summary>
+    public Dictionary<string, int> Firsts { get; } = [];
 
-    public int Defeats { get; internal set; }
+    /// <summary>From 1.</summary>
+    public int Day { get; set; } = 1;
+
+    public int Defeats { get; set; }
+
+    /// <summary>Notes what goes on just now.</summary>
+    internal void LookAround()
+    {
+        for (var popup = UIStateManager.IsValid() ? Eyes.Screen?.CurPopup : null; popup is not null; popup = popup.PreState) Meet(Sights.Popup(popup.GetType()));
+        if (!WorldScene.IsRunning) return;
+        if (DungeonManager.CurrentSystem is { } mode) Meet(Sights.Mode(mode.FieldType));
+        if (DungeonManager.CurrentSystem is StorySystem { tblStory: { } chapter }) Meet(Sights.Chapter(chapter.Key));
+        if (UserDataManager.UserTutorial.CurrentTutorialData is { } lesson) Meet(Sights.Lesson(lesson.key));
+        Meet(Sights.World(UserDataManager.User.CurrentWorld));
+    }
+
+    internal void Meet(string sight) => Firsts.TryAdd(sight, Day);
 
     /// <param name="wantsNothing">It has itself chosen to get nothing just now.</param>
     internal void Watch(string doing, bool wantsNothing)

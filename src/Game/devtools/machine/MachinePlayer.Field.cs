@@ -48,6 +48,15 @@ public sealed partial class MachinePlayer
         }
     }
 
+    /// <summary>One move in a chapter of the story, towards what it waits for.</summary>
+    private async Task PlayChapter()
+    {
+        var goal = StorySubState.Running?.FindGoal();
+        if (goal is null || !HeroManager.Instance.Control) await LetGo();
+        else if (goal is BuildingActor site) await StepIn(site);
+        else await WalkTo(goal.Object.Position, goal is UnitActor ? 3 : 1);
+    }
+
     /// <summary>Heroes who are steered don't fight, so it lets them while a beast is close.</summary>
     private async Task<bool> FightOn()
     {

@@ -17,6 +17,7 @@ public sealed partial class MachinePlayer
     internal async Task<bool> Press(Button? button)
     {
         if (button is null) return false;
+        Retrace(button.Name);
         await LetGo();
         await Finish(_hand.Click(button.Object));
         return true;

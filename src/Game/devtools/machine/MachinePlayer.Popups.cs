@@ -47,7 +47,7 @@ public sealed partial class MachinePlayer
             Func<Button, bool> calls = key switch
             {
                 "FOCUS_PUB" or "FOCUS_MANAGE" when Eyes.Saves(RESOURCE_TYPE.GOLD) => static _ => false,
-                "FOCUS_PUB" => static _ => Eyes.Gold >= IdleGold,
+                "FOCUS_PUB" => _ => Eyes.Gold >= IdleGold && !Diary.LastDone.ContainsKey(nameof(PubChore)),
                 "FOCUS_PARTY" => static _ => Eyes.CanBetterParty,
                 "FOCUS_TRAINING" => static button => Eyes.HasDot(button) && !Eyes.Saves(RESOURCE_TYPE.STONE),
                 _ => Eyes.HasDot,
@@ -75,6 +75,7 @@ public sealed partial class MachinePlayer
         _moves++;
         await (PopupRoutes.All.FirstOrDefault(route => route.State == popup.GetType())?.Message switch
         {
+            _ when Eyes.Screen?.FindSubPopup(typeof(UISleepModeState)) is { OwnerView: { } night } => Wake(night),
             _ when onlyLeaves => Leave(popup),
             _ when _chores.Select(chore => chore.Answer(popup)).FirstOrDefault(static move => move is not null) is { } move => move,
             _ when popup is UIDialogPopupState => TapAnywhere(),
@@ -119,6 +120,12 @@ public sealed partial class MachinePlayer
             await Press(round % 2 == 1 && harmless is not null ? harmless : buttons[(round - 1) / 2 % buttons.Count]);
         }
         else await (turn == 4 || popup.OwnerView?.IsCloseLock == true || UserDataManager.UserTutorial?.IsPlaying() == true ? TapAnywhere() : GoBack());
+    }
+
+    private Task Wake(UIBasePopupView night)
+    {
+        var rail = night.Object.GetBelow<Slider>()!.Object.Layout!.CanvasBox;
+        return Finish(_hand.MoveTo(rail.Middle with { X = rail.X + 1 }).Press().MoveTo(rail.Middle).MoveTo(rail.Middle with { X = rail.Right + 20 }).Release(), 1);
     }
 
     /// <summary>The question for a name takes no other answer.</summary>

@@ -13,8 +13,14 @@ public sealed partial class MachinePlayer
     private const int LastOfFirstVisit = 15;
     private const double FirstVisitSeconds = 600;
 
+    private const int TrailLength = 12;
+
     private readonly Hand _hand = Hand.Take();
     private readonly Action<string> _tell;
+
+    /// <summary>The last buttons and popups, for the report of a mishap.</summary>
+    private readonly Queue<string> _trail = [];
+    private Type? _lastTop;
     private string _doing = "nothing";
 
     private MachinePlayer(Action<string> tell, Diary diary) => (_tell, Diary, _chores) = (tell, diary, Chore.AllOf(this));
@@ -52,6 +58,7 @@ public sealed partial class MachinePlayer
     private Task PlayOn(bool followsQuests) =>
         !WorldScene.IsRunning ? PassTitle()
         : UserDataManager.User.IsPrologue() ? WalkPrologue()
+        : IsInChapter ? PlayChapter()
         : !HeroManager.Instance.Control ? TapAnywhere() // A quest's hint stays until a tap.
         : (followsQuests || UserDataManager.UserTutorial.IsPlaying()) && MapManager.Instance.IsWorld && Eyes.Quest is { complete: false } ? PlayQuest()
         : Task.CompletedTask;
@@ -59,7 +66,7 @@ public sealed partial class MachinePlayer
     private static MachinePlayer Begin(Action<string> tell, Diary diary, params Func<MachinePlayer, IEnumerable<Goal>>[] chapters)
     {
         var player = new MachinePlayer(tell, diary);
-        player.WatchPopups().Forget();
+        player.KeepDiary().Forget();
         player.Play(chapters.SelectMany(chapter => chapter(player))).Forget();
         return player;
     }
@@ -120,11 +127,19 @@ public sealed partial class MachinePlayer
         IsDone = true;
     }
 
-    private async Task WatchPopups()
+    private async Task KeepDiary()
     {
-        for (; !IsDone && Failure is null; await Delay.RealSeconds(0.05))
-            for (var popup = UIStateManager.IsValid() ? Eyes.Screen?.CurPopup : null; popup is not null; popup = popup.PreState)
-                Diary.Popups.Add(popup.GetType());
+        for (; !IsDone && Failure is null; await Delay.RealSeconds(0.1))
+        {
+            Diary.LookAround();
+            if (Eyes.Popup?.GetType() is { } top && top != _lastTop) Retrace($"[{(_lastTop = top).Name}]");
+        }
+    }
+
+    private void Retrace(string step)
+    {
+        _trail.Enqueue(step);
+        if (_trail.Count > TrailLength) _trail.Dequeue();
     }
 
     private static string Now => $"{TimeSpan.FromSeconds(Clock.RealTime):h\\:mm\\:ss}";
@@ -147,7 +162,7 @@ public sealed partial class MachinePlayer
         var game = WorldScene.IsRunning ? $" Quest at {Eyes.Quest?.value}. {Standing()}" : "";
         return $"{party.GetHeroCount()} heroes at ({Eyes.Here.X:0}, {Eyes.Here.Y:0}), control {(party.Control ? "on" : "off")}. "
             + $"Popup: {Eyes.Screen?.CurPopup?.GetType().Name ?? "none"}. In the middle: {Touches.Find(Canvas.FullSize / 2)?.Name ?? "the world"}. "
-            + $"Buttons: {buttons}.{game}{lesson}";
+            + $"After: {string.Join(' ', _trail)}. Buttons: {buttons}.{game}{lesson}";
     }
 
     private Task PassTitle()

@@ -38,8 +38,11 @@ public static class RaceRivals
         var factor = pace * Personalities[(aiIndex - 1) % Personalities.Length] * (1 + (0.05f * rank));
         if (progress > LateStage) factor *= 1 + ((progress - LateStage) / (1 - LateStage) * 0.2f);
         var lead = playerScore - aiScore;
-        if (lead > LeadForCatchUp) return factor * float.Lerp(1.1f, 1.7f, MathF.Min((lead - LeadForCatchUp) / (LeadForFullCatchUp - LeadForCatchUp), 1));
-        return progress > LateStage ? factor : factor * GetSlowdownMultiplier(aiScore, maxScore);
+        if (lead <= LeadForCatchUp) return progress > LateStage ? factor : factor * GetSlowdownMultiplier(aiScore, maxScore);
+        var urge = MathF.Min((lead - LeadForCatchUp) / (LeadForFullCatchUp - LeadForCatchUp), 1);
+        var catchUp = float.Lerp(1.1f, 1.7f, urge);
+        Log.Info($"Catchup Active: Score Diff {lead:F1}, Factor {urge:F2}, Multiplier {catchUp:F2}");
+        return factor * catchUp;
     }
 
     public static float GetSlowdownMultiplier(float score, int maxScore)

@@ -83,6 +83,7 @@ public class UIRaceEventPopupView : UIBasePopupView<UIRaceEventModel>
 
     public void OnEndRaceEvent(bool isSuccess)
     {
+        frames.ForEach(static frame => frame.StopRoutines());
         objGray.SetActive(true);
         objReward.SetActive(isSuccess);
         objFail.SetActive(!isSuccess);

@@ -12,6 +12,7 @@ public sealed partial class UserEvent
         var ended = ending is null ? null : ltvRankData;
         var isWon = ended is not null && EndRace(ended, ending!);
         var begun = stages?.Find(row => row.startPoint == buildingKey) is { } next ? StartRace(next.category) : null;
+        if (ended is not null || begun is not null) UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         if (ended is not null && await ScreenIsFree())
         {
             UIStateManager.Send(EventMessageKeys.OpenLTVRaceEventPopup, UIRaceEventPopupParam.Create(ended));

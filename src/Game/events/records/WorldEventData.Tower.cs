@@ -32,6 +32,7 @@ public sealed partial class WorldEventData
             if (!create) DungeonManager.Instance.ClearSystem();
             (Logic_Event.curEWorldData, LvC) = (this, curLv);
             DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.EVENT_TOWER, next, create, -1).Forget();
+            WorldBehind.CloseIfOpen(EventMessageKeys.OpenEventTowerPopup);
             answer.TrySetResult(true);
         }
 

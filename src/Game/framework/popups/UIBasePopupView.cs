@@ -18,9 +18,6 @@ public abstract class UIBasePopupView : Component
     /// <summary>The popup that it shows.</summary>
     internal BaseUISubState? State { get; set; }
 
-    /// <summary>For what comes back from the server: a closed view is destroyed only a frame later.</summary>
-    protected bool IsClosed => State?.OwnerView != this || IsDestroyed;
-
     public virtual void OnCloseClick() { }
 
     /// <summary>Closes this very popup, wherever it stands and whatever its lock says; nothing happens when it is closed already.</summary>

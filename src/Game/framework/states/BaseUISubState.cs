@@ -8,6 +8,9 @@ public abstract class BaseUISubState : UIState
     /// <summary>The popup directly below this one in its chain.</summary>
     public BaseUISubState? PreState { get; internal set; }
 
+    /// <summary>Counts the popups of its chain in the order in which they began to open.</summary>
+    internal int Turn { get; set; }
+
     /// <summary>The popup directly above this one in its chain.</summary>
     public BaseUISubState? NextState { get; internal set; }
 

@@ -16,6 +16,8 @@ public enum RemoveType
 /// </summary>
 public abstract partial class UIState : FiniteState<UIStateManager>, IMessageState
 {
+    private int _openings;
+
     public UIStateManager Owner => Machine!.Owner;
 
     /// <summary>The state on whose chain this popup stands; null in its own <c>OnEnter</c>, and for what is no popup.</summary>
@@ -85,13 +87,16 @@ public abstract partial class UIState : FiniteState<UIStateManager>, IMessageSta
 
     private BaseUISubState? Open(Type type, IEventParam? nextParams)
     {
+        var turn = ++_openings;
         if (!IsActive || PopupFSM.SetNextStateImmediately(type, nextParams) is not BaseUISubState popup) return null;
-        if (CurPopup is { } below)
-        {
-            (popup.PreState, popup.NextState, below.NextState) = (below, null, popup);
-            below.OnInactive();
-        }
-        CurPopup = popup;
+        // What it has opened while it was entering is drawn over it, and so has the back key first.
+        var (below, above) = (CurPopup, (BaseUISubState?)null);
+        while (below?.Turn > turn) (below, above) = (below.PreState, below);
+        (popup.Turn, popup.PreState, popup.NextState) = (turn, below, above);
+        below?.NextState = popup;
+        above?.PreState = popup;
+        (above is null ? below : popup)?.OnInactive();
+        if (above is null) CurPopup = popup;
         popup.Parent = this;
         return popup;
     }

@@ -29,6 +29,7 @@ public static partial class Util
         try
         {
             var copy = Prefab.Copy(template);
+            copy.SetParent(null);
             (copy.LocalPosition, copy.LocalRotation) = (position, rotation);
             return copy;
         }

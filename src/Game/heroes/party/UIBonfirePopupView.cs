@@ -97,7 +97,7 @@ public abstract class UIBonfirePopupView : UIBasePopupView<UIBonfirePopupModel>
         if (IsCloseLock || !APIManager.IsInternetConnected(true)) return;
         APIManager.Instance.ImmediateCheckVersion(() =>
         {
-            if (!IsClosed) OnCompleteStart();
+            if (!IsDestroyed) OnCompleteStart();
         });
     }
 

@@ -45,6 +45,8 @@ public abstract class ChanceGameView<TModel> : UIEventPopupView<TModel> where TM
         if (IsFreeAndOnline()) Logic_Event.OnClickEventShop(Row);
     }
 
+    public void OnClickInfo() => Toast.Show("LocalizeSeasonEventUiInfo35");
+
     public void OnClickPass() => Logic_Event.OnClickEventPass(Row.Key);
 
     /// <summary>Stamps were granted, perhaps inside a save that is yet to be refused.</summary>

@@ -71,7 +71,7 @@ public abstract class DoorView<TModel> : UIBasePopupView<TModel> where TModel : 
 
     protected void WhileBusy(Func<Task> work)
     {
-        if (!IsCloseLock && !IsClosed) Run().Forget();
+        if (!IsCloseLock && !IsDestroyed) Run().Forget();
 
         async Task Run()
         {
@@ -84,7 +84,7 @@ public abstract class DoorView<TModel> : UIBasePopupView<TModel> where TModel : 
             {
                 IsCloseLock = false;
             }
-            if (!IsClosed) OnRefresh();
+            if (!IsDestroyed) OnRefresh();
         }
     }
 

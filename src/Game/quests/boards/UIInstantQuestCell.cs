@@ -40,7 +40,7 @@ public partial class UIInstantQuestCell : UIBaseCell
     public void OnRefresh()
     {
         if (questData.TableInstantQuest is not { } row) return;
-        Row.SetProgress(questData.value, row.questValue, questData.complete, hasHint: !IsOfEvent);
+        Row.SetProgress(questData.value, row.questValue, questData.complete, hasHint: !IsOfEvent, showsClaim: IsOfEvent);
         var isNotice = row.questType == INSTANT_QUEST.AD;
         objFrame.SetActive(isNotice && Progress < 1);
         imgAD.SetActive(isNotice);

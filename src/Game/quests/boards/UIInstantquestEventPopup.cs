@@ -32,11 +32,14 @@ public class UIInstantquestEventPopupView : QuestBoardView<UIInstantquestEventPo
 
     public SceneObject? NoteObj { get; set; }
 
+    public Label? EventName { get; set; }
+
     protected override QuestBoard? Board => UserDataManager.UserQuest.GetBoard(PURCHASE_RESET_TYPE.EVENT_QUEST, _eventKey);
 
     public override void OnEnter(UIInstantquestEventPopupModel model)
     {
         _eventKey = model.Param.eData?.eventInfo?.Index ?? 0;
+        if (model.Param.eData?.eventInfo is { } row) EventName?.Key = row.tblPreset.nameKey;
         base.OnEnter(model);
     }
 

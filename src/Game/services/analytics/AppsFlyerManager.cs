@@ -5,6 +5,9 @@ namespace Tovrin;
 /// <summary>Attribution: it exists from the moment the player has accepted the terms, and gets no event before.</summary>
 public sealed partial class AppsFlyerManager : Singleton<AppsFlyerManager>
 {
+    /// <summary>The service takes calls from the first moment, and keeps them until it has started.</summary>
+    public bool IsInitialized => true;
+
     public void Initialize()
     {
         Services.Attribution.SetConsent(dataUsage: true, adPersonalization: true);
@@ -16,6 +19,8 @@ public sealed partial class AppsFlyerManager : Singleton<AppsFlyerManager>
     public void OnTokenReceived(string token) => Services.Attribution.SetUninstallToken(token);
 
     public void SetUserID(string userId) => Services.Attribution.SetUserId(userId);
+
+    public void SendEvent(string name) => SendEvent(name, new Dictionary<string, string>());
 
     public void SendEvent(string name, IReadOnlyDictionary<string, string> values) => Services.Attribution.SendEvent(name, values);
 

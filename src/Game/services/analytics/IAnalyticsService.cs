@@ -50,17 +50,8 @@ public interface ISocialService
     void SendPurchase(float amount, string currency, string productId, string packageName) { }
 }
 
-public enum DependencyStatus
-{
-    Available,
-    UnavailableDisabled,
-    UnavailableInvalid,
-    UnavailableMissing,
-    UnavailablePermission,
-    UnavailableUpdateRequired,
-    UnavailableUpdating,
-    UnavailableOther,
-}
+/// <summary>Whether the service can run on this device. The numbers in between are its own reasons why not.</summary>
+public enum DependencyStatus { Available = 0, UnavailableOther = 7 }
 
 public sealed record CloudMessage(string From, (string Title, string Body)? Notification);
 

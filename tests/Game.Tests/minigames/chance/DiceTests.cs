@@ -58,6 +58,17 @@ public sealed class DiceTests() : ChanceTest(EVENT_TYPE.TovrinSquad)
     }
 
     [Fact]
+    public void A_roll_whose_score_cannot_be_sent_still_shows_on_the_track()
+    {
+        Sit();
+        Invite("Thimble");
+        Members[0].userId = "";
+        PressInTurn("Play", "Roll");
+        Play(1);
+        Assert.Equal((12, Members[0].TotalScore), (Members[0].myScore, Record.Counter("GachaCount0")));
+    }
+
+    [Fact]
     public void A_wrong_key_leaves_the_invitation_open()
     {
         Sit();
@@ -123,10 +134,12 @@ public sealed class DiceTests() : ChanceTest(EVENT_TYPE.TovrinSquad)
     public void The_table_is_cleared_ten_minutes_before_the_end()
     {
         Sit();
+        PressInTurn("Clock");
+        Assert.Equal(UtilDunmere.Localize("LocalizeSeasonEventUiInfo35"), Toasts.Last());
         Skip(Record.GetLeftSeasonTime() - 599);
         Play(1.2);
         Assert.Null(Popup<UITovrinSquadPopupState>());
-        Assert.Contains(UtilDunmere.Localize("LocalizeSeasonEventUiInfo35"), Toasts);
+        Assert.Equal(2, Toasts.Count(toast => toast == UtilDunmere.Localize("LocalizeSeasonEventUiInfo35")));
     }
 
     [Fact]

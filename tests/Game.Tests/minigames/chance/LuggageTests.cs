@@ -29,4 +29,22 @@ public sealed class LuggageTests : PlayTest
         Assert.Equal(1, quest.value);
         Assert.Null(Popup<UITreasureBoxPopupState>());
     }
+
+    [Fact]
+    public void It_stays_while_quiet_is_bought_and_then_the_better_label_needs_no_notice()
+    {
+        StartInWorld(SampleGame.Furnish);
+        var box = TableAccess.RowsOf(TableAccess.GetTableTreasureBoxDictionary()).First();
+        box.SetReward();
+        List<bool> heard = [];
+        UIStateManager.Send(EventMessageKeys.OpenTreasureBoxPopup, UITreasureBoxPopupParam.Create(box, heard.Add));
+        var view = Popup<UITreasureBoxPopupState>()!.View!;
+        PressInTurn("BuyQuiet");
+        Assert.True(view.IsCloseLock);
+        PressInTurn("Pay");
+        Until(() => !view.IsCloseLock && UserDataManager.UserShop.AdSkip, "quiet is bought");
+        view.OnClickReward(ad: true);
+        Play(1);
+        Assert.Equal([true], heard);
+    }
 }

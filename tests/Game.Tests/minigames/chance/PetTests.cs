@@ -60,6 +60,18 @@ public sealed class PetTests() : ChanceTest(EVENT_TYPE.Tamagotchi)
     }
 
     [Fact]
+    public void An_egg_that_was_hurried_by_a_notice_hatches_though_the_player_leaves_at_once()
+    {
+        Join((ItemKeys.NoAds, 1));
+        Basket(0).OnSelectEgg(2);
+        Open<UIPopTamagotchiView>();
+        Eyes.Named("HatchNow")!.Click();
+        Play(0.3);
+        Interrupt();
+        Assert.Equal((false, 1), (Basket(0).IsEgg(), FiguresSeen));
+    }
+
+    [Fact]
     public void Refused_saves_leave_egg_soil_and_pet_where_they_were()
     {
         Join((Biscuit, 1));

@@ -24,6 +24,7 @@ public sealed class ClosingTimeChore : RankedChore
             await LeaveResult();
             await AtDoor<UIRaidPopupView>();
         }
+        if (!HasSeen(typeof(UIItemPurchasePopupState))) await PressAll("Enter", most: 1);
         await Press("Rewards");
         await Await<UIRaidRewardPopupView>();
         await BackTo<UIRaidPopupView>();

@@ -4,6 +4,7 @@ namespace Tovrin;
 public abstract class DressingChore(FIELD_TYPE board) : Chore
 {
     private const int Hooks = 8;
+    private const string SecondOpinion = "Item009037";
 
     /// <summary>From so many pieces for one hook on he tidies up.</summary>
     private const int Clutter = 6;
@@ -30,8 +31,17 @@ public abstract class DressingChore(FIELD_TYPE board) : Chore
                 await BackTo<UIEquipmentPopupView>();
                 await OpenHook(hook);
             }
+            if (Pieces(hook).Find(piece => piece is { aLevel: > 0, IsEquipPreset: false, IsLock: false } && piece != Best(hook)) is { } outworn)
+            {
+                await Choose(outworn);
+                await Press("Dismantle", "Confirm");
+                await BackTo<UIEquipmentPopupView>();
+                await OpenHook(hook);
+            }
             if (Pieces(hook).Count >= Clutter && await TryPress("TidyUp")) await Press("OkBtn");
             await TryPress("Refine");
+            if (!HasSeen(typeof(UIItemResetPopupState)) && UserDataManager.UserInventory.GetInventoryItemCount(SecondOpinion) > 0 && await TryPress("RerollTab", 0))
+                await TryPress(static button => button.Get<UIEquipOptionCell>() is not null);
             await BackTo<UIEquipmentPopupView>();
         }
     }

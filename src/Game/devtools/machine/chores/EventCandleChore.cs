@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>The candle of an event: floor after floor until one is lost, and then its shop.</summary>
+/// <summary>The candle of an event: floor after floor until one is lost, and then its ranking and its shop.</summary>
 public sealed class EventCandleChore : EventChore
 {
     private const int MostFloors = 12;
@@ -27,6 +27,11 @@ public sealed class EventCandleChore : EventChore
         if (Record != record || !record.eventInfo!.HasEventRewardShop()) return;
         await PressButtonOf(record);
         await AtDoor();
+        if (await TryPress("Ranking", 0))
+        {
+            await Await<UIDimensionRankPopupView>();
+            await BackTo<UIEventTowerPopupView>();
+        }
         await Press("EventShop");
         await Shop();
     }

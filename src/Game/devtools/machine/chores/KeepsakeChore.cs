@@ -38,6 +38,7 @@ public sealed class KeepsakeChore : Chore
     {
         await Press("Pub");
         await Await<UIPubPopupView>();
+        await Until(static () => Open<UIPubPopupView>() is { IsCloseLock: false }, "the new guests have sat down");
         await Press("Keepsakes", "Chances");
         await Await<UIRatePopupView>();
         await BackTo<UIPubPopupView>();
@@ -71,7 +72,7 @@ public sealed class KeepsakeChore : Chore
             await Choose(charm);
             await Press("HandTo");
             await Await<UIHeroSelectPopupView>();
-            await Press(button => button.Object.GetAbove<UIHeroRecCell>()?.Key == hero, hero);
+            await Press(button => button.Get<UIHeroRecCell>()?.Key == hero, hero);
             await Press("Confirm");
             await Until(() => Charms.GetEquipHeroKey(charm) == hero, $"{hero} carries {charm}");
             await BackTo<UIHeroManagementPopupView>();

@@ -1,8 +1,10 @@
 namespace Tovrin;
 
-/// <summary>He takes what the passes hold for him.</summary>
+/// <summary>He takes what the passes hold for him. Late in a season he has one look at what the bought one costs.</summary>
 public sealed class PassChore : Chore
 {
+    private bool _hasSeenBundle;
+
     public override bool IsDue => SeesDot("Pass");
 
     public override ChoreOrder Order => ChoreOrder.Collect;
@@ -19,5 +21,10 @@ public sealed class PassChore : Chore
             await TryPress(tab, 0);
             await PressAll(IsWaiting, most: 40);
         }
+        if (_hasSeenBundle || new SeasonPass() is not { IsShown: true, IsBought: false, IsLate: true }) return;
+        await TryPress("SeasonTab", 0);
+        await Press("Buy");
+        await Await<UISeasonPassBuyPopupView>();
+        _hasSeenBundle = true;
     }
 }

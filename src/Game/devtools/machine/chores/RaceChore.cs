@@ -11,7 +11,8 @@ public sealed class RaceChore : Chore
 
     protected override async Task Do()
     {
-        await Press("Race", "StartRace");
+        // The popup may come by itself first.
+        if (await TryPress("Race")) await TryPress("StartRace", 3);
         await Until(static () => Logic_LTVRace.rData?.IsMatched() == true, "the race has started");
     }
 

@@ -16,7 +16,7 @@ public sealed class RoomRunChore : Chore
 
     public override double Rest => 0;
 
-    public override ChoreOrder Order => ChoreOrder.Fight;
+    public override ChoreOrder Order => ChoreOrder.Room;
 
     private static MapManager Maps => MapManager.Instance;
 

@@ -35,7 +35,7 @@ public sealed class RoomServiceChore : Chore
             {
                 await Press("Bearer");
                 await Await<UIHeroSelectPopupView>();
-                await Press(button => button.Object.GetAbove<UIHeroRecCell>()?.Key == hero, hero);
+                await Press(button => button.Get<UIHeroRecCell>()?.Key == hero, hero);
                 await Press("Confirm");
                 await Await<UIArtifactPopupView>();
             }

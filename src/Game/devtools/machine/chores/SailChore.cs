@@ -7,7 +7,7 @@ public sealed class SailChore : Chore
 
     public override double Rest => double.PositiveInfinity;
 
-    public override ChoreOrder Order => ChoreOrder.Play;
+    public override ChoreOrder Order => ChoreOrder.Room;
 
     private static int BestRoom
     {

@@ -9,6 +9,8 @@ public sealed class StoryChore : Chore
 
     public override ChoreOrder Order => ChoreOrder.Play;
 
+    protected internal override Task? Answer(BaseUISubState popup) => popup.OwnerView is UIPopStoryDialogPopupView talk ? Listen(talk) : null;
+
     protected override async Task Do()
     {
         await Press("Map", "FOCUS_STORY");
@@ -18,27 +20,17 @@ public sealed class StoryChore : Chore
             await Press(chapter.Key);
             await Until(() => User.IsReceivedStoryReward(chapter.Key), "the gift is taken");
             await Press(chapter.Key, "OkBtn");
-            await Until(static () => StorySubState.Running is not null, "the chapter begins");
-            await PlayChapter(chapter.Key);
+            await Until(static () => MachinePlayer.IsInChapter, "the chapter begins");
+            await Until(static () => !MachinePlayer.IsInChapter, $"{chapter.Key} has ended", ChapterSeconds);
             await Await<UIPopStoryDungeonView>();
         }
         await PressAll(static button => button.Name == "Together" && Eyes.HasDot(button));
     }
 
-    private async Task PlayChapter(string key)
+    private async Task Listen(UIPopStoryDialogPopupView talk)
     {
-        for (var end = Clock.RealTime + ChapterSeconds; StorySubState.Running is { } story; await Wait(0.2))
-        {
-            var (errand, goal) = (story.Errand, story.FindGoal());
-            if (Clock.RealTime > end) await Until(static () => false, $"{key} gets past {errand?.Key ?? "its talk"}", 0);
-            if (Open<UIPopStoryDialogPopupView>() is { isTurnOver: true })
-            {
-                await Wait(1.5);
-                await TapAnywhere();
-            }
-            else if (goal is BuildingActor site && HeroManager.Instance.Control) await Enter(site, () => !HeroManager.Instance.Control || story.Errand != errand, 60);
-            else if (goal is not null) await WalkTowards(goal.Object.Position, goal is UnitActor ? 3 : 1);
-            else await LetGo();
-        }
+        if (!talk.isTurnOver) return;
+        await Wait(1.5);
+        await TapAnywhere();
     }
 }

@@ -14,6 +14,7 @@ public sealed class TabChore : Chore
     {
         await Press("Pub");
         await Await<UIPubPopupView>();
+        await Until(static () => Open<UIPubPopupView>() is { IsCloseLock: false }, "the new guests have sat down");
         await Press("TheTab");
         await Await<UIPubMileShopPopupView>();
         for (var bought = 0; bought < MostPurchases && await TryPress(static button => button.Name == "Buy" && Eyes.IsYellow(button)); bought++)

@@ -31,7 +31,7 @@ public sealed class TowerChore : Chore
         for (var (floors, reached) = (1, User.GetTowerLv(candle)); ; floors++)
         {
             await Fight<UITowerResultPopupView>();
-            if (User.GetTowerLv(candle) < reached + floors || floors == MostFloors || !await TryPress("GoOn", 3)) break;
+            if (User.GetTowerLv(candle) < reached + floors || floors == MostFloors || Towers.NextFloor(candle) is null || !await TryPress("GoOn", 3)) break;
             await Until(static () => Open<UITowerResultPopupView>() is null, "the next floor begins");
         }
         await Press("Done");

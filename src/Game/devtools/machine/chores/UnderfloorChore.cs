@@ -29,6 +29,7 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
             await Home();
         }
         if (!Logic_InventoryCheck.IsFull(FIELD_TYPE.ABYSS)) await GoDown();
+        if (!HasSeen(typeof(UIPackageAbyssPrivilegeState))) await PressAll("Privilege", most: 1);
         await Shop();
         await ReadPrivilege();
         await Craft();
@@ -47,6 +48,7 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
         await Press("GoDown");
         await Await<UIAbyssSelectDungeonPopupView>();
         await TryPress("HelpNote");
+        if (!HasSeen(typeof(UIAbyssRankPopupState))) await PressAll("Ranking", most: 1);
         await ReadRanking();
         var theme = Abyss.Season?.GetStateGroup(0) == AbyssEventState.Open ? Larder : 0;
         var givesUp = !Abyss.SameAbyssCategory(theme);
@@ -134,7 +136,7 @@ public sealed class UnderfloorChore() : DressingChore(FIELD_TYPE.ABYSS)
         {
             await Press("Wish");
             await Await<UIHeroSelectPopupView>();
-            await Press(static button => button.Object.GetAbove<UIHeroRecCell>() is not null, "a hero");
+            await Press(static button => button.Get<UIHeroRecCell>() is not null, "a hero");
             await Press("Confirm");
         }
         for (var bought = 0; bought < MostPurchases && Affords(1); bought++)

@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>The passes of the season, of the Underfloor and of growth, a tab for each.</summary>
 public class UISeasonPassPopupParam : UIBasePopupParam<UISeasonPassPopupParam>
 {
-    /// <summary>The page that is shown first; without one, the first that has something to take.</summary>
+    /// <summary>The page that is shown first; without one, the season's or the Underfloor's, whichever has something to take.</summary>
     public PASS_TYPE type { get; set; }
 
     public static UISeasonPassPopupParam Create(PASS_TYPE type)
@@ -60,7 +60,7 @@ public class UISeasonPassPopupView : UIBasePopupView<UISeasonPassPopupModel>
             return;
         }
         foreach (var (page, tab) in TabObjs.Index()) tab.SetActive(shown.Contains(page));
-        Tabs.Chosen = shown.OrderByDescending(page => page == (int)model.Param.type).ThenByDescending(page => PassOf(page).HasReward).First();
+        Tabs.Chosen = shown.OrderByDescending(page => page == (int)model.Param.type).ThenByDescending(page => page != (int)PASS_TYPE.GROWTH && PassOf(page).HasReward).First();
         OnTabTransition(Tabs.Chosen);
         Tabs.Changed = OnTabTransition;
     }

@@ -40,6 +40,7 @@ public class UIEventTowerPopupView : UIEventPopupView<UIEventTowerPopupModel>
     private List<TableEventTowerData> tblEventTower = [];
     private WorldEventData _world = null!;
     private int curLv;
+    private bool isClick;
 
     private bool IsNewbie => Record.HasFlag(EVENT_ELEMENT_FLAG.NEWBIE_TOWER);
 
@@ -65,11 +66,13 @@ public class UIEventTowerPopupView : UIEventPopupView<UIEventTowerPopupModel>
         OnRefresh();
     }
 
-    /// <summary>Every candle has a party of its own, which is chosen first.</summary>
+    /// <summary>Where the event has a party of its own, that is chosen first.</summary>
     public void OnEnterTower()
     {
         _world.LvC = curLv;
-        UIStateManager.Send(EventMessageKeys.OpenBonfirePopup, UIBonfirePopupParam.Create(FIELD_TYPE.EVENT_TOWER, UNIT_ATTRIBUTE.NONE, Record));
+        if (Record.HasFlag(EVENT_ELEMENT_FLAG.BONFIRE))
+            UIStateManager.Send(EventMessageKeys.OpenBonfirePopup, UIBonfirePopupParam.Create(FIELD_TYPE.EVENT_TOWER, UNIT_ATTRIBUTE.NONE, Record));
+        else if (!isClick) EnterAsTheyAre().Forget();
     }
 
     public void OnClickEventRank() => Logic_Event.OnClickRank(Record);
@@ -93,6 +96,12 @@ public class UIEventTowerPopupView : UIEventPopupView<UIEventTowerPopupModel>
 
         // The question lies over this popup, which has to be open first.
         if (Record.HasFlag(EVENT_ELEMENT_FLAG.RANKING)) UtilDunmere.WaitFrame(static () => APIManager.Instance.SetNickname(null), 1);
+    }
+
+    private async Task EnterAsTheyAre()
+    {
+        isClick = true;
+        isClick = await _world.OnEnterTower(curLv, true);
     }
 
     private void ShowFavoured()

@@ -23,7 +23,9 @@ public sealed class UITamagotchiEggView : UITamagotchRawView
         {
             if (!IsActive || petData != egg) return;
             StopRoutines();
-            StartRoutine(isRewarded ? CorCrack() : CorCountdown());
+            // What was earned doesn't wait for a show that another tab would cut short.
+            if (isRewarded) OnHactch().Forget();
+            else StartRoutine(CorCountdown());
         }, RSN_KEY.EVENT_PET);
     }
 
@@ -48,11 +50,6 @@ public sealed class UITamagotchiEggView : UITamagotchRawView
             ShowTimeLeft(petData.SecondsToHatch);
             yield return Wait.Seconds(1);
         }
-        yield return CorCrack();
-    }
-
-    private IEnumerator CorCrack()
-    {
         ShowTimeLeft(0);
         SoundManager.OnPlay("SOUND_ETC_0012");
         yield return Wait.Seconds(0.6);

@@ -145,7 +145,7 @@ public partial class UITovrinSquadPopupView : ChanceGameView<UITovrinSquadPopupM
         Record.TovrinSquadData?.CheckAIDice();
         OnRefresh();
         if (!Record.IsEnterLimitTime()) return;
-        Toast.Show("LocalizeSeasonEventUiInfo35");
+        OnClickInfo();
         Leave();
     }
 

@@ -53,6 +53,8 @@ public partial class UITovrinSquadPopupView
         yield return roll;
         Record.ticketData?.OnStartEnergy(Row);
         if (roll is { IsCompletedSuccessfully: true, Result: true }) yield return CorEndAttack(dice);
+        // A roll whose score did not reach the server has no show, but its points count.
+        else AllUpdateAcc();
         Unlock();
         OnRefresh();
     }

@@ -37,9 +37,9 @@ public abstract class RankedDoorView<TModel> : DoorView<TModel> where TModel : U
     private async Task CheckSeason()
     {
         if (Api.AsynServer) await Delay.Until(static () => !Api.AsynServer);
-        if (IsClosed) return;
+        if (IsDestroyed) return;
         await Settle();
-        if (IsClosed) return;
+        if (IsDestroyed) return;
         OnRefresh();
         UpdateInfo();
         Offer.Look();

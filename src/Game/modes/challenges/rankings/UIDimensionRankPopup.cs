@@ -97,7 +97,7 @@ public class UIDimensionRankPopupView : UIBasePopupView<UIDimensionRankPopupMode
         var (mine, entries, field, eventKey) = (param.MyRank, param.RankingView?.Entries ?? [], param.FieldType, param.eventKey);
         IsCloseLock = true;
         await Rankings.Refresh(force: false);
-        if (IsClosed) return;
+        if (IsDestroyed) return;
         IsCloseLock = false;
         LoadObj.SetActive(false);
         MidObj.SetActive(true);

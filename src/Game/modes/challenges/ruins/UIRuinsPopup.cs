@@ -99,6 +99,6 @@ public class UIRuinsPopupView : DoorView<UIRuinsPopupModel>
 
     private void EnterRuins()
     {
-        if (!IsClosed && User.CheckResource(RESOURCE_TYPE.RUINS, Attic.CostOf(Rate), true)) WhileBusy(static () => Attic.Enter(Rate));
+        if (!IsDestroyed && User.CheckResource(RESOURCE_TYPE.RUINS, Attic.CostOf(Rate), true)) WhileBusy(static () => Attic.Enter(Rate));
     }
 }

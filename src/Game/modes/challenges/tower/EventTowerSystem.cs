@@ -21,6 +21,7 @@ public sealed class EventTowerSystem : FloorSystem
         if (Logic_Event.curEWorldData is not { info: { } row } world) throw new InvalidOperationException("An event's tower is entered through its record");
         (wData, _event, TableEventTowerData, IsEnd, RankSn) = (world, row, tableData as TableEventTowerData, false, row.Index);
         (CurrentMapData, LimitTime, Level) = (new DungeonMapData("Data/Event/" + Floor.mapData, 0, true), Floor.limitTime, Floor.monsterLv);
+        DPS.OnStartDPSMeasurment();
         Hud.UIDungeonTop.SetFloor(Floor.floor);
         return Delay.NextFrame();
     }

@@ -28,8 +28,10 @@ public partial class DungeonManager
             _ => Task.CompletedTask,
         };
 
+        // An event's number is no week: the weekly rankings, which are reloaded with it, stay with the present one.
         Task Put(int score, Func<RankingView?> view, string version, string league) => Upload(
-            score, () => view()?.PlayerRank, () => Api.ApiClient.PutRankingScoreAsync(version, league, $"{run.RankSn}", score), run.RankSn, run.FieldType == FIELD_TYPE.RAID);
+            score, () => view()?.PlayerRank, () => Api.ApiClient.PutRankingScoreAsync(version, league, $"{run.RankSn}", score),
+            run.FieldType == FIELD_TYPE.EVENT_TOWER ? -1 : run.RankSn, run.FieldType is FIELD_TYPE.RAID or FIELD_TYPE.EVENT_TOWER);
     }
 
     public Task UpdateAbyssRanking()

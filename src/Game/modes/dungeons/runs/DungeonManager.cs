@@ -27,6 +27,8 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
 
     private readonly Dictionary<FIELD_TYPE, DungeonSystem> _dungeonDic = [];
 
+    internal static IEnumerable<FIELD_TYPE> Modes => Makers.Keys;
+
     /// <summary>None in the world.</summary>
     public static DungeonSystem? CurrentSystem { get => Running.Value; internal set => Running.Value = value; }
 

@@ -1,0 +1,42 @@
+namespace Tovrin.Tests.Machine;
+
+/// <summary>One month, always the same one. Nothing may go wrong in it, and it must lead to all that the game has.</summary>
+public class MonthTrial : MonthTest
+{
+    /// <summary>Days until he is back with his purse: long enough to be missed, and late in a pass's season.</summary>
+    private const int Absence = 16;
+
+    /// <summary>What no month of play leads to, and why.</summary>
+    private static readonly Dictionary<string, string> OutOfReach = new()
+    {
+        [Sights.Popup(typeof(UIBuildBtnPopupState))] = "nothing opens it",
+        [Sights.Popup(typeof(UINotEnoughPopupState))] = "nothing opens it: a shortage shows where to get more",
+        [Sights.Popup(typeof(UIPubResetPopupState))] = "nothing opens it: new guests are called without a question",
+        [Sights.Popup(typeof(UIStoryResultPopupState))] = "nothing opens it: a chapter ends in its list",
+        [Sights.Popup(typeof(UITreasureBoxPopupState))] = "nothing opens it: a box has its wheel",
+        [Sights.Popup(typeof(UIPopLostTreasureBoxState))] = "nothing opens it: the doorstep holds what came meanwhile",
+        [Sights.Popup(typeof(UIReviewPopupState))] = "the game is shipped without a store's address",
+        [Sights.Popup(typeof(UIPopupWebViewState))] = "the game is shipped without a help page's address",
+        [Sights.Popup(typeof(UIDataComparisonPopupState))] = "only when two games claim one account",
+        [Sights.Popup(typeof(UIDataSelectPopupState))] = "only when two games claim one account",
+        [Sights.Popup(typeof(UIResurrectionPopupState))] = "only after a defeat",
+        [Sights.Popup(typeof(UIDefeatPopupState))] = "only after a defeat",
+        [Sights.Popup(typeof(UITimeoverPopupState))] = "only when the garden's time runs out",
+        [Sights.Popup(typeof(UIPopADTicket3PackageState))] = "only for one who has bought skip tickets and used them all up",
+        [Sights.Mode(FIELD_TYPE.EVENT)] = "nothing enters it: the garden is a world",
+        [Sights.Lesson("TutorialGroup0007")] = "nothing reports its condition",
+        [Sights.Lesson("TutorialGroup0008")] = "nothing reports its condition",
+        [Sights.Lesson("TutorialGroup0018")] = "nothing reports its condition",
+    };
+
+    [Fact]
+    public void The_month_is_played_to_its_end_and_meets_everything()
+    {
+        Trials.OnlyInSoak();
+        PlayMonth(Shelf);
+        Diary.Day += Absence;
+        Visit(TimeSpan.FromHours(9), minutes: 5, pays: true);
+        Note(Sights.All.Except(Diary.Firsts.Keys).Except(OutOfReach.Keys).Select(static sight => $"He never met the {sight}"));
+        AssertNothingFound();
+    }
+}
