@@ -29,9 +29,9 @@ internal static class Fights
 
     public static void PrintPicture()
     {
-        const string Line = "{0,-22}{1,7}{2,8}{3,10}{4,9}{5,6}{6,6}{7,9}{8,10}{9,15}";
-        Console.WriteLine(Line, "", "heroes", "frames", "in middle", "in view", "boss", "foes", "covered", "hidden, s", "numbers apart");
-        Console.WriteLine(Line, "goal", "", "", "90%", "99%", "99%", "85%", "15%", "1.0", "95%");
+        const string Line = "{0,-22}{1,7}{2,8}{3,10}{4,9}{5,6}{6,6}{7,9}{8,14}{9,11}{10,15}";
+        Console.WriteLine(Line, "", "heroes", "frames", "in middle", "in view", "boss", "foes", "covered", "with effects", "hidden, s", "numbers apart");
+        Console.WriteLine(Line, "goal", "", "", "90%", "99%", "99%", "85%", "15%", "30%", "1.0", "95%");
         foreach (var fight in new[] { FieldFight.EastOfStilts, FieldFight.Gallery, FieldFight.Keeper })
         {
             foreach (var heroes in new[] { 4, 7, 10 })
@@ -40,7 +40,7 @@ internal static class Fights
                 Chance.Source = new Random(1);
                 var seen = fight.Play(heroes);
                 Console.WriteLine(Line, fight.Name, heroes, seen.HeroesInPicture.Count, seen.HeroesBetweenButtons, seen.HeroesInPicture, seen.BossInPicture,
-                    seen.FoesInPicture, seen.Covered, $"{seen.LongestHidden:0.0}", seen.NumbersApart);
+                    seen.FoesInPicture, seen.Covered, seen.CoveredWithEffects, $"{seen.LongestHidden:0.0}", seen.NumbersApart);
             }
         }
     }

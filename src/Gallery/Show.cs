@@ -85,6 +85,8 @@ internal sealed class Show(Options options, GameWindow window, string data)
     /// <summary>A text that stands on many screens is told once.</summary>
     private bool Fits(Exhibit exhibit)
     {
+        // The gallery's own pages show on purpose what a label does with too much text.
+        if (exhibit.Name.StartsWith("Gallery/", StringComparison.Ordinal)) return true;
         var faults = TextFit.Faults().Where(fault => _told.Add(fault.Label.Text)).ToList();
         foreach (var (label, fault) in faults) Console.WriteLine($"{exhibit.Name}: {label.Key ?? label.Name}: {fault}: {label.Text.ReplaceLineEndings("\\n")}");
         return faults.Count == 0;

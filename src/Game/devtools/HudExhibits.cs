@@ -49,6 +49,33 @@ internal static class HudExhibits
     }
 
     [Exhibit]
+    private static async Task HudQuit()
+    {
+        await HudSeasoned();
+        Hand.Take().Tap(Key.Escape);
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
+    private static async Task HudJourney()
+    {
+        await RunningGame.Start(static () => TravelExhibits.Traveller());
+        await Delay.Seconds(1);
+        UIWorldMainView.Current!.UIMainQuest.HintMove(new Vector2(150, 30), true);
+        await Delay.Seconds(2);
+    }
+
+    /// <summary>Steered up the road against the first dust sheet.</summary>
+    [Exhibit]
+    private static async Task HudAtDustSheet()
+    {
+        await HudFirstQuest();
+        RunningGame.MoveTo(new Vector2(97, -20));
+        Hand.Take().Hold(Key.Up);
+        await Delay.Seconds(4);
+    }
+
+    [Exhibit]
     private static async Task Dialog()
     {
         await HudFirstQuest();

@@ -28,6 +28,7 @@ public class InTheFieldTests : ModeTest
         Assert.InRange(seen.HeroesBetweenButtons.Value, 0.85, 1);
         Assert.InRange(seen.FoesInPicture.Value, 0.85, 1);
         Assert.InRange(seen.Covered.Value, 0, 0.15);
+        Assert.InRange(seen.CoveredWithEffects.Value, 0, 0.3);
         Assert.InRange(seen.NumbersApart.Value, 0.95, 1);
     }
 

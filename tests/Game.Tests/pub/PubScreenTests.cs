@@ -46,6 +46,15 @@ public class PubScreenTests : HeroScreenTest
     }
 
     [Fact]
+    public void After_a_new_line_up_the_purse_shows_what_is_left()
+    {
+        var pub = OpenPub(gold: 900);
+        Click(Marked("FOCUS_PUB_RESET"));
+        Until(() => User.GetResource(RESOURCE_TYPE.GOLD) < 900 && !pub.IsCloseLock, "new guests have been paid for");
+        Assert.Contains($"{User.GetResource(RESOURCE_TYPE.GOLD)}", pub.Object.GetAllBelow<Label>().Where(static label => label.IsActive).Select(static label => label.Text));
+    }
+
+    [Fact]
     public void APickIsKeptWhenTheGameEndsInTheMiddleOfTheShow()
     {
         StartInWorld(SkipIntroductions);

@@ -30,6 +30,35 @@ public sealed class FirstHourTests : ModeTest
         Assert.Equal(["journey"], answers);
     }
 
+    [Theory]
+    [InlineData(147, 25, false)]
+    [InlineData(136, 16, true)]
+    public void A_goal_well_out_of_sight_offers_the_journey_and_Enter_takes_it(int x, int y, bool isOffered)
+    {
+        StartSample(static () => TravelExhibits.Traveller());
+        var goal = new Vector2(150, 30);
+        RunningGame.MoveTo(new Vector2(x, y));
+        Play(1);
+        Hud.UIMainQuest.HintMove(goal, true);
+        Play(1.5);
+        Assert.Equal((isOffered, !isOffered), (Popup<UIOkCancelPopupState>() is not null, Hud.HintCaption.IsActive));
+        if (!isOffered) return;
+        Strike(Key.Enter);
+        Until(() => Party.Control && Vector2.Distance(Party.Object.Position, goal) < 3, "the party is there");
+    }
+
+    [Fact]
+    public void No_box_can_lie_in_a_camp_or_on_a_site()
+    {
+        StartSample(static () => TravelExhibits.Traveller());
+        var (map, cells) = (Maps.WorldMap, Maps.TreasureBuilding!.IncludeTiles);
+        var buildings = Scene.Roots.SelectMany(static root => root.GetAllBelow<BuildingActor>()).ToList();
+        var (camps, sites) = (buildings.OfType<BonfireActor>().ToList(), Maps.BaseBuildingActors);
+        Assert.True(cells.Count > 200 && camps.Count > 1 && sites.Count > 0);
+        Assert.DoesNotContain(cells, cell => camps.Exists(camp => camp.Covers(new Vector2Int(cell.x, cell.y)))
+            || sites.Exists(site => Vector2.Distance(site.Object.Position, map.GetCellPosition(cell.x, cell.y)) < 4));
+    }
+
     [Fact]
     public void Escape_closes_the_panel_of_Train_all_first()
     {

@@ -27,7 +27,7 @@ public class UIOkCancelPopupParam : UIQuestionPopupParam<UIOkCancelPopupParam>
     {
         var param = Ask(UtilDunmere.Localize("LocalizeUICharm000001"), UtilDunmere.Localize("LocalizeUICharm000002"), onConfirm, onCancel, anim: true);
         (param.curHeroKey, param.targetHeroKey) = (curHero, targetHero);
-        return param.SetPopupName("UIAncientOkCancelPopup");
+        return param.ByKey().SetPopupName("UIAncientOkCancelPopup");
     }
 
     /// <summary>For a question whose yes costs no gleams and destroys nothing.</summary>

@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace Tovrin.Tests.Ui;
+
+public class LanguageTests : PlayTest
+{
+    public static TheoryData<string> Others => [.. SystemLanguages.Codes.Skip(1)];
+
+    private static IEnumerable<string> Shown =>
+        Canvases.All.SelectMany(canvas => canvas.Object.GetAllBelow<Label>(alsoInactive: false)).Select(label => label.Text);
+
+    private static SystemLanguage LanguageOf(string code) => SystemLanguages.Of(CultureInfo.GetCultureInfo(code));
+
+    /// <summary>The English texts that this language says otherwise wherever they stand.</summary>
+    private static HashSet<string> EnglishOnly(SystemLanguage language)
+    {
+        var rows = TableAccess.GetTableLocalizeDictionary()!.Values;
+        return [.. rows.Select(row => row.en).Except(rows.Select(row => DNLocalize.Cell(row, language))).Except(["English"])];
+    }
+
+    [Theory]
+    [MemberData(nameof(Others))]
+    public void A_newcomer_meets_nothing_but_the_language_of_his_device(string code)
+    {
+        var language = SystemLanguages.OfDevice = LanguageOf(code);
+        Launch();
+        var (player, english, strays) = (MachinePlayer.Start(_ => { }), EnglishOnly(language), new SortedSet<string>());
+
+        for (var seconds = Trials.Rounds(45, 600); seconds > 0 && player.Failure is null; seconds--)
+        {
+            Play(1);
+            strays.UnionWith(Shown.Where(text => english.Contains(text) || text.Contains("Not Find") || text.StartsWith("Localize", StringComparison.Ordinal)));
+        }
+
+        Assert.Null(player.Failure);
+        Assert.Equal(language, UserDataManager.UserOption.SystemLanguage);
+        Assert.True(strays.Count == 0, string.Join(" | ", strays));
+    }
+
+    [Theory, InlineData("zh-CN"), InlineData("it")]
+    public void Another_device_gets_English_and_the_options_say_so(string code)
+    {
+        SystemLanguages.OfDevice = LanguageOf(code);
+        StartInWorld();
+        PressInTurn("Option");
+        Assert.Contains("English", Shown);
+    }
+
+    [Fact]
+    public void A_change_of_language_reaches_all_that_is_open_and_outlasts_a_restart()
+    {
+        StartInWorld(SampleGame.Furnish);
+        Play(15);
+        Screen.RemoveAllPopup();
+        UIStateManager.Send(EventMessageKeys.OpenPortraitPopup);
+        PressInTurn("Options");
+        UIStateManager.Send(EventMessageKeys.OpenLanguagePopup);
+        PressInTurn(nameof(SystemLanguage.Korean));
+        Play(3);
+        var (english, strays) = (EnglishOnly(SystemLanguage.Korean), Shown.ToList());
+        Screen.RemoveAllPopup();
+        Play(0.5);
+
+        Assert.True(!strays.Concat(Shown).Any(english.Contains), string.Join(" | ", strays.Concat(Shown).Where(english.Contains)));
+        Restart();
+        Assert.Equal(SystemLanguage.Korean, QuenrikContext.SystemLanguage);
+    }
+}
