@@ -207,7 +207,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
 
     private IEnumerator RevealChallenge(string text, string focusKey)
     {
-        if (hud?.UIRightTab.ChallengeBtn is not { CanOpen: true } button || Challenge.All.FirstOrDefault(mode => mode.FocusKey == focusKey) is not { Exists: true }) yield break;
+        if (hud?.UIRightTab.ChallengeBtn is not { } button || !Challenge.All.Any(mode => mode.FocusKey == focusKey)) yield break;
         button.Show(true);
         yield return Reveal(button.Object, text);
         yield return null;

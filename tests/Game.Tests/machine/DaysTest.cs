@@ -77,10 +77,16 @@ public abstract class DaysTest : PlayTest
     /// <summary>Before the first visit: the days go on from a folder that <see cref="Keep"/> has left.</summary>
     protected void GoOnFrom(string folder)
     {
-        Copy(folder, HomeFolder);
-        Directory.Move(Path.Combine(HomeFolder, "server"), StopServer());
+        MoveIn(folder);
         Chronicle = JsonSerializer.Deserialize<Chronicle>(File.ReadAllText(Path.Combine(folder, ChronicleFile)))!;
         Chronicle.Findings.Clear();
+    }
+
+    /// <summary>The next launch finds this data folder, its server's too.</summary>
+    protected void MoveIn(string folder)
+    {
+        Copy(folder, HomeFolder);
+        Directory.Move(Path.Combine(HomeFolder, "server"), StopServer());
     }
 
     protected void AssertNothingFound() => Assert.True(Chronicle.Findings.Count == 0, string.Join('\n', Chronicle.Findings));

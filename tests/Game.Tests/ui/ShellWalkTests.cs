@@ -34,8 +34,10 @@ public sealed class ShellWalkTests : PlayTest
         Play(0.3);
         Click(OnTop("Korean"));
         Until(() => Popup<UILanguagePopupState>() == null, "the flash uncovers the screen");
-        Assert.True(IsKorean(HudTexts), HudTexts);
         Assert.Equal("한국어", OnTop("Language").GetBelow<Label>()!.Text);
+        Screen.ClearPopup();
+        Play(1);
+        Assert.True(IsKorean(HudTexts), HudTexts);
 
         Restart();
         Play(6);

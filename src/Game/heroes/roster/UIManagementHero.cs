@@ -19,7 +19,7 @@ public sealed class UIManagementHero : UIManagementBase
     {
         Filters.OffersRunes = Logic_Rune.IsUnLock();
         OnChangeFilter();
-        objTotalHeroLv.SetActive(UserDataManager.UserBuilding.GetBuildingData(FameOffice) is not null && PopupRoutes.Find(EventMessageKeys.OpenFamePopup) is not null);
+        objTotalHeroLv.SetActive(UserDataManager.UserBuilding.GetBuildingData(FameOffice) is not null);
         ShowTotalLevel();
     }
 

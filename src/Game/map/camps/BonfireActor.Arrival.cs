@@ -52,7 +52,7 @@ public sealed partial class BonfireActor
     {
         if (!UserDataManager.UserMainWorldBuilding.IsBuild(BuildingKeys.SpoonLamp)) return Task.CompletedTask;
         if (UserDataManager.UserMainWorldBuilding.IsBuild(BuildingKeys.MoorLamp) || Tutorial.IsComplete(MapLesson))
-            return UIWorldMapPopupView.HasStory ? Teach(TUTORIAL_CONDITION.STORY_START, EventMessageKeys.OpenPopStory, life) : Task.CompletedTask;
+            return UIWorldMapPopupView.HasStory ? Teach(TUTORIAL_CONDITION.STORY_START, life) : Task.CompletedTask;
         Tutorial.ForceAddTutorial(MapLesson);
         return Task.CompletedTask;
     }
@@ -60,17 +60,16 @@ public sealed partial class BonfireActor
     private static async Task SequencePotentialTutorial(CancellationToken life)
     {
         if (!Logic_Potential.IsUnlock() || UserDataManager.UserHero.GetHero("Unit000032") is null) return;
-        await Teach(TUTORIAL_CONDITION.POTENTIAL, EventMessageKeys.OpenHeroManagementPopup, life);
+        await Teach(TUTORIAL_CONDITION.POTENTIAL, life);
         await Delay.Until(() => !OpenPopups.Any(EventMessageKeys.OpenHeroManagementPopup), life);
     }
 
     private static Task SequenceAbyssTutorial(CancellationToken life) =>
-        Logic_Abyss.IsEnterAbyss() ? Teach(TUTORIAL_CONDITION.ABYSS, EventMessageKeys.OpenAbyssSelectDungeonPopup, life) : Task.CompletedTask;
+        Logic_Abyss.IsEnterAbyss() ? Teach(TUTORIAL_CONDITION.ABYSS, life) : Task.CompletedTask;
 
-    /// <summary>A lesson waits until the game has the screen that it is about.</summary>
-    private static Task Teach(TUTORIAL_CONDITION condition, string screen, CancellationToken life)
+    private static Task Teach(TUTORIAL_CONDITION condition, CancellationToken life)
     {
-        if (PopupRoutes.Find(screen) is not null) Tutorial.CheckTutorial(condition);
+        Tutorial.CheckTutorial(condition);
         return Delay.Until(() => !Tutorial.IsPlaying(), life);
     }
 }

@@ -2,7 +2,7 @@ namespace Tovrin;
 
 public partial class MapManager
 {
-    /// <summary>The party has changed; so far nothing on the map shows its places.</summary>
+    /// <summary>The party has changed. The map shows no places of the party, so it has nothing to redraw.</summary>
     public void ResetHeroSlot() { }
 
     private const int ArtifactPrice = 10;

@@ -40,10 +40,7 @@ public sealed record Challenge(CHALLENGE_TYPE Type, string Opens, string FocusKe
             User.GetResource(RESOURCE_TYPE.BOSSHUNT_TICKET), Value("Define_BOSSHUNT_TICKET_MAX")),
     ];
 
-    /// <summary>One whose popup the game doesn't have is neither listed nor announced.</summary>
-    public bool Exists => PopupRoutes.Find(Opens) is not null;
-
-    public bool HasDot => Exists && IsUnlocked && IsWaiting;
+    public bool HasDot => IsUnlocked && IsWaiting;
 
     /// <summary>Those with something to do come first, the tower always among them and the Cupboard never; then by level.</summary>
     public (bool, int) Order => (!(IsUnlocked && (Type == CHALLENGE_TYPE.TOWER || (IsWaiting && Type != CHALLENGE_TYPE.DUNGEON))), Level);

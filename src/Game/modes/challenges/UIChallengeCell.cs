@@ -20,7 +20,6 @@ public sealed class UIChallengeCell : UIBaseCell
     {
         base.Initialize(key);
         var mode = Challenge.Of(type);
-        Object.SetActive(mode.Exists);
         Get<UIFocusKey>()!.DetailKey = mode.FocusKey;
         holder.Preview(rewards.Split(','));
         Colours.SetGrey(!mode.IsUnlocked);

@@ -18,9 +18,9 @@ public sealed class UICampToastPopup : Component
     /// <summary>Also when the premium camp begins or runs out.</summary>
     public void OnEnter()
     {
-        var (isPremium, hasPremiumPage) = (User.IsPremiumCamp, PopupRoutes.Find(EventMessageKeys.OpenPremiumCampPopup) is not null);
-        UpgradeBtn.SetActive(hasPremiumPage && !isPremium);
-        InfoBtn.SetActive(hasPremiumPage && isPremium);
+        var isPremium = User.IsPremiumCamp;
+        UpgradeBtn.SetActive(!isPremium);
+        InfoBtn.SetActive(isPremium);
         UpgradeTimeText.Object.SetActive(isPremium && !UserDataManager.UserShop.AdSkip);
         StopRoutines();
         EndCloud();

@@ -29,8 +29,7 @@ public class UITopTab : UIBase
     {
         var user = UserDataManager.User;
         var isNew = !PlayerPrefsManager.FirstPortrait || (!PlayerPrefsManager.PortraitNote && !user.IsPrologue() && user.Level > PortraitNoteLevel);
-        objPortraitNoti.SetActive(isNew && PortraitBtn.CanOpen);
-        PortraitBtn.IsEnabled = PortraitBtn.CanOpen;
+        objPortraitNoti.SetActive(isNew);
         userInfo.OnEnter(null, null, false);
     }
 

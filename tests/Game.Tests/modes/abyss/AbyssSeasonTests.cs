@@ -165,6 +165,7 @@ public class AbyssSeasonTests : AbyssTest
         StartSample(() =>
         {
             AbyssExhibits.Load(SampleContent.Empty);
+            User.tBtn = User.atBtn = User.dBtn = User.gBtn = User.dfBtn = User.rdBtn = User.rnBtn = User.bhBtn = true; // no outing is announced meanwhile
             UserDataManager.UserBuilding.AddBuilding(BuildingKeys.SpoonLamp, 0);
             UserDataManager.UserTutorial.TutorialDatas.Single(lesson => lesson.key == "TutorialGroup0015").complete = false;
         });

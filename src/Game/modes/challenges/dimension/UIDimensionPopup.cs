@@ -73,7 +73,7 @@ public class UIDimensionPopupView : RankedDoorView<UIDimensionPopupModel>
         imgCheck.SetActive(isWaxed);
         btnRateInfo.SetActive(isWaxed && UtilDunmere.PROBABILITY_URL.Length > 0);
         btnBonusCheckBox.SetActive(hasWax);
-        btnBuyStorn.SetActive(!hasWax && PopupRoutes.Find(OpenShopPopup) is not null);
+        btnBuyStorn.SetActive(!hasWax);
         btnSweep.SetActive(isWaxed && User.dLv < User.dMaxLv);
     }
 
