@@ -47,7 +47,7 @@ internal static class DrawnPlay
         Play.Start(static () =>
         {
             SampleGame.Load();
-            foreach (var (seat, hero) in UserDataManager.UserHero.HeroDatas.Values.Take(FullParty).Index()) hero.Index = seat;
+            FieldFight.Seat(FullParty);
         });
         Play.Camp();
         return Enumerable.Range(0, 240).Max(_ =>

@@ -36,12 +36,12 @@ internal static class Measure
         return (GC.GetAllocatedBytesForCurrentThread() - before) / calls;
     }
 
-    public static GameWindow OpenWindow()
+    public static GameWindow OpenWindow(int height)
     {
         SpriteSheet.Teach();
         TextMaker.Teach();
         Prefab.Teach();
-        return new GameWindow("Tovrin Wilds: speed", 720, 1280, hidden: true);
+        return new GameWindow("Tovrin Wilds: speed", DeviceSettings.WidthOf(height), height, hidden: true);
     }
 
     /// <summary>The page of a sprite as the library alone would hold it.</summary>

@@ -15,7 +15,7 @@ Log.ToConsole = false;
     ("fights", Fights.PrintSpeed),
     ("play", Play.Print),
     ("drawn", InWindow(DrawnPlay.Print)),
-    ("sleep", InWindow(Sleep.Print)),
+    ("sleep", InWindow(Sleep.Print, Sleep.WindowHeight)),
     ("start", StartUp.Print),
 ];
 
@@ -63,8 +63,8 @@ int PrintSections()
 
 static void ShowTrouble() => Log.Listener = (level, line) => (level == LogLevel.Info ? TextWriter.Null : Console.Error).WriteLine($"{level}: {line}");
 
-static Action InWindow(Action<GameWindow> print) => () =>
+static Action InWindow(Action<GameWindow> print, int height = 1280) => () =>
 {
-    using var window = Measure.OpenWindow();
+    using var window = Measure.OpenWindow(height);
     print(window);
 };

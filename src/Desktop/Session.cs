@@ -104,9 +104,11 @@ internal sealed class Session(Options options, Action? started = null)
         var shown = UITitleScene.Show().LoadMainScene(starting);
         for (var isWhole = false; !shown.IsCompleted || !isWhole; Frame.Step())
         {
+            var began = Stopwatch.GetTimestamp();
             window.Draw();
             if (!isWhole && (isWhole = window.Painter.IsWhole)) NoteTime("The title stands");
-            Thread.Sleep(TimeSpan.FromSeconds(Clock.StepSeconds / 2));
+            var rest = TimeSpan.FromSeconds(Clock.StepSeconds / 2) - Stopwatch.GetElapsedTime(began);
+            if (rest > TimeSpan.Zero) Thread.Sleep(rest);
         }
     }
 

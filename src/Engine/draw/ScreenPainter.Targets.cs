@@ -34,10 +34,15 @@ public sealed unsafe partial class ScreenPainter
     /// <param name="scale">Window pixels for one canvas pixel.</param>
     public void BeginPicture(int width, int height, Box area, float scale)
     {
-        Rlgl.DrawRenderBatchActive();
         _pages.BeginPicture();
-        _missesBefore = _pages.Misses;
         _quads.ResetCounts();
+        ResumePicture(width, height, area, scale);
+    }
+
+    /// <summary>Goes on with the picture that has just ended, in another part of the window.</summary>
+    internal void ResumePicture(int width, int height, Box area, float scale)
+    {
+        Rlgl.DrawRenderBatchActive();
         _views.Clear();
         _masks.Clear();
         _targets.Clear();

@@ -13,7 +13,6 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
     private readonly Sprite? _white;
     private Matrix3x2 _view = Matrix3x2.Identity;
     private float _up = 1;
-    private long _missesBefore;
     private Color _lastTint = Color.White;
     private uint _lastPacked = uint.MaxValue;
 
@@ -39,7 +38,7 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
     }
 
     /// <summary>Nothing was left out of the last picture for want of its page.</summary>
-    public bool IsWhole => _pages.Misses == _missesBefore;
+    public bool IsWhole => _pages.IsWhole;
 
     /// <summary>What all textures take on the graphics card.</summary>
     public long TextureBytes => _gl.TextureBytes;

@@ -8,6 +8,7 @@ public sealed class WindowInput : InputSource
     private static readonly Key[] Keys = Enum.GetValues<Key>();
 
     private long _picture = -1;
+    private MouseCursor _shape;
 
     public WindowInput() => BriefClicks.Listen();
 
@@ -47,6 +48,10 @@ public sealed class WindowInput : InputSource
     }
 
     /// <summary>The pointer's shape tells what can be pressed and where text can be typed.</summary>
-    private static void ShowPointer() => Raylib.SetMouseCursor(
-        Touches.Hovered is ITypeable ? MouseCursor.IBeam : Touches.Hovered is { CanBePressed: true } ? MouseCursor.PointingHand : MouseCursor.Default);
+    private void ShowPointer()
+    {
+        var shape = Touches.Hovered is ITypeable ? MouseCursor.IBeam : Touches.Hovered is { CanBePressed: true } ? MouseCursor.PointingHand : MouseCursor.Default;
+        // The library makes a new pointer at each call, and keeps them all until the window closes.
+        if (shape != _shape) Raylib.SetMouseCursor(_shape = shape);
+    }
 }

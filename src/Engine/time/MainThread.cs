@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 
 namespace Tovrin.Engine;
 
@@ -52,6 +53,13 @@ public static class MainThread
 
 public static class TaskExtensions
 {
+    /// <summary>
+    /// For the work of another thread: however quickly that is done, it never ends within the call that began it.
+    /// Otherwise what follows would come before or after the rest of the frame as the threads happen to run.
+    /// </summary>
+    public static ConfiguredTaskAwaitable<T> AfterThisCall<T>(this Task<T> work) =>
+        work.ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
+
     /// <summary>For tasks that nobody awaits: their errors are logged instead of lost.</summary>
     public static async void Forget(this Task task)
     {

@@ -22,7 +22,7 @@ internal sealed class Backdrop : IDisposable
         _painter.Gl.Copy(0, new Box(area.X, height - area.Bottom, area.Width, area.Height), _sizes[0].Id, Whole(_sizes[0]));
         for (var i = 1; i < _sizes.Length; i++) Copy(_sizes[i - 1], _sizes[i]);
         for (var i = _sizes.Length - 1; i > 1; i--) Copy(_sizes[i], _sizes[i - 1]);
-        _painter.BeginPicture(width, height, new Box(0, 0, width, height), 1);
+        _painter.ResumePicture(width, height, new Box(0, 0, width, height), 1);
         var reach = MathF.Max(width, height * GameView.Width / GameView.Height) * 1.1f;
         var tall = reach * GameView.Height / GameView.Width;
         var mirrored = new Matrix3x2(1, 0, 0, -1, 0, height);

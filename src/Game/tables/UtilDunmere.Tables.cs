@@ -87,7 +87,7 @@ public static partial class UtilDunmere
             return null;
         }
         using var hold = Clock.Hold();
-        var text = await File.ReadAllTextAsync(path);
+        var text = await File.ReadAllTextAsync(path).AfterThisCall();
         if (text.Length == 0)
         {
             Log.Error("Not Loaded: " + path);

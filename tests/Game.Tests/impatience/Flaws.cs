@@ -27,7 +27,9 @@ internal static partial class Flaws
             .. UserDataManager.UserInventory.InventoryItemDatas.Select(static stack => (stack.key, stack.count)),
             .. UserDataManager.UserHero.HeroDatas.Values.Select(static hero => (hero.HeroKey, hero.Count)),
         ];
-        return goods.Where(static good => good.Amount < 0).Select(static good => $"He has {good.Amount} of {good.Name}");
+        var strays = UserDataManager.UserInventory.InventoryItemDatas.Where(static stack => stack is { level: > 0, TableItemData.itemType: not ITEM_TYPE.SKILL });
+        return goods.Where(static good => good.Amount < 0).Select(static good => $"He has {good.Amount} of {good.Name}")
+            .Concat(strays.Select(static stack => $"A stack of {stack.key} has a level, and cannot be spent"));
     }
 
     /// <summary>All that keeps the player from playing on; each of them is right for a while.</summary>

@@ -15,6 +15,7 @@ public class MonthTrial : MonthTest
         [Sights.Popup(typeof(UIStoryResultPopupState))] = "nothing opens it: a chapter ends in its list",
         [Sights.Popup(typeof(UITreasureBoxPopupState))] = "nothing opens it: a box has its wheel",
         [Sights.Popup(typeof(UIPopLostTreasureBoxState))] = "nothing opens it: the doorstep holds what came meanwhile",
+        [Sights.Popup(typeof(UIStepupPopupState))] = "no row leads there: the steps of heroes and of tickets have windows of their own",
         [Sights.Popup(typeof(UIReviewPopupState))] = "the game is shipped without a store's address",
         [Sights.Popup(typeof(UIPopupWebViewState))] = "the game is shipped without a help page's address",
         [Sights.Popup(typeof(UIDataComparisonPopupState))] = "only when two games claim one account",

@@ -7,7 +7,8 @@ public class PaceTrial : MonthTest
 {
     private const double Leeway = 0.2;
 
-    private static readonly (int Day, int Level, int Power)[] Aims = [(1, 34, 12_500), (3, 42, 21_000), (7, 51, 33_000), (14, 62, 47_000), (30, 79, 76_000)];
+    /// <summary>The power is that which the HUD shows: with crests, services, keepsakes, runes and potential.</summary>
+    private static readonly (int Day, int Level, int Power)[] Aims = [(1, 34, 12_500), (3, 42, 24_000), (7, 51, 47_000), (14, 62, 82_000), (30, 79, 150_000)];
 
     /// <summary>Each day of the first week, and each week after it.</summary>
     private static readonly (int First, int Last)[] Stretches = [.. Enumerable.Range(1, 7).Select(static day => (day, day)), (8, 14), (15, 21), (22, Days)];

@@ -34,6 +34,28 @@ public class AtticTests : ModeTest
     }
 
     [Fact]
+    public void A_party_that_goes_by_itself_walks_round_a_pillar_to_the_last_beast()
+    {
+        StartSample(AtticExhibits.Load);
+        Wait(Attic.Enter(1));
+        Until(() => IsRunning, "the run has begun");
+        var (beasts, grid) = (DungeonManager.RuinsSystem!.CurrentMapData!.UnitActors, Ways.GridAt(Eyes.Here)!);
+        var last = beasts[0];
+        foreach (var beast in beasts.Skip(1).ToList()) beast.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        var behind = new Vector2(0, 3);
+        var place = Enumerable.Range(-30, 60).SelectMany(x => Enumerable.Range(-30, 60).Select(y => Eyes.Here + (new Vector2(x, y) / 2)))
+            .First(place => grid.IsFree(place) && grid.IsFree(place + behind) && Eyes.CanGet(place) && !UtilDunmere.IsSeen(place, place + behind));
+
+        RunningGame.MoveTo(place);
+        last.Object.Position = place + behind;
+        (UserDataManager.UserHero.AutoTime, UserDataManager.UserHero.AutoPlayType) = (APIManager.GetNowUnixTime() + 600, 1);
+        Party.StartAutoPlay();
+
+        Assert.True(Party.AutoMove);
+        Until(last.IsDead, "the last beast has fallen");
+    }
+
+    [Fact]
     public void The_last_roll_of_the_last_beast_may_still_bring_the_hoard()
     {
         StartSample(AtticExhibits.Load);

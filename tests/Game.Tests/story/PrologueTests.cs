@@ -60,6 +60,24 @@ public class PrologueTests : PlayTest
         Until(() => Popup<UIDialogPopupState>() != null, "the party has been shown out");
     }
 
+    [Fact]
+    public void Latch_pales_for_a_hero_who_walks_behind_him()
+    {
+        LiftTheSheet();
+        RunningGame.MoveTo(new Vector2(120.5f, 38));
+        Until(() => MapManager.Instance.FindNearUnit(Latch) != null, "Latch stands at the door");
+        var latch = (SpriteBody)MapManager.Instance.FindNearUnit(Latch)!.Body!;
+        var hero = Party.HeroUnits[0].Object;
+        Assert.Equal(1, latch.Picture.Opacity);
+
+        foreach (var across in new[] { -0.2f, 0, 0.2f })
+            foreach (var up in new[] { 0.1f, 0.4f, 0.7f })
+            {
+                hero.Position = latch.Object.Position + (new Vector2(across, up) * latch.Height);
+                Assert.True(latch.Picture.Opacity < 0.5f, $"He hides a hero at {across}, {up} of his height");
+            }
+    }
+
     private static void LiftTheSheet()
     {
         MapManager.Instance.BaseBuildingActors.Single(static site => site.Key == "WorldBuilding099801").ActionBuilding();

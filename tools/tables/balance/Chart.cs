@@ -6,7 +6,7 @@ namespace Tovrin.TableTool;
 public sealed record Chart(string Title, params (string Name, IReadOnlyList<double> Values)[] Curves)
 {
     public const int Width = 900, Height = 360;
-    private const int Left = 70, Right = 660, Top = 50, Bottom = 320;
+    private const int Left = 90, Right = 660, Top = 50, Bottom = 320;
 
     private static readonly string[] Colours = ["#d9482f", "#2f7fd9", "#3f9f3f", "#9a55d9"];
 

@@ -12,7 +12,7 @@ public sealed class Curves(Book book, IReadOnlyDictionary<string, double> balanc
         Chart[] charts = [Time(), Power(), Income(), .. month?.Charts ?? []];
         var (top, lines) = (charts.Length * Chart.Height, month?.Openings.Prepend("What opened when").ToList() ?? []);
         var drawn = charts.Select(static (chart, i) => $"""<g transform="translate(0 {i * Chart.Height})">{chart.Draw()}</g>""")
-            .Concat(lines.Select((line, i) => $"""<text x="70" y="{top + ((i + 1) * LineHeight)}" font-weight="{(i == 0 ? "bold" : "normal")}">{line}</text>"""));
+            .Concat(lines.Select((line, i) => $"""<text x="90" y="{top + ((i + 1) * LineHeight)}" font-weight="{(i == 0 ? "bold" : "normal")}">{line}</text>"""));
         return $"""
             <svg xmlns="http://www.w3.org/2000/svg" width="{Chart.Width}" height="{top + ((lines.Count + 1) * LineHeight)}" font-family="sans-serif" font-size="13">
             <rect width="100%" height="100%" fill="white"/>

@@ -40,6 +40,7 @@ internal sealed unsafe class PageTable : IDisposable
     private long[] _drawnAt;
     private long _picture = InSight + 1;
     private long _ownBytes;
+    private long _missesBefore = -1;
     private int _count;
     private int _coming;
 
@@ -68,6 +69,9 @@ internal sealed unsafe class PageTable : IDisposable
     /// <summary>How often something was left undrawn for want of its page.</summary>
     public long Misses { get; private set; }
 
+    /// <summary>A picture has been begun, and nothing was left out of it.</summary>
+    public bool IsWhole => Misses == _missesBefore;
+
     /// <summary>Its stack is null while the page is on its way.</summary>
     public ref readonly Place this[int page]
     {
@@ -82,11 +86,13 @@ internal sealed unsafe class PageTable : IDisposable
     /// <summary>Takes what has been unpacked, for a small part of a frame. The common pages come while no other is wanted.</summary>
     public void BeginPicture()
     {
+        var wasWhole = IsWhole;
+        _missesBefore = Misses;
         _picture++;
         var start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start) < UploadTime && _reader.TryTake(out var band, waits: false)) Upload(band);
         if (Waits) return;
-        while (_coming < 4 && _common.TryDequeue(out var page)) Expect(page);
+        while (wasWhole && _coming < 4 && _common.TryDequeue(out var page)) Expect(page);
         if (_coming > 0) Redraw.Ask();
     }
 

@@ -34,6 +34,11 @@ public class SpriteRenderer : WorldDrawable, IShowsSprite
     /// <summary>It pales while it hides somebody who is <see cref="KeptInSight"/>.</summary>
     public bool GivesWay { get; set; }
 
+    /// <summary>Below 1 while it gives way.</summary>
+    public float Opacity => GivesWay && _sprite is not null
+        ? KeptInSight.OpacityOf(Object.Position, _sprite.Size * Vector2.Abs(new Vector2(Object.WorldMatrix.M11, Object.WorldMatrix.M22)))
+        : 1;
+
     /// <summary>Lifts the drawing above the place on the ground: jumps, and things on shelves.</summary>
     public float Lift { get; set; }
 
@@ -56,7 +61,6 @@ public class SpriteRenderer : WorldDrawable, IShowsSprite
             place.M12 = -place.M12;
         }
         place.M32 += Lift;
-        var opacity = GivesWay ? KeptInSight.OpacityOf(Object.Position, _sprite.Size * Vector2.Abs(new Vector2(place.M11, place.M22))) : 1;
-        painter.Draw(_sprite, place, Tint.Faded(Tint.A * opacity), Look);
+        painter.Draw(_sprite, place, Tint.Faded(Tint.A * Opacity), Look);
     }
 }

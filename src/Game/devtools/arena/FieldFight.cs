@@ -14,15 +14,21 @@ public sealed record FieldFight(string Name, Action Save, Func<Task> GoThere)
 
     public static FieldFight Keeper { get; } = new("A Cupboard's keeper", ModeExhibits.Load, MeetKeeper);
 
+    /// <summary>Gives the loaded save a party of up to ten.</summary>
+    public static void Seat(int heroes)
+    {
+        var roster = UserDataManager.UserHero;
+        roster.HeroMax = Party.Length;
+        roster.HeroDatas = Party.Take(heroes).Index().ToDictionary(hero => hero.Item, hero => new UserHeroData(hero.Item, 20, 0, hero.Index, false));
+    }
+
     /// <summary>Plays it in a program that has just begun.</summary>
     public FightWatch Play(int heroes)
     {
         Finish(RunningGame.Start(() =>
         {
             Save();
-            var roster = UserDataManager.UserHero;
-            roster.HeroMax = Party.Length;
-            roster.HeroDatas = Party.Take(heroes).Index().ToDictionary(hero => hero.Item, hero => new UserHeroData(hero.Item, 20, 0, hero.Index, false));
+            Seat(heroes);
         }));
         UserDataManager.UserHero.InstantInVincibilityOn();
         Finish(GoThere());

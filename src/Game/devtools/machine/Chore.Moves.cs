@@ -174,6 +174,18 @@ public abstract partial class Chore
         }
     }
 
+    /// <summary>Buys a step of the open list of training. A press that comes during the show of the one before is lost.</summary>
+    protected async Task Train(TableGlobalUpgradeData step)
+    {
+        const string Buy = "FOCUS_TRAINING_BUY";
+        for (var tries = 0; tries < 4 && !await TryUntil(static () => Sees(Buy), tries); tries++)
+        {
+            await ClosePopover();
+            await Press(button => button.Object.GetAbove<UIUpgradeElement>()?.GetData() == step, step.Key);
+        }
+        await Press(Buy);
+    }
+
     /// <summary>The first press may only hurry the result's opening.</summary>
     protected async Task LeaveResult()
     {

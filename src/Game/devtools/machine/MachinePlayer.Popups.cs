@@ -90,7 +90,7 @@ public sealed partial class MachinePlayer
             OpenHeroInfoPopup when _moves <= 6 && Eyes.CanRaise(_hero) => Press(Eyes.Marked("FOCUS_HERO_LEVELUP").FirstOrDefault()),
             OpenIdleRewardPopup when !_hasTakenParcels && _moves <= 10 => TakeParcels(),
             OpenTrainingPopup => Train(),
-            OpenPubPopup when Asks(QUEST_TYPE.PUB) || (_picks < Picks && Eyes.Gold >= IdleGold / 2) => Pick(),
+            OpenPubPopup when Eyes.Named("Draw") is null && (Asks(QUEST_TYPE.PUB) || (_picks < Picks && Eyes.Gold >= IdleGold / 2)) => Pick(),
             OpenBonfirePopup when _moves == 3 => Press(Eyes.Marked("FOCUS_PARTY_AUTO").FirstOrDefault()),
             OpenBonfirePopup when _moves < 3 => Finish(_hand),
             OpenTeleportPopup when popup.OwnerView is UITeleportPopupView towns => Ring(towns),

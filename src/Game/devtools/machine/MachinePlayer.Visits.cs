@@ -81,6 +81,7 @@ public sealed partial class MachinePlayer
         var start = Clock.RealTime;
         _doing = chore.Name;
         var mishap = await chore.Run();
+        var last = _doing;
         _doing = chore.Name;
         if (CanWait(chore)) _outingSeconds += Clock.RealTime - start;
         if (mishap is null)
@@ -92,7 +93,7 @@ public sealed partial class MachinePlayer
             _tell($"{Now} {chore.Name} in {Clock.RealTime - start:0} s");
             return;
         }
-        var (mishaps, words) = (_rests.GetValueOrDefault(chore).Mishaps + 1, $"{Now} {chore.Name}: {mishap}. {Situation()}");
+        var (mishaps, words) = (_rests.GetValueOrDefault(chore).Mishaps + 1, $"{Now} {chore.Name}: {mishap}, last {last}. {Situation()}");
         _rests[chore] = (mishaps < MostMishaps ? Clock.RealTime + ErrandSeconds : double.PositiveInfinity, mishaps);
         (mishaps < MostMishaps ? Diary.Mishaps : Diary.GivenUp).Add(words);
         _tell(words);

@@ -159,10 +159,12 @@ public sealed partial class MachinePlayer
         var party = HeroManager.Instance;
         var buttons = string.Join(", ", Eyes.Buttons.Select(static button => button.Name).Distinct());
         var lesson = UserDataManager.IsLoaded && UserDataManager.UserTutorial.IsPlaying() ? " A lesson plays." : "";
+        var beasts = DungeonManager.CurrentSystem?.CurrentMapData is { } room
+            ? $" {room.monsterCount} beasts to go: {string.Join(", ", room.UnitActors.Take(4).Select(static beast => $"{beast.Key} at {beast.Object.Position}"))}." : "";
         var game = WorldScene.IsRunning ? $" Quest at {Eyes.Quest?.value}. {Standing()}" : "";
         return $"{party.GetHeroCount()} heroes at ({Eyes.Here.X:0}, {Eyes.Here.Y:0}), control {(party.Control ? "on" : "off")}. "
             + $"Popup: {Eyes.Screen?.CurPopup?.GetType().Name ?? "none"}. In the middle: {Touches.Find(Canvas.FullSize / 2)?.Name ?? "the world"}. "
-            + $"After: {string.Join(' ', _trail)}. Buttons: {buttons}.{game}{lesson}";
+            + $"After: {string.Join(' ', _trail)}. Buttons: {buttons}.{beasts}{game}{lesson}";
     }
 
     private Task PassTitle()

@@ -93,7 +93,7 @@ public class UIItemRandomPopupView : UIItemBoxPopupView<UIItemRandomPopupModel>
             ITEM_TYPE.HERO => new RewardData(REWARD_TYPE.HERO, item.itemDetailKey, count),
             _ => new RewardData(REWARD_TYPE.ITEM, key, count),
         };
-        var level = reward.RewardType == REWARD_TYPE.ITEM ? _drops?.GetItemLevel() ?? 0 : 0;
+        var level = item.itemType == ITEM_TYPE.ITEM ? _drops?.GetItemLevel() ?? 0 : 0;
         Bag.AddInventoryItem(key, level, count, _reason, force: true, show: false);
         return reward;
     }

@@ -100,6 +100,8 @@ public static partial class UtilDunmere
     /// <summary>In modes with levels of their own, what drops is about as good as the level is high.</summary>
     private static int DropLevel(TableItemData item)
     {
+        // Coins and keys with a level would lie in stacks of their own, which no price is ever taken from.
+        if (item.itemType is not (ITEM_TYPE.ITEM or ITEM_TYPE.SKILL)) return 0;
         if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT || LiveField.Kind == FIELD_TYPE.EVENT_TOWER)
             return Logic_Event.curEWorldData is { } world ? LevelAround(world.LvC) : 0;
         if (item.itemType != ITEM_TYPE.ITEM) return 0;

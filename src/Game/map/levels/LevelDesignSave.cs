@@ -47,7 +47,7 @@ public sealed class LevelDesignSave
         try
         {
             var file = FileOf(path);
-            using (Clock.Hold()) return await Task.Run(() => Parse(file));
+            using (Clock.Hold()) return await Task.Run(() => Parse(file)).AfterThisCall();
         }
         catch (InvalidDataException error)
         {

@@ -94,8 +94,7 @@ public sealed partial class HttpApiClient(
             try
             {
                 // However quick the answer, it never comes within the call that asked: callers count on their locks until then.
-                using var response = await _http.SendAsync(request, late.Token)
-                    .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
+                using var response = await _http.SendAsync(request, late.Token).AfterThisCall();
                 var text = Encoding.UTF8.GetString(await response.Content.ReadAsByteArrayAsync(late.Token));
                 reply = new Reply((int)response.StatusCode, text, response.Headers.Contains(ApiClientUtils.COMPRESS_HEADER_KEY));
             }

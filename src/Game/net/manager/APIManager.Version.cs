@@ -134,7 +134,7 @@ public sealed partial class APIManager
         using var hold = Clock.Hold();
         try
         {
-            using var response = await _assetHost.GetAsync($"{ServerAddresses.Assets}/{ProjectName}/{path}");
+            using var response = await _assetHost.GetAsync($"{ServerAddresses.Assets}/{ProjectName}/{path}").AfterThisCall();
             if (response.StatusCode == System.Net.HttpStatusCode.OK) return await response.Content.ReadAsByteArrayAsync();
             Log.Error($"The asset host answers {(int)response.StatusCode} for {path}");
         }

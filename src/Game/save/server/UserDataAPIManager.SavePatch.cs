@@ -101,7 +101,7 @@ public sealed partial class UserDataAPIManager
         _userDataManager.SetUpdateTime(Math.Max(_clock.NowTime(), _userDataManager.GetUpdateTime()) + 1);
         _userDataManager.UpdateDeviceID();
         using var hold = Clock.Hold();
-        return await CompareAsync(trigger, LastPlayData ?? Nothing, _userDataManager.ToJsonText());
+        return await CompareAsync(trigger, LastPlayData ?? Nothing, _userDataManager.ToJsonText()).AfterThisCall();
     }
 
     /// <summary>Only the text has to be made within the frame; reading and comparing it is left to another thread.</summary>

@@ -26,7 +26,7 @@ public sealed class LocalAccountDialog : ISignInService
         try
         {
             using var body = new StringContent(Wire.Write(new LocalCredentials(name, password)), Encoding.UTF8, "application/json");
-            using var response = await http.PostAsync($"{ServerAddresses.Game}/auth/{call}", body);
+            using var response = await http.PostAsync($"{ServerAddresses.Game}/auth/{call}", body).AfterThisCall();
             return response.StatusCode switch
             {
                 HttpStatusCode.OK => (Wire.Read<LocalCode>(await response.Content.ReadAsStringAsync())?.Code, ""),

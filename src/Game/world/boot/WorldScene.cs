@@ -18,6 +18,8 @@ public sealed partial class WorldScene
         QuenrikContext.Initialize();
         LocalizeManager.Instance.Initialize();
         Place("CameraManager");
+        // The title covers it all, and there is no map yet.
+        WorldCamera.Main!.Draws = false;
         Place(ConstValue.HERO_MANAGER);
         new SceneObject(nameof(UnitManager)).Add<UnitManager>();
         new SceneObject(nameof(MapManager)).Add<MapManager>();

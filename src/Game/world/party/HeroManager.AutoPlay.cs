@@ -96,7 +96,8 @@ public partial class HeroManager
 
     private void Hunt(UnitActor target)
     {
-        AutoMove = Vector2.DistanceSquared(target.Object.Position, Object.Position) > FightingDistance;
+        // Behind a pillar it is not near enough: neither side would see the other, and the run would never end.
+        AutoMove = Vector2.DistanceSquared(target.Object.Position, Object.Position) > FightingDistance || !UtilDunmere.IsSeen(Object.Position, target.Object.Position);
         if (AutoMove) Scout.GoTo(target.Object.Position);
         else if (UserDataManager.UserHero.AutoPlayType == AutoWithSkills) UseSkills();
         Object.Position = Vector2.Lerp(Object.Position, Scout.Object.Position, Math.Clamp(Clock.Delta * WalkRate * 0.25f, 0, 1));

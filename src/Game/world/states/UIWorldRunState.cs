@@ -43,6 +43,7 @@ public sealed partial class UIWorldRunState : UIWorldState
         DungeonManager.Instance.Initialize();
         await Delay.NextFrame();
         await MapManager.Instance.Initialize();
+        WorldCamera.Main!.Draws = true;
         await Delay.NextFrame();
         SkillSystem.Instance.Initialize();
 

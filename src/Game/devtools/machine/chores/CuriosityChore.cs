@@ -22,7 +22,7 @@ public sealed class CuriosityChore : Chore
         new(typeof(UIPopPubContributionState), ["Pub", "Standing"], QuestEx.IsClearFameCondiQuest),
         new(typeof(UIDismentlePopupState), ["Bag", "GearTab", "TidyUp"]),
         new(typeof(UIDiaCheckPopupState), ["IdleReward", "BuyTime"]),
-        new(typeof(UIRemoveAdsPopupState), ["Challenge", "Cupboard", "Again"]),
+        new(typeof(UIRemoveAdsPopupState), ["Challenge", "Cupboard", "Again"], static () => Challenge.Of(CHALLENGE_TYPE.DUNGEON).CanOpen),
         new(typeof(UICraftItemSelectPopupState), ["Bag", "Craft", "UsefulTab", TwoWayRecipe, "Change"]),
         new(typeof(UISkillDetailPopupState), [.. HeroPage, "SkillBlockCells"]),
         new(typeof(UIPopEquipmentAncientState), [.. HeroPage, "KeepsakeSlot"], static () => UserDataManager.UserCharm.HasItem()),

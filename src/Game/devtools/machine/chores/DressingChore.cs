@@ -4,12 +4,17 @@ namespace Tovrin;
 public abstract class DressingChore(FIELD_TYPE board) : Chore
 {
     private const int Hooks = 8;
+    private const int CrestLevel = 55;
     private const string SecondOpinion = "Item009037";
 
     /// <summary>From so many pieces for one hook on he tidies up.</summary>
     private const int Clutter = 6;
 
     protected bool CanDressBetter => Enumerable.Range(0, Hooks).Any(WantsALook);
+
+    /// <summary>The first crest that can be engraved is made of what refining would use up.</summary>
+    private static bool SavesForCrest => User.Level >= CrestLevel
+        && !GearChoice.OfCategory((int)EQUIP_TYPE.LEGEND_CHARM).Exists(static crest => crest.TableItemData.itemGrade == GRADE_TYPE.LEGEND);
 
     /// <summary>From the moment that the board opens.</summary>
     protected async Task Dress()
@@ -39,7 +44,7 @@ public abstract class DressingChore(FIELD_TYPE board) : Chore
                 await OpenHook(hook);
             }
             if (Pieces(hook).Count >= Clutter && await TryPress("TidyUp")) await Press("OkBtn");
-            await TryPress("Refine");
+            if (!SavesForCrest) await TryPress("Refine");
             if (!HasSeen(typeof(UIItemResetPopupState)) && UserDataManager.UserInventory.GetInventoryItemCount(SecondOpinion) > 0 && await TryPress("RerollTab", 0))
                 await TryPress(static button => button.Get<UIEquipOptionCell>() is not null);
             await BackTo<UIEquipmentPopupView>();

@@ -6,8 +6,8 @@ public sealed class GardenChore : EventChore
     private const double LongestRound = 420;
     private const int MostSteps = 16;
 
-    public override bool IsDue => UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT && Record is { } record && !record.IsEnterLimitTime()
-        && record.assetData?.IsFullLimitCount(record.eventInfo!.assetMax) != true;
+    public override bool IsDue => IsInGarden
+        || (Record is { } record && !record.IsEnterLimitTime() && record.assetData?.IsFullLimitCount(record.eventInfo!.assetMax) != true);
 
     public override double Rest => 7200;
 
@@ -21,6 +21,11 @@ public sealed class GardenChore : EventChore
 
     protected override async Task Do()
     {
+        if (IsInGarden)
+        {
+            await Leave();
+            return;
+        }
         var record = Record!;
         await PressButtonOf(record);
         await Await<UIEventWorldPopupView>();
@@ -28,14 +33,19 @@ public sealed class GardenChore : EventChore
         await Until(static () => IsInGarden && Logic_Event.isCompleteChamgeMap && MachinePlayer.IsFree, "the party is in the garden", 60);
         await GoRound();
         await Train();
-        await Enter(Maps.RedPortal[0]!);
-        await Press("OkBtn");
-        await Until(static () => !IsInGarden, "the party has left the garden", 60);
-        await Home();
+        await Leave();
         await PressButtonOf(record);
         await Await<UIEventWorldPopupView>();
         await Press("EventShop");
         await Shop();
+    }
+
+    private async Task Leave()
+    {
+        await Enter(Maps.RedPortal[0]!);
+        await Press("OkBtn");
+        await Until(static () => !IsInGarden, "the party has left the garden", 60);
+        await Home();
     }
 
     private async Task GoRound()
@@ -57,9 +67,7 @@ public sealed class GardenChore : EventChore
         await Await<UIEventTrainingPopupView>();
         for (var steps = 0; steps < MostSteps && Logic_Training.IsPossibleUpgrade(UPGRADE_TYPE.ALL) is not UPGRADE_TYPE.ALL and var kind; steps++)
         {
-            var next = new TrainingTrack(WORLD_TYPE.EVENT, kind).Next;
-            await Press(button => button.Object.GetAbove<UIUpgradeElement>()?.GetData() == next, "the next drill");
-            await Press("FOCUS_TRAINING_BUY");
+            await Train(new TrainingTrack(WORLD_TYPE.EVENT, kind).Next!);
             await BackTo<UIEventTrainingPopupView>();
         }
         await CloseAll();

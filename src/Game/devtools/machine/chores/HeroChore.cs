@@ -14,7 +14,8 @@ public sealed class HeroChore : Chore
     public override double Rest => 900;
 
     private static IEnumerable<UserHeroData> Heroes =>
-        UserDataManager.UserHero.HeroDatas.Values.OrderByDescending(static hero => hero.Index >= 0).ThenBy(static hero => hero.HeroLv);
+        UserDataManager.UserHero.HeroDatas.Values.Where(static hero => !UserDataManager.UserHero.IsContractHero(hero.HeroKey))
+            .OrderByDescending(static hero => hero.Index >= 0).ThenBy(static hero => hero.HeroLv);
 
     protected override async Task Do()
     {

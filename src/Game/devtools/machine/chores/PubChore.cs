@@ -19,6 +19,9 @@ public sealed class PubChore : Chore
         await Press("Pub");
         await Await<UIPubPopupView>();
         await SitThroughShow();
+        // A lesson may have left it on another tab.
+        await TryPress("Guests", 0);
+        await SitThroughShow();
         for (var round = 0; round < Rounds && Eyes.Gold >= SpareGold / 2; round++)
         {
             if (!WantsCard) await Press(static button => button.Name is "ResetBtn" or "DiscardBtn", "the call for new guests");

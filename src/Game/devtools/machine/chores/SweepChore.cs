@@ -15,7 +15,7 @@ public sealed class SweepChore : RankedChore
         if (User.dLv == User.dMaxLv) await Press("Lower");
         await Press("Sweep");
         await Await<UIShopPopupView>();
-        await Press(static button => button.Object.GetAbove<UIShopPrivilegeCell>()?.type == PRIVILEGE_TYPE.BATTLE, "the privilege");
+        await Press(static button => button.Name == "Buy" && button.Object.GetAbove<UIShopPrivilegeCell>()?.type == PRIVILEGE_TYPE.BATTLE, "the privilege");
         await Press("Pay");
         await Until(static () => Logic_Dungeon.IsSweepable() && !IAPManager.Instance.IsPurchasing, "the privilege is his");
         await BackTo<UIDimensionPopupView>();

@@ -18,12 +18,7 @@ public sealed class TrainingChore : Chore
         await Await<UITrainingPopupView>();
         for (var steps = 0; steps < MostSteps && Next is { } next; steps++)
         {
-            if (!Sees("FOCUS_TRAINING_BUY"))
-            {
-                await ClosePopover();
-                await Press(button => button.Object.GetAbove<UIUpgradeElement>()?.GetData() == next, next.Key);
-            }
-            await Press("FOCUS_TRAINING_BUY");
+            await Train(next);
             await BackTo<UITrainingPopupView>();
         }
     }
