@@ -51,6 +51,29 @@ internal static class GroundsExhibits
     [Exhibit]
     private static Task GroundsHeights() => Visit(452, 11);
 
+    [Exhibit]
+    private static Task GroundsPlate() => Visit(141, 19);
+
+    [Exhibit]
+    private static async Task GroundsPocketFound()
+    {
+        await Visit(157, 26);
+        await Enter("WorldBuilding760011");
+    }
+
+    [Exhibit]
+    private static async Task GroundsKeyCutter()
+    {
+        await Visit(96, 8);
+        await Enter("WorldBuilding760040");
+    }
+
+    private static Task Enter(string key)
+    {
+        BuildingVisit.Enter(MapManager.Instance.BuildingActors.Find(building => building.Key == key)!);
+        return Delay.Seconds(1);
+    }
+
     private static async Task Visit(float x, float y)
     {
         await RunningGame.Start(static () =>

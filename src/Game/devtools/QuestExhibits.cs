@@ -24,6 +24,18 @@ internal static class QuestExhibits
     }
 
     [Exhibit]
+    private static Task GuideLarder() => ShowGuide(9);
+
+    [Exhibit]
+    private static Task GuideSewingRoom() => ShowGuide(10);
+
+    [Exhibit]
+    private static Task GuideWindow() => ShowGuide(11);
+
+    [Exhibit]
+    private static Task GuideKitchen() => ShowGuide(12);
+
+    [Exhibit]
     private static async Task BossChestOpen()
     {
         await RunningGame.Start(QuestSamples.Load);
@@ -54,6 +66,12 @@ internal static class QuestExhibits
             card.OnRefresh(level, "UpgradeStat410001");
         }
     }
+
+    private static Task ShowGuide(int page) => Open<UIGuideQuestPopupState>(() =>
+    {
+        QuestSamples.Guide(SampleContent.Empty);
+        UserDataManager.UserQuest.GuideQstLevel = page;
+    }, EventMessageKeys.OpenGuideQstPopup);
 
     private static async Task<UIPopFameUpgradeView> OpenOffice() =>
         (await Open<UIPopFameUpgradeState>(static () => QuestSamples.Office(), EventMessageKeys.OpenFamePopup)).View!;

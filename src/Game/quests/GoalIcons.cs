@@ -40,6 +40,13 @@ internal static class GoalIcons
         GUIDE_QUEST.TOWER => Of(INSTANT_QUEST.TOWER),
         GUIDE_QUEST.FAME => Of(INSTANT_QUEST.FAME_DAILY),
         GUIDE_QUEST.BOSS => Of(INSTANT_QUEST.BOSS),
+        GUIDE_QUEST.DIMENSION => Of(INSTANT_QUEST.DIMENSION),
+        GUIDE_QUEST.RAID or GUIDE_QUEST.RAID_LV => "mark-boss",
+        GUIDE_QUEST.DEFENCE => Of(INSTANT_QUEST.CAMP_TIME),
+        GUIDE_QUEST.CHARM => "keepsake",
+        GUIDE_QUEST.RUNE_LV => "rune-star",
+        GUIDE_QUEST.POTENTIAL => "patch-plain",
+        GUIDE_QUEST.INFINITY_LV => MapManager.FindWorld(row.KeyNumber)?.displayItems is [var jam, ..] ? TableAccess.GetTableItemData(jam)?.image : null,
         _ => "i-glowing-star",
     };
 }

@@ -22,6 +22,14 @@ public sealed class GroundsTests : TravelTest
 
     private static void StandBy(Component thing) => RunningGame.MoveTo(thing.Object.Position + new Vector2(-1, -2));
 
+    private static UnitActor LetOut(string key, int level, Vector2 place)
+    {
+        var spawner = Maps.ActiveMonsterSpawners.OfType<MonsterSpawner>().Where(static spawner => spawner.IsActive).MinBy(spawner => Vector2.Distance(spawner.Object.Position, place))!;
+        var beast = spawner.SpawnUnit(TableAccess.GetTableUnitData(key)!, level)!;
+        beast.WarpPosition(place);
+        return beast;
+    }
+
     private static void Forget(TUTORIAL_CONDITION lesson) => Lessons.TutorialDatas.Find(data => data.StartsAt(lesson))!.complete = false;
 
     /// <returns>How many buttons the lesson had pressed.</returns>
@@ -86,6 +94,85 @@ public sealed class GroundsTests : TravelTest
         BuildingVisit.Enter(Building(Pocket)!);
         Play(5);
         Assert.Equal(gleams, Gleams);
+    }
+
+    [Fact]
+    public void A_secret_and_its_reward_outlive_a_crash_together()
+    {
+        StartInWorld(static () =>
+        {
+            TravelExhibits.BuildTowns(hasShip: false);
+            foreach (var data in Lessons.TutorialDatas) data.complete = true;
+        });
+        Until(() => Building(Pocket) is { Init: true }, "the secret stands");
+        var gleams = Gleams + TableAccess.GetTableWorldBuildingData(Pocket)!.buildRewardAmount[0];
+        BuildingVisit.Enter(Building(Pocket)!);
+        Play(0.2);
+        UserDataManager.FinishWriting();
+        KillAndLaunch();
+        Until(() => WorldScene.IsRunning && Building(Pocket) is { Init: true }, "the world stands again");
+        Assert.False(Building(Pocket)!.CheckObject());
+        BuildingVisit.Enter(Building(Pocket)!);
+        Play(5);
+        Assert.Equal(gleams, Gleams);
+    }
+
+    [Fact]
+    public void The_drop_in_the_bucket_freezes_the_beasts_around_it()
+    {
+        StartSample(LightAllLamps);
+        var bucket = Building("WorldBuilding760013")!;
+        StandBy(bucket);
+        Play(1);
+        var beast = LetOut("Unit000237", 200, bucket.Object.Position + new Vector2(5, 0));
+        BuildingVisit.Enter(bucket);
+        Until(beast.IsFrozen, "the beast is frozen", 1);
+    }
+
+    [Fact]
+    public void A_hero_who_is_left_among_Lace_Brollies_gets_away()
+    {
+        StartSample(LightAllLamps);
+        RunningGame.MoveTo(new Vector2(103, -25));
+        Play(2);
+        var (hero, place) = (Party.HeroUnits[^1], Party.Object.Position);
+        RunningGame.MoveTo(new Vector2(93, -12));
+        Play(1);
+        hero.WarpPosition(place);
+        var brollies = Enumerable.Range(0, 5).Select(i => LetOut("Unit000239", 0, place + (2 * new Vector2(MathF.Cos(i), MathF.Sin(i))))).ToList();
+        hero.AddCC(brollies[0], CC_TYPE.BONDAGE, 1, 2);
+        Until(() => !hero.IsDead() && Vector2.Distance(hero.Object.Position, Party.Object.Position) < 5, "he is back with the party", 20);
+    }
+
+    [Fact]
+    public void A_thicket_that_was_cut_stays_away()
+    {
+        static ActorSpawner Thicket() => Maps.ActorSpawners.OfType<ResourceSpawner>().Single(static spawner => spawner.index > 0);
+        StartSample(LightAllLamps);
+        StandBy(Thicket());
+        Until(() => Thicket().ActorList.Count == Thicket().MaxCount, "it stands");
+        foreach (var tree in Thicket().ActorList.ToArray()) tree.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        Until(() => Built.CheckSpawnerComplete(Thicket().index), "it counts as cut", 1);
+        Rebuild();
+        StandBy(Thicket());
+        Play(2);
+        Assert.Empty(Thicket().ActorList);
+    }
+
+    [Fact]
+    public void A_visitor_takes_nothing_below_her_level()
+    {
+        StartSample(LightAllLamps);
+        Play(15);
+        var aunt = Site("WorldBuilding760020");
+        User.Level = aunt.TableWorldBuildingData.rLv - 1;
+        User.GetResourceData(RESOURCE_TYPE.MEAT).value = 400;
+        StandBy(aunt);
+        Play(1);
+        Click(aunt.BuildingUI!.WorldUI!.InteractImg.Object);
+        AssertToast("LocalizeUIToast000008");
+        Play(3);
+        Assert.Equal(0, aunt.PaidShare);
     }
 
     [Fact]
@@ -220,6 +307,12 @@ public sealed class GroundsTests : TravelTest
         Assert.False(User.mapBtn);
         var player = MachinePlayer.TakeOver("the story's lesson", static () => Lessons.IsComplete(TUTORIAL_CONDITION.STORY_START), 120, followsQuests: false);
         Until(() => player.IsDone, "the lesson has played", 130);
+
+        Restart();
+        Until(() => Maps.BonfireActor is { IsBonfireSequenceAttandanceComplete: true } || !Screen.IsEmptyPopup(), "the party has arrived at its fire");
+        Play(2);
+        Assert.True(Lessons.IsComplete(TUTORIAL_CONDITION.STORY_START));
+        Assert.NotEqual(true, Lessons.CurrentTutorialData?.StartsAt(TUTORIAL_CONDITION.STORY_START));
     }
 
     [Theory]

@@ -88,5 +88,11 @@ public class StartTests : PlayTest
         Assert.NotEmpty(PlayerPrefsManager.RefreshToken);
         Assert.Contains("LocalizeMailTitle000009", UserDataAPIManager.Instance.LastPlayData?.GetRawText());
         Until(() => Eyes.Nearest<UnitActor>(MapManager.Instance.ActiveMonsterSpawners, _ => true) is not null, "beasts are about", 10);
+
+        var (wick, bed) = (Party.HeroUnits[0], Party.HeroUnits[0].Object.Position);
+        Play(4);
+        Assert.Equal((Animator.Die, bed), (wick.UnitBody!.Object.GetBelow<Animator>()!.State, wick.Object.Position));
+        Popup<UIDialogPopupState>()!.View!.OnCloseClick();
+        Until(() => wick.Object.Position != bed, "he has got up and found work", 10);
     }
 }

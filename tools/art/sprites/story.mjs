@@ -1,4 +1,5 @@
-// The table behind the Front Door, laid for whoever comes.
+// The table behind the Front Door, laid for whoever comes, and Latch off his feet for once.
+import { figure, recipes } from "../figures.mjs";
 import { box, circle, ellipse, path, repeat, stroke } from "../shapes.mjs";
 
 const plate = (x, y) => ellipse(x, y, 22, 10, "#FFFFFF", 3) + ellipse(x, y, 12, 5, "#BFE0F5");
@@ -23,4 +24,17 @@ const table =
   candle(150) +
   tureen;
 
-export const sprites = async () => [{ name: "laid-table", svg: table, box: [-290, -200, 580, 212], ppu: 96, company: "story" }];
+const seated = { legs: [-100, -120], step: [-72, -68], lean: -7, nod: 7, near: [-28, 62], far: [-52, 0], face: "face-shut" };
+
+export const sprites = async kit => [
+  { name: "laid-table", svg: table, box: [-290, -200, 580, 212], ppu: 96, company: "story" },
+  {
+    name: "latch-seated",
+    svg: `<g transform="translate(200 0) scale(-1 1)">${figure(recipes.Latch, seated)}</g>`,
+    box: [-300, -400, 800, 700],
+    anchor: [92, 395],
+    ppu: 72,
+    unit: kit.FIGURE_UNIT,
+    company: "story",
+  },
+];

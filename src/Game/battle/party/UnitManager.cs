@@ -105,7 +105,7 @@ public partial class UnitManager : MonoSingletonDontDestory<UnitManager>
         {
             while (!Party.Control) yield return null;
             for (var i = 0; i < HeroUnits.Count && Party.Control; i++)
-                if (HeroUnits[i] is { IsActive: true } hero) hero.Think(MY_BT_TIME);
+                if (HeroUnits[i] is { IsActive: true, IsLying: false } hero) hero.Think(MY_BT_TIME);
             yield return HeroTick;
             CastAutoSkills();
         }

@@ -2,6 +2,9 @@ namespace Tovrin;
 
 public partial class UnitActor
 {
+    /// <summary>A lesson has laid him down: he decides nothing until it wakes him.</summary>
+    public bool IsLying { get; set; }
+
     public UNIT_STATE GetCurrentState() => _currentState;
 
     /// <summary>The only way from one state to another. Asking for the present one does nothing.</summary>

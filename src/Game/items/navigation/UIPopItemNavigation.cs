@@ -40,7 +40,7 @@ public class UIPopItemNavigationParam : UIBasePopupParam<UIPopItemNavigationPara
 
 public class UIPopItemNavigationModel : UIBasePopupModel<UIPopItemNavigationParam>;
 
-[OpenedBy(EventMessageKeys.OpenItemNaviPopup)]
+[OpenedBy(EventMessageKeys.OpenItemNaviPopup, blur: true)]
 public class UIPopItemNavigationState : UIBasePopupState<UIPopItemNavigationModel, UIPopItemNavigationView>
 {
     /// <summary>The shop may have lain above, and sold what was missing.</summary>

@@ -6,7 +6,14 @@ public class UIDefeatPopupParam : UIBasePopupParam<UIDefeatPopupParam>;
 public class UIDefeatPopupModel : UIBasePopupModel<UIDefeatPopupParam>;
 
 [OpenedBy(EventMessageKeys.OpenDefeatPopup)]
-public class UIDefeatPopupState : UIBasePopupState<UIDefeatPopupModel, UIDefeatPopupView>;
+public class UIDefeatPopupState : UIBasePopupState<UIDefeatPopupModel, UIDefeatPopupView>
+{
+    public override void OnEvent(EventMessage msg)
+    {
+        base.OnEvent(msg);
+        if (msg.Msg == EventMessageKeys.Update_Item) View?.OnRefresh();
+    }
+}
 
 public class UIDefeatPopupView : UIBasePopupView<UIDefeatPopupModel>
 {
@@ -50,7 +57,13 @@ public class UIDefeatPopupView : UIBasePopupView<UIDefeatPopupModel>
     {
         IsCloseLock = false;
         TapHint.SetActive(true);
-        UIADSkipPack.Init();
+        OnRefresh();
+    }
+
+    /// <summary>The offer waits for the end of the play.</summary>
+    public override void OnRefresh()
+    {
+        if (!IsCloseLock) UIADSkipPack.Init();
     }
 
     /// <summary>The light goes down, the heading drops in, the picture and the advice follow.</summary>

@@ -64,7 +64,11 @@ public sealed class ResourceSpawner : ActorSpawner
         for (var failures = 0; ActorList.Count < MaxCount && failures < 3;)
         {
             yield return WaitForMap();
-            if (!SpawnActor()) failures++;
+            if (!SpawnActor())
+            {
+                Log.Warning("SPAWN ERORR");
+                failures++;
+            }
             yield return null;
         }
         Keep(index >= 1 ? CheckComplete() : Regrow());

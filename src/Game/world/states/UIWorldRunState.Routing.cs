@@ -163,8 +163,9 @@ public sealed partial class UIWorldRunState
 
     private static void PoseLeader(bool lying)
     {
-        if (UnitManager.Instance.LeaderHero?.UnitBody is not { } body) return;
-        if (lying) body.NavAgent?.Stop();
+        if (UnitManager.Instance.LeaderHero is not { UnitBody: { } body } leader) return;
+        if (lying) leader.BreakOff();
+        leader.IsLying = lying;
         body.Object.GetBelow<Animator>()?.Play(lying ? ResourceManager.DIE_HASH : ResourceManager.IDLE_HASH);
     }
 }

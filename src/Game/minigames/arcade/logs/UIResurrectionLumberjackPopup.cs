@@ -28,7 +28,7 @@ public class UIResurrectionLumberjackPopupParam : UIBasePopupParam<UIResurrectio
 
 public class UIResurrectionLumberjackPopupModel : UIBasePopupModel<UIResurrectionLumberjackPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenResurrectionLumberjackPopup)]
+[OpenedBy(EventMessageKeys.OpenResurrectionLumberjackPopup, blur: true)]
 public class UIResurrectionLumberjackPopupState : UIBasePopupState<UIResurrectionLumberjackPopupModel, UIResurrectionLumberjackPopupView>;
 
 public class UIResurrectionLumberjackPopupView : ArcadeReviveView<UIResurrectionLumberjackPopupModel>

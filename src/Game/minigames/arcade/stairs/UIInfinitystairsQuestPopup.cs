@@ -8,7 +8,7 @@ public class UIInfinitystairsQuestPopupParam : ArcadeParam<UIInfinitystairsQuest
 
 public class UIInfinitystairsQuestPopupModel : UIBasePopupModel<UIInfinitystairsQuestPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenUIInfinitystairsQuestPopupView)]
+[OpenedBy(EventMessageKeys.OpenUIInfinitystairsQuestPopupView, blur: true)]
 public class UIInfinitystairsQuestPopupState : UIEventPopupState<UIInfinitystairsQuestPopupModel, UIInfinitystairsQuestPopupView>;
 
 public class UIInfinitystairsQuestPopupView : UIEventPopupView<UIInfinitystairsQuestPopupModel>

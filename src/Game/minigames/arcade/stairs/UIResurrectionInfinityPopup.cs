@@ -30,7 +30,7 @@ public class UIResurrectionInfinityPopupParam : UIBasePopupParam<UIResurrectionI
 
 public class UIResurrectionInfinityPopupModel : UIBasePopupModel<UIResurrectionInfinityPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenResurrectionInfinityPopup)]
+[OpenedBy(EventMessageKeys.OpenResurrectionInfinityPopup, blur: true)]
 public class UIResurrectionInfinityPopupState : UIBasePopupState<UIResurrectionInfinityPopupModel, UIResurrectionInfinityPopupView>;
 
 public class UIResurrectionInfinityPopupView : ArcadeReviveView<UIResurrectionInfinityPopupModel>

@@ -8,7 +8,7 @@ public class UIBallOfDestinyParam : UIEventPopupParam<UIBallOfDestinyParam>
 
 public class UIBallOfDestinyModel : UIBasePopupModel<UIBallOfDestinyParam>;
 
-[OpenedBy(EventMessageKeys.OpenBallOfDestinyPopup)]
+[OpenedBy(EventMessageKeys.OpenBallOfDestinyPopup, blur: true)]
 public class UIBallOfDestinyState : ChanceGameState<UIBallOfDestinyModel, UIBallOfDestinyView>
 {
     protected override void OnEvent(UIBallOfDestinyView view, EventMessage msg)

@@ -27,7 +27,7 @@ public class UITreasureBoxPopupParam : UIBasePopupParam<UITreasureBoxPopupParam>
 
 public class UITreasureBoxPopupModel : UIBasePopupModel<UITreasureBoxPopupParam>;
 
-[OpenedBy(EventMessageKeys.OpenTreasureBoxPopup)]
+[OpenedBy(EventMessageKeys.OpenTreasureBoxPopup, blur: true)]
 public class UITreasureBoxPopupState : UIBasePopupState<UITreasureBoxPopupModel, UITreasureBoxPopupView>;
 
 public class UITreasureBoxPopupView : UIBasePopupView<UITreasureBoxPopupModel>
