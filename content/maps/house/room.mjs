@@ -27,8 +27,8 @@ export function room({ world, fire: [x, y], end, camp, stall, master, ...map }) 
     squares: [{ middle: fire, radius: 2 }, { middle: landing, radius: 3 }],
     clearings: [{ middle: fire, radius: 8 }, { middle: landing, radius: 8 }],
     quiet: [{ middle: fire, radius: 12 }, { middle: landing, radius: 13 }],
-    props: [...map.props, props("logseat", [x - 3.5, y - 1.5]), props("jam_stall", [x + 1, y - 6.5])],
-    sites: [site(camp, 0, 0, { light: 5 }), site(String(750000 + world - 900), 2.4, 3.8), site("094000", -3.6, 2.6), site(stall, 3.6, -6.4)],
+    props: [...map.props, props("logseat", [x - 3.5, y - 1.5]), props("jam_stall", [x + 1.3, y - 5.2])],
+    sites: [site(camp, 0, 0, { light: 5 }), site(String(750000 + world - 900), 2.8, 3), site("094000", -3.6, 2.6), site(stall, 3.9, -5.1)],
     spawners: [...map.spawners, beasts(...end, ...master, 1, { radius: 1.5, index: 4 })],
   };
 }

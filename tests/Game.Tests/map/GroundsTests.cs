@@ -250,6 +250,21 @@ public sealed class GroundsTests : TravelTest
     }
 
     [Fact]
+    public void An_offer_that_waited_for_the_Barstools_chest_lets_the_gear_lesson_go_first()
+    {
+        StartSample(LightAllLamps);
+        Forget(TUTORIAL_CONDITION.EQUIP_BTN_FOCUS);
+        Play(15);
+        Quests.CheckBossKill(TableAccess.GetTableBKData("BK000002"), Party.Object.Position);
+        UIStateManager.Send(EventMessageKeys.SHOP_LEVEL, "15");
+        Until(() => Popup<UIDialogPopupState>() is not null, "the lesson speaks", 10);
+        Assert.Null(Popup<UIPackagePopupState>());
+        Follow(TUTORIAL_CONDITION.EQUIP_BTN_FOCUS);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        Until(() => Popup<UIPackagePopupState>() is not null, "the offer has its turn", 2);
+    }
+
+    [Fact]
     public void The_machine_player_goes_for_a_boss_who_still_has_his_chest()
     {
         StartSample(LightAllLamps);

@@ -76,6 +76,17 @@ public sealed class RoomTests : TravelTest
     }
 
     [Fact]
+    public void A_master_shows_his_name_and_his_health_in_his_own_room()
+    {
+        StartSample(TravelExhibits.InHall);
+        UserDataManager.UserHero.InstantInVincibilityOn();
+        RunningGame.MoveTo(new Vector2(245, 17));
+        Until(() => Maps.BossMonster?.GetHPRate() < 1, "the Count is hit");
+        var bar = Scene.Roots.SelectMany(static root => root.GetAllBelow<WorldUIBossHPBar>()).Single(static bar => bar.BelongsTo(Maps.BossMonster));
+        Assert.Equal((true, "Count Eiderdown"), (bar.IsShown, bar.NameText.Text));
+    }
+
+    [Fact]
     public void A_party_that_is_too_weak_goes_home_and_keeps_its_run()
     {
         StartSample(static () => TravelExhibits.InRoom(903));

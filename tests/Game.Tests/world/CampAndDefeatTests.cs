@@ -36,6 +36,34 @@ public class CampAndDefeatTests : FieldTest
         Assert.Equal(0, User.rCTime);
     }
 
+    /// <summary>The doorstep, the map and the bag have ways into a run, and all three open during a camp.</summary>
+    [Fact]
+    public void A_run_that_begins_during_a_camp_ends_it_first_and_its_minutes_count()
+    {
+        UserDataManager.UserHero.InstantInVincibilityOn();
+        GameStateManager.Send(EventMessageKeys.Enter_Camp);
+        Play(125);
+        DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.TOWER, Towers.NextFloor(UNIT_ATTRIBUTE.NONE), true, -1).Forget();
+        Until(() => Maps.IsDungeon && Party.Control, "the run is on", 15);
+        Assert.Null(Screen.CurPopup);
+        var left = User.rCTime;
+        Play(2);
+        Assert.Equal((false, true, left), (Party.IsCamp, Party.Joystick.IsActive, User.rCTime));
+        Assert.Equal(2, UserDataManager.UserQuest.DailyQuest.Single(static quest => quest.TableInstantQuest!.questType == INSTANT_QUEST.CAMP_TIME).value);
+    }
+
+    [Fact]
+    public void The_way_to_the_rooms_locks_no_camping_party_into_the_map()
+    {
+        UserDataManager.UserMainWorldBuilding.AddBuilding(BuildingKeys.Ship, 0);
+        GameStateManager.Send(EventMessageKeys.Enter_Camp);
+        Play(2);
+        Assert.True(ItemRoutes.Follow("INFINITY_BOSS_NONE"));
+        Play(0.5);
+        PressBack();
+        Assert.False(Screen.IsOpen(EventMessageKeys.OpenWorldMapPopup));
+    }
+
     [Theory]
     [InlineData(0, "0 1 party 0")]
     [InlineData(1, "1 0 party 1")]

@@ -39,6 +39,25 @@ public sealed class SleepTests : PlayTest
     }
 
     [Fact]
+    public void A_lesson_sleeps_through_its_talk_but_not_under_its_finger()
+    {
+        StartSample(() => TravelExhibits.Traveller());
+        Play(15);
+        var lessons = UserDataManager.UserTutorial;
+        lessons.ForceStartTutorial(nameof(TUTORIAL_CONDITION.EQUIP_BTN_FOCUS));
+        UserDataManager.UserOption.IsSleep = true;
+        Play(Logic_SleepMode.sleepModeTime + 2);
+        Slide(Night!.Object.GetBelow<Slider>()!, 0.95f);
+        AssertAwake(true);
+        Assert.Equal(0, lessons.CurrentTutorialData!.step);
+
+        Hand.Click(new Vector2(8, 1000));
+        Play(Logic_SleepMode.sleepModeTime + 2);
+        Assert.IsType<UIFocusPopupState>(Screen.CurPopup);
+        AssertAwake(true);
+    }
+
+    [Fact]
     public void The_night_shows_battery_and_party_and_leaves_nothing_behind_when_it_is_removed()
     {
         StartSample(() => TravelExhibits.Traveller());

@@ -23,9 +23,10 @@ public sealed class UnitUI : ActorUI
             ClearUI();
             return;
         }
-        // The great bosses have bars of their own, at the top of the screen.
+        // The great bosses have bars of their own, at the top of the screen. Late Checkout's guests have none there in their own rooms.
+        var isHunted = UtilDunmere.IsBossHuntBoss(unit.Key) && DungeonManager.FieldType == FIELD_TYPE.BOSSHUNT;
         if (UtilDunmere.IsAbyssBoss(unit)) DungeonManager.CurrentSystem?.OnBossChanged(unit);
-        if (UtilDunmere.IsAbyssBoss(unit) || UtilDunmere.IsBossHuntBoss(unit.Key) || unit is BossActor) return;
+        if (UtilDunmere.IsAbyssBoss(unit) || isHunted || unit is BossActor) return;
         if (!HasBar)
         {
             _bar = PoolManager.WorldUIPool.Spawn<WorldUIHPBar>(unit.UnitData.EliteType == ELITE_TYPE.BOSS ? "WorldUIBossHPBar" : "WorldUIHPBar");

@@ -92,6 +92,7 @@ public partial class MapManager
         HeroManager.Instance.Control = false;
         try
         {
+            await HeroManager.Instance.BreakCamp();
             await CloseFade();
             await work();
         }

@@ -182,8 +182,8 @@ public partial class UIWorldMapPopupView : UIBasePopupView<UIWorldMapPopupModel>
             LogManager.Send(LogData.Create("Log_ET_BUILD_SHIP"));
         }
         if (!lessons.IsPlaying()) OnClickTab(param.Tab);
-        // Locked on any other tab, it could never be left.
-        IsCloseLock = param is { Tutorial: false, Tab: WorldsTab, forceCloseLock: true };
+        // Locked on any other tab, or during a camp, it could never be left.
+        IsCloseLock = param is { Tutorial: false, Tab: WorldsTab, forceCloseLock: true } && !IsCamping;
         if (IsCloseLock && !WorldObj.IsSwitchedOn) ShowTab(WorldsTab, RegionObj, RegionImg, WorldImg);
         if (lessons.IsPlaying()) UIStateManager.Send(EventMessageKeys.COMPLETE_POPUP);
         objStoryBtn.SetActive(param.isDisplayStoryBtn && HasStory);

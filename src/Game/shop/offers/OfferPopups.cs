@@ -5,6 +5,9 @@ namespace Tovrin;
 /// <summary>Offers show themselves at the next calm moment: never in a run, a show or a lesson, and never over another window.</summary>
 public static class OfferPopups
 {
+    /// <summary>Longer than the gap between a window's closing and the lesson that it leads to.</summary>
+    private const int CalmFrames = 5;
+
     private static UserShop Shop => UserDataManager.UserShop;
 
     private static bool IsCalm => LiveField.Map is { IsWorld: true } && LiveField.Party is { Control: true } && !UserDataManager.UserTutorial.IsPlaying()
@@ -73,7 +76,7 @@ public static class OfferPopups
         {
             await Delay.NextFrame();
             await Delay.Until(static () => IsCalm);
-            await Delay.NextFrame();
+            await Delay.Frames(CalmFrames);
         }
         while (!IsCalm);
     }

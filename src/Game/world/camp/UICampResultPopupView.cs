@@ -14,7 +14,7 @@ public sealed class UICampResultPopupView : UIBaseResultPopupView
         TimeText.Text = UtilDunmere.GetTimeMSText(model.Param.Time);
         EmptyObj.SetActive(Cells.Count == 0);
         SoundManager.OnPlay("SFX_0017");
-        UserDataManager.UserQuest.AddInstantQuest(INSTANT_QUEST.CAMP_TIME, UtilDunmere.ToIntRound(model.Param.Time / 60));
+        HeroManager.CountCampTime(model.Param.Time);
         StartRoutine(CorScroll());
     }
 

@@ -9,6 +9,7 @@ public partial class HeroManager
     private const int WholeParty = -1;
 
     private int _followed = WholeParty;
+    private bool _isCalledAway;
 
     public bool IsCamp { get; set; }
 
@@ -50,10 +51,27 @@ public partial class HeroManager
         // The result opens while this is still a camp: afterwards the tally answers nothing.
         await Delay.Seconds(0.4);
         if (seconds <= LeastForResult) return;
+        if (_isCalledAway)
+        {
+            CountCampTime(seconds);
+            return;
+        }
         UIStateManager.Instance.GetCurState()?.RemoveAllPopup();
         var result = UIBaseResultPopupParam.Create(MapManager.Instance.CurrentField, seconds, true, false, "");
         UIStateManager.Send(EventMessageKeys.OpenResultPopup, result.SetCampingRSN());
     }
+
+    /// <summary>The party is about to leave the field: a camp ends first. What it brought is the player's already, so no result gets in the way.</summary>
+    public Task BreakCamp()
+    {
+        if (!IsCamp) return Task.CompletedTask;
+        _isCalledAway = true;
+        if (!IsCampExit) UIStateManager.Send(EventMessageKeys.Click_Exit_Camp);
+        return Delay.Until(() => !IsCamp);
+    }
+
+    /// <summary>The boards count whole minutes.</summary>
+    public static void CountCampTime(float seconds) => UserDataManager.UserQuest.AddInstantQuest(INSTANT_QUEST.CAMP_TIME, UtilDunmere.ToIntRound(seconds / 60));
 
     /// <summary>What the camp's camera looks at.</summary>
     public SceneObject GetFollowTargetTr()
@@ -89,7 +107,7 @@ public partial class HeroManager
         var toast = PoolManager.UIPool.Spawn<UICampToastPopup>(UIManager.Instance.PopupCanvas);
         toast?.OnEnter();
 
-        (IsCamp, IsCampExit) = (true, false);
+        (IsCamp, IsCampExit, _isCalledAway) = (true, false, false);
         ClearDrop();
         Hud.UIMainQuest.SetTouch();
         return (tent, toast);

@@ -101,6 +101,8 @@ public static class Logic_SleepMode
 
     private static void FallAsleep()
     {
+        // A lesson's finger would lie over the night, and take every touch that is meant for the slider.
+        if (OpenPopups.Any(EventMessageKeys.OpenFocusPopup)) return;
         Now.Value.IsAsleep = true;
         UIStateManager.Send(EventMessageKeys.OpenPopSleepMode);
     }

@@ -1,8 +1,10 @@
 namespace Tovrin;
 
-/// <summary>What the neighbours have left on the doorstep.</summary>
+/// <summary>What the neighbours have left on the doorstep, and the gifts for the floors that he has lit.</summary>
 public sealed class DeliveryChore : Chore
 {
+    private const int MostGifts = 30;
+
     public override bool IsDue => SeesDot("IdleReward");
 
     public override ChoreOrder Order => ChoreOrder.Collect;
@@ -13,6 +15,7 @@ public sealed class DeliveryChore : Chore
     {
         await Press("IdleReward");
         await Await<UIIdleRewardPopupView>();
+        for (var gifts = 0; gifts < MostGifts && Doorstep.HasLevelReward; gifts++) await Press("FloorGift");
         await Press("Take");
     }
 }

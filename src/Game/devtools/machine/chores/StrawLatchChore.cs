@@ -11,7 +11,11 @@ public sealed class StrawLatchChore : Chore
 
     protected override async Task Do()
     {
-        await Press("Training", "StrawLatch", "Strongest", "Start");
+        await Press("Training");
+        await Await<UITrainingPopupView>();
+        // With no step to buy, the Yard opens at its other tab.
+        if (!Sees("StrawLatch")) await Press("Training");
+        await Press("StrawLatch", "Strongest", "Start");
         await Fight<UIBaseResultPopupView>();
         await Press("Meter");
         await Await<UIPopDPSView>();

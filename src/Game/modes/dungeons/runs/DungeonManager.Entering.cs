@@ -20,6 +20,7 @@ public partial class DungeonManager
         UserDataManager.UserInventory.RemoveSkillItem();
         CurrentSystem = system;
         if (system is FieldSystem field) field.DungeonIndex = index;
+        await Party.BreakCamp();
         if (create) ReturnPos = Party.Object.Position;
         var isBeamed = create && TeleportAnim();
         if (isBeamed)
