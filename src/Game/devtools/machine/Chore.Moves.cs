@@ -20,10 +20,10 @@ public abstract partial class Chore
     protected static bool SeesCoatStand => Sees("Equip") && !LiveField.IsAbyss && UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT;
 
     /// <summary>Whether a click would reach such a button now.</summary>
-    protected static bool Sees(string name) => Eyes.Buttons.Any(button => Eyes.IsCalled(button, name));
+    protected static bool Sees(string name) => Eyes.ButtonsThat(button => Eyes.IsCalled(button, name)).Any();
 
     /// <summary>Whether such a button is in reach and has a red dot.</summary>
-    protected static bool SeesDot(string name) => Eyes.Buttons.Any(button => Eyes.IsCalled(button, name) && Eyes.HasDot(button));
+    protected static bool SeesDot(string name) => Eyes.ButtonsThat(button => Eyes.IsCalled(button, name)).Any(Eyes.HasDot);
 
     /// <summary>The view of the top popup, if it is of this class.</summary>
     protected static TView? Open<TView>() where TView : UIBasePopupView => Eyes.Popup?.OwnerView as TView;

@@ -17,7 +17,9 @@ public abstract class EventGameChore<TView>(EVENT_TYPE kind) : Chore where TView
 
     protected async Task<TView> Arrive()
     {
-        if (!MapManager.Instance.IsActiveBonfire()) await Enter(Camp!, MapManager.Instance.IsActiveBonfire);
+        var (maps, camp) = (MapManager.Instance, Camp!);
+        // At the edge of the light the leader may stray out again, while the party settles.
+        await Enter(camp, () => maps.IsActiveBonfire() && Vector2.Distance(camp.Object.Position, Eyes.Here) < 3);
         await Until(static () => MapManager.Instance.BonfireActor?.IsBonfireSequenceAttandanceComplete == true && Eyes.Popup is null, "the party has arrived");
         await Press(IsMine, "the game's button");
         return await Lobby();
