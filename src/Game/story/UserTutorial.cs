@@ -63,6 +63,13 @@ public class UserTutorial : UserDataBase
         if (CurrentTutorialData?.Next() == false) CompleteTutorial();
     }
 
+    /// <summary>The button that the lesson points at was not pressed, so its answer will never come: nothing waits for it.</summary>
+    public void SkipFocus()
+    {
+        PlayNextStep();
+        if (CurrentTutorialData?.CurrentStep is { tutorialType: TUTORIAL_TYPE.WAIT_EVENT } step && !WaitEventKeys.Contains(step.EventKey)) WaitEventKeys.Add(step.EventKey);
+    }
+
     public void OnEvent(EventMessage msg)
     {
         if (CurrentTutorialData?.CurrentStep is not { } step) return;

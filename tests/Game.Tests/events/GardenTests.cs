@@ -30,6 +30,28 @@ public class GardenTests : EventTest
     }
 
     [Fact]
+    public void A_lesson_that_needs_the_map_waits_for_a_fire_outside_the_garden()
+    {
+        var record = StartIn(EventSamples.IsGarden);
+        var lessons = UserDataManager.UserTutorial;
+        Open(record);
+        PressInTurn("Enter");
+        User.Level = UtilDunmere.DefineInt("Define_ABYSS_OPEN_LEVEL");
+        User.tBtn = User.atBtn = User.dBtn = User.gBtn = User.dfBtn = User.rdBtn = User.rnBtn = User.bhBtn = true; // no outing is announced meanwhile
+        UserDataManager.UserQuest.CurrentMain = new QuestData(QuestKeys.OpenWorldMap, 0, false);
+        lessons.TutorialDatas.Find(static data => data.StartsAt(TUTORIAL_CONDITION.ABYSS))!.complete = false;
+        Play(15);
+        Assert.Equal((800, false), (User.CurrentWorld, lessons.IsPlaying()));
+
+        Now = record.eventInfo!.EndTime;
+        Until(() =>
+        {
+            if (Eyes.Popup is not null && !lessons.IsPlaying()) PressBack();
+            return lessons.CurrentTutorialData?.StartsAt(TUTORIAL_CONDITION.ABYSS) == true;
+        }, "it plays at home");
+    }
+
+    [Fact]
     public void Only_its_own_currency_falls_there_and_its_end_sends_the_party_home()
     {
         var record = StartIn(EventSamples.IsGarden);

@@ -109,6 +109,17 @@ public sealed class RoomTests : TravelTest
     }
 
     [Fact]
+    public void The_rooms_open_from_the_foot_of_the_house_to_its_roof()
+    {
+        StartTraveller();
+        OpenChart();
+        Click(Chart!.WorldImg.Object);
+        var upwards = Chart.UIWorldIcons.Where(static icon => icon.tableWorldData!.world >= LongHall)
+            .OrderByDescending(static icon => icon.Object.Layout!.CanvasBox.Middle.Y).Select(static icon => icon.tableWorldData!).ToList();
+        Assert.Equal(upwards.Skip(1), upwards.SkipLast(1).Select(static room => room.NextWorld));
+    }
+
+    [Fact]
     public void The_jam_stall_remembers_from_run_to_run_and_asks_again_when_it_has_paid()
     {
         const string stall = "WorldBuilding015000";

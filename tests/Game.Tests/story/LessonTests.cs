@@ -61,6 +61,26 @@ public class LessonTests : PlayTest
         Assert.False(UIManager.Instance.IsBlocked);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_button_that_was_never_pressed_is_not_waited_for(bool isMissing)
+    {
+        StartSample(static () => TravelExhibits.Traveller());
+        Play(15);
+        Hud.UIRightTab.MapBtn.Show(!isMissing);
+        Lessons.ForceStartTutorial(nameof(TUTORIAL_CONDITION.ABYSS));
+        ReadDialog();
+        ReadDialog();
+        if (!isMissing)
+        {
+            Until(() => Popup<UIFocusPopupState>() != null, "the map is pointed at");
+            UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        }
+        ReadDialog();
+        Assert.False(Lessons.IsPlaying() || UIManager.Instance.IsBlocked);
+    }
+
     [Fact]
     public void A_lesson_without_a_first_step_ends_at_once()
     {

@@ -9,6 +9,8 @@ public abstract class UIBonfirePopupView : UIBasePopupView<UIBonfirePopupModel>
     /// <summary>From this training level on, training brings no more seats.</summary>
     private const int LastSeatByTraining = 160000;
 
+    private static readonly Color SeasonBonus = Color.Rgb(0xFFC94D), EventBonus = Color.Rgb(0xA92309);
+
     private readonly List<UIHeroManagementCell> _cells = [];
     private DropdownFilter Filters = null!;
     private SceneObject HeroFrame = null!;
@@ -150,6 +152,7 @@ public abstract class UIBonfirePopupView : UIBasePopupView<UIBonfirePopupModel>
             cell.Initialize(hero.HeroKey);
             cell.HeroCell.SetSlotClick(Deck.Field);
             cell.HeroCell.SetBonus(HasBonus(hero.HeroKey));
+            cell.HeroCell.ChangeBonusColor(Deck.Field == FIELD_TYPE.EVENT_TOWER ? EventBonus : SeasonBonus);
             _cells.Add(cell);
         }
     }

@@ -64,8 +64,9 @@ public sealed partial class BonfireActor
         await Delay.Until(() => !OpenPopups.Any(EventMessageKeys.OpenHeroManagementPopup), life);
     }
 
+    /// <summary>It leads over the map, which an event's world has no button for.</summary>
     private static Task SequenceAbyssTutorial(CancellationToken life) =>
-        Logic_Abyss.IsEnterAbyss() ? Teach(TUTORIAL_CONDITION.ABYSS, life) : Task.CompletedTask;
+        Logic_Abyss.IsEnterAbyss() && UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT ? Teach(TUTORIAL_CONDITION.ABYSS, life) : Task.CompletedTask;
 
     private static Task Teach(TUTORIAL_CONDITION condition, CancellationToken life)
     {

@@ -63,7 +63,7 @@ public class UIFocusPopupView : UIBasePopupView<UIFocusPopupModel>
     {
         base.OnExit();
         StopRoutines();
-        if (!_isTapped && UserDataManager.IsLoaded) UserDataManager.UserTutorial.PlayNextStep();
+        if (!_isTapped && UserDataManager.IsLoaded) UserDataManager.UserTutorial.SkipFocus();
     }
 
     private IEnumerator CorMask()

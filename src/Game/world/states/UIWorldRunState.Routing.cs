@@ -117,7 +117,7 @@ public sealed partial class UIWorldRunState
     {
         if (UIFocusKey.Find(key, detail) is not { UIButtonBase: { } button })
         {
-            UserDataManager.UserTutorial.PlayNextStep();
+            UserDataManager.UserTutorial.SkipFocus();
             return;
         }
         if (key.Contains("FOCUS_HERO", StringComparison.Ordinal)) UIStateManager.Send(OnMoveHeroPosition, detail);

@@ -106,6 +106,10 @@ public class UITowerPopupView : UIBasePopupView<UITowerPopupModel>
     private void OnClickStart()
     {
         var tower = Tower;
-        Logic_InventoryCheck.CheckItemCount(FIELD_TYPE.TOWER, () => UIStateManager.Send(EventMessageKeys.OpenBonfirePopup, UIBonfirePopupParam.Create(FIELD_TYPE.TOWER, tower)));
+        Logic_InventoryCheck.CheckItemCount(FIELD_TYPE.TOWER, () =>
+        {
+            if (Towers.NextFloor(tower) is null) Toast.Show("LocalizeUITower000012");
+            else UIStateManager.Send(EventMessageKeys.OpenBonfirePopup, UIBonfirePopupParam.Create(FIELD_TYPE.TOWER, tower));
+        });
     }
 }
