@@ -37,18 +37,22 @@ public class CampAndDefeatTests : FieldTest
     }
 
     /// <summary>The doorstep, the map and the bag have ways into a run, and all three open during a camp.</summary>
-    [Fact]
-    public void A_run_that_begins_during_a_camp_ends_it_first_and_its_minutes_count()
+    [Theory]
+    [InlineData(FIELD_TYPE.TOWER)]
+    [InlineData(FIELD_TYPE.STORY)]
+    public void A_run_that_begins_during_a_camp_ends_it_first_and_its_minutes_count(FIELD_TYPE mode)
     {
         UserDataManager.UserHero.InstantInVincibilityOn();
         GameStateManager.Send(EventMessageKeys.Enter_Camp);
         Play(125);
-        DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.TOWER, Towers.NextFloor(UNIT_ATTRIBUTE.NONE), true, -1).Forget();
-        Until(() => Maps.IsDungeon && Party.Control, "the run is on", 15);
-        Assert.Null(Screen.CurPopup);
+        if (mode == FIELD_TYPE.STORY) StorySubState.Begin(TableAccess.GetTableStoryDungeonDictionary()!.Values.First());
+        else DungeonManager.Instance.ReadyDungeonSystem(mode, Towers.NextFloor(UNIT_ATTRIBUTE.NONE), true, -1).Forget();
+        Until(() => Maps.CurrentField == mode && DungeonManager.Instance.isCompleteLoading, "the run is on", 15);
+        Assert.False(Screen.IsOpen(EventMessageKeys.OpenResultPopup));
+        Assert.Equal((false, true), (Party.IsCamp, Party.Joystick.IsActive));
         var left = User.rCTime;
         Play(2);
-        Assert.Equal((false, true, left), (Party.IsCamp, Party.Joystick.IsActive, User.rCTime));
+        Assert.Equal(left, User.rCTime);
         Assert.Equal(2, UserDataManager.UserQuest.DailyQuest.Single(static quest => quest.TableInstantQuest!.questType == INSTANT_QUEST.CAMP_TIME).value);
     }
 
