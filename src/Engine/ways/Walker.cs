@@ -82,19 +82,15 @@ public sealed class Walker : Component
     {
         var place = Object.Position;
         var grid = Ways.GridAt(place);
-        if (grid is null || !grid.IsFree(place) || MayStep(move)) Object.Position = place + move;
+        if (grid is null) Object.Position = place + move;
+        // Who has got into a wall comes out first: a crowd would keep him in there, where nobody sees or hits him.
+        else if (!grid.IsFree(place)) Object.Position = place + (grid.NearestFree(place, cells: 2) is { } free ? (free - place).Direction() * move.Length() : move);
+        else if (MayStep(move)) Object.Position = place + move;
         else if (MayStep(new Vector2(move.X, 0))) Object.Position = place + new Vector2(move.X, 0);
         else if (MayStep(new Vector2(0, move.Y))) Object.Position = place + new Vector2(0, move.Y);
 
         bool MayStep(Vector2 step) => grid.IsStep(place, place + step)
             && !(KeepsOffCover && grid.IsCovered is { } isCovered && isCovered(place + step) && !isCovered(place));
-    }
-
-    /// <summary>One who was thrown into a wall comes out of it: pushed deeper, nobody could see or reach him again.</summary>
-    private void GiveWay(Vector2 push)
-    {
-        var place = Object.Position;
-        Slide(Ways.GridAt(place)?.NearestFree(place) is { } free && free != place ? (free - place).Direction() * push.Length() : push);
     }
 
     internal void TakeStraightWay()
@@ -125,7 +121,7 @@ public sealed class Walker : Component
         if (!IsWalking || Way.Count == 0)
         {
             Velocity = Vector2.Zero;
-            if (Crowd.Steer(this, Vector2.Zero) is var push && push != Vector2.Zero) GiveWay(push);
+            if (Crowd.Steer(this, Vector2.Zero) is var push && push != Vector2.Zero) Slide(push);
             return;
         }
         if (!IsAsking && Ways.GridAt(place) is { } grid && grid.Changes != _gridChanges)

@@ -44,11 +44,15 @@ public class WalkerTests : EngineTest
         Assert.False(grid.IsStraight(Cell(3.1f, -3.1f), Cell(4, -4)));
     }
 
-    [Fact]
-    public void One_who_stands_in_a_wall_comes_out_when_he_is_pushed()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_who_has_got_into_a_wall_is_not_pushed_deeper(bool walks)
     {
         var grid = Room();
-        var (walled, _) = (Walker(Cell(4, -5.7f)), Walker(Cell(4, -5.2f)));
+        var (walled, other) = (Walker(Cell(4, -5.7f)), Walker(Cell(4, -5.2f)));
+        (walled.Speed, other.Speed) = (0.2f, 0);
+        if (walks) walled.GoTo(Cell(4, -2));
         Assert.True(Frame.Run(2, () => grid.IsFree(walled.Object.Position)));
         Assert.True(grid.IsStraight(walled.Object.Position, Cell(4, -3)));
     }

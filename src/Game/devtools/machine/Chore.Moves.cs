@@ -39,8 +39,9 @@ public abstract partial class Chore
         if (await TryPress(wanted, OpeningSeconds)) return;
         await ClosePopover();
         // A long list makes its rows only as they come into view.
-        while (Eyes.LongList is { } list && await _player.ScrollOn(list))
-            if (await TryPress(wanted, 0)) return;
+        foreach (var notches in (int[])[-2, 2])
+            while (Eyes.LongList is { } list && await _player.Scroll(list, notches))
+                if (await TryPress(wanted, 0)) return;
         if (!await TryPress(wanted, Patience)) throw new StuckException($"{what} cannot be pressed");
     }
 

@@ -5,6 +5,9 @@ public abstract class EventGameChore<TView>(EVENT_TYPE kind) : Chore where TView
 {
     private const int LeastSeconds = 1800;
 
+    /// <summary>Cells of light in which a whole party has room.</summary>
+    private const int RoomyCamp = 50;
+
     public override bool IsDue => Logic_Event.GetEventData(kind)?.GetLeftSeasonTime() > LeastSeconds && Camp is not null && Eyes.Buttons.Any(IsMine);
 
     public override double Rest => 3 * 3600;
@@ -13,7 +16,8 @@ public abstract class EventGameChore<TView>(EVENT_TYPE kind) : Chore where TView
 
     protected EventData Record => Logic_Event.GetEventData(kind)!;
 
-    private static BonfireActor? Camp => MapManager.Instance.BuildingActors.OfType<BonfireActor>().MinBy(static camp => Vector2.Distance(camp.Object.Position, Eyes.Here));
+    private static BonfireActor? Camp => MapManager.Instance.BuildingActors.OfType<BonfireActor>()
+        .MinBy(static camp => (camp.IncludeTiles.Count < RoomyCamp, Vector2.Distance(camp.Object.Position, Eyes.Here)));
 
     protected async Task<TView> Arrive()
     {
