@@ -9,7 +9,7 @@ internal static class ContactSheet
 
     public static string Save(IReadOnlyList<string> files, string path)
     {
-        var height = files.Select(static file => SKBitmap.DecodeBounds(file)).Max(static size => size.Height * Width / size.Width);
+        var height = files.Select(SKBitmap.DecodeBounds).Max(picture => picture.Height * Width / picture.Width);
         var columns = Math.Min(Columns, files.Count);
         var rows = (files.Count + columns - 1) / columns;
         using var sheet = new SKBitmap((columns * (Width + Gap)) + Gap, (rows * (height + Caption + Gap)) + Gap);
