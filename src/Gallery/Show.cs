@@ -42,6 +42,8 @@ internal sealed class Show(Options options, GameWindow window, string data)
 
     private void Begin()
     {
+        // A reset tells nobody, so the painted ground of the last exhibit would stay on the graphics card: 48 MB each time.
+        if (Scene.Find<GroundView>() is { } ground) ground.Cells = new GroundCells();
         Holders.Reset();
         MainThread.Claim();
         Chance.Source = new Random(7);
