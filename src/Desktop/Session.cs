@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using System.Runtime.InteropServices;
 using Tovrin.Engine;
 using Tovrin.Server;
@@ -49,6 +50,9 @@ internal sealed class Session(Options options, Action? started = null)
 
     private int PlayInFolder()
     {
+        // The runtime notes which code a start needs, and next time prepares it on another processor.
+        ProfileOptimization.SetProfileRoot(DataFolder.Path);
+        ProfileOptimization.StartProfile("start.profile");
         using var log = new LogFile(DataFolder.File("game.log"));
         Log.ToConsole = false;
         Log.Listener = (level, line) =>
@@ -57,6 +61,7 @@ internal sealed class Session(Options options, Action? started = null)
             if (level == LogLevel.Error) Console.Error.WriteLine(line);
         };
 
+        HeadStart.Begin();
         var calendar = FolderCalendar.Of(DataFolder.Path);
         var time = options.IsMachine ? new SteppedTime(calendar.GetUtcNow()) : calendar;
         DeviceTime.Take(time.GetUtcNow);
@@ -106,7 +111,11 @@ internal sealed class Session(Options options, Action? started = null)
         {
             var began = Stopwatch.GetTimestamp();
             window.Draw();
-            if (!isWhole && (isWhole = window.Painter.IsWhole)) NoteTime("The title stands");
+            if (!isWhole && (isWhole = window.Painter.IsWhole))
+            {
+                NoteTime("The title stands");
+                HeadStart.AfterTitle();
+            }
             var rest = TimeSpan.FromSeconds(Clock.StepSeconds / 2) - Stopwatch.GetElapsedTime(began);
             if (rest > TimeSpan.Zero) Thread.Sleep(rest);
         }
