@@ -50,9 +50,7 @@ internal sealed class Session(Options options, Action? started = null)
 
     private int PlayInFolder()
     {
-        // The runtime notes which code a start needs, and next time prepares it on another processor.
-        ProfileOptimization.SetProfileRoot(DataFolder.Path);
-        ProfileOptimization.StartProfile("start.profile");
+        PrepareCode();
         using var log = new LogFile(DataFolder.File("game.log"));
         Log.ToConsole = false;
         Log.Listener = (level, line) =>
@@ -91,6 +89,16 @@ internal sealed class Session(Options options, Action? started = null)
             Preferences.Flush();
             if (starting is not null) Task.Run(() => StopAsync(starting)).Wait();
         }
+    }
+
+    /// <summary>The runtime notes which code a run needs, and next time prepares it on another processor.</summary>
+    private static void PrepareCode()
+    {
+        const string Notes = "start.profile";
+        ProfileOptimization.SetProfileRoot(DataFolder.Path);
+        ProfileOptimization.StartProfile(Notes);
+        // They are read by now, and this run writes new ones: damaged notes can't spoil a second start.
+        File.Delete(DataFolder.File(Notes));
     }
 
     /// <summary>A server that never started has nothing to stop; its failure is already on its way to the console.</summary>
