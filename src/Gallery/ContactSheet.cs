@@ -9,23 +9,21 @@ internal static class ContactSheet
 
     public static string Save(IReadOnlyList<string> files, string path)
     {
-        var pictures = files.Select(file => (Name: Path.GetFileNameWithoutExtension(file), Picture: SKBitmap.Decode(file))).ToArray();
-        var height = pictures.Max(entry => entry.Picture.Height * Width / entry.Picture.Width);
-        var columns = Math.Min(Columns, pictures.Length);
-        var rows = (pictures.Length + columns - 1) / columns;
+        var height = files.Select(SKBitmap.DecodeBounds).Max(picture => picture.Height * Width / picture.Width);
+        var columns = Math.Min(Columns, files.Count);
+        var rows = (files.Count + columns - 1) / columns;
         using var sheet = new SKBitmap((columns * (Width + Gap)) + Gap, (rows * (height + Caption + Gap)) + Gap);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(new SKColor(0x2A, 0x22, 0x1C));
         using var font = new SKFont(SKTypeface.FromFile(ContentRoots.Find("fonts/Baloo2_700Bold.ttf")), 15);
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        for (var i = 0; i < pictures.Length; i++)
+        for (var i = 0; i < files.Count; i++)
         {
-            var (name, picture) = pictures[i];
+            using var picture = SKBitmap.Decode(files[i]);
             float x = Gap + (i % columns * (Width + Gap)), y = Gap + (i / columns * (height + Caption + Gap));
-            canvas.DrawText(name, x, y + 15, SKTextAlign.Left, font, ink);
+            canvas.DrawText(Path.GetFileNameWithoutExtension(files[i]), x, y + 15, SKTextAlign.Left, font, ink);
             using var image = SKImage.FromBitmap(picture);
             canvas.DrawImage(image, new SKRect(x, y + Caption, x + Width, y + Caption + (picture.Height * Width / picture.Width)), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            picture.Dispose();
         }
         using var file = File.Create(path);
         sheet.Encode(file, SKEncodedImageFormat.Png, 90);

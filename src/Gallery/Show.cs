@@ -42,6 +42,8 @@ internal sealed class Show(Options options, GameWindow window, string data)
 
     private void Begin()
     {
+        // A reset tells nobody, so the painted ground of the last exhibit would stay on the graphics card: 48 MB each time.
+        if (Scene.Find<GroundView>() is { } ground) ground.Cells = new GroundCells();
         Holders.Reset();
         MainThread.Claim();
         Chance.Source = new Random(7);
@@ -76,7 +78,8 @@ internal sealed class Show(Options options, GameWindow window, string data)
         (ground.Tint, ground.CatchesTouches) = (Color.Rgb(0x3B4A3C), false);
         ground.Layout.Stretch();
         var work = exhibit.SetUp(canvas);
-        if (work is not null && !Frame.Run(60, () => work.IsCompleted)) throw new TimeoutException("It isn't ready after a minute");
+        // The last chapter types out every talk before its ending, which takes over a minute in a wordy language.
+        if (work is not null && !Frame.Run(120, () => work.IsCompleted)) throw new TimeoutException("It isn't ready after two minutes");
         work?.GetAwaiter().GetResult();
         // Whoever brings a world shows it.
         ground.Object.SetActive(WorldCamera.Main is null);
