@@ -10,7 +10,8 @@ internal sealed record Options(IReadOnlyList<string> Names, string Language, int
         NAME   a part of a name or path, whatever its case ("OkCancel", "Cell/"); without one everything is drawn
         --lang en, ko, ja … or "long": texts half as long again, with Thai and Chinese letters
         --live opens the first one in a window, to be played with
-        --fit  draws nothing, and names each label that is cut off, leaves its plate or has shrunk below three quarters
+        --fit  draws nothing, and names each label that is cut off, leaves its plate or has shrunk below three quarters,
+               or whose plate or row has grown out of its panel or the screen
         """;
 
     public static Options? Read(string[] args)
