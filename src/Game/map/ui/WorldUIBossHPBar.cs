@@ -12,7 +12,8 @@ public sealed class WorldUIBossHPBar : WorldUIHPBar
     {
         base.SetTransform(act);
         var mark = Object.Get<WorldMark>()!;
-        mark.Inside = mark.Inside with { Y = MapManager.IsValid() && MapManager.Instance.IsWorld ? WorldTop : ModeTop };
+        var hasEventRow = MapManager.IsValid() && MapManager.Instance.IsWorld && !UserDataManager.User.IsPrologue();
+        mark.Inside = mark.Inside with { Y = hasEventRow ? WorldTop : ModeTop };
         BarImg.Color = ColorSet.HP_GREEN;
         NameText.Text = act is UnitActor unit ? UtilDunmere.Localize(unit.TableUnitData.name) : "";
     }
