@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using System.Runtime.InteropServices;
 using Tovrin.Engine;
 using Tovrin.Server;
@@ -49,6 +50,7 @@ internal sealed class Session(Options options, Action? started = null)
 
     private int PlayInFolder()
     {
+        PrepareCode();
         using var log = new LogFile(DataFolder.File("game.log"));
         Log.ToConsole = false;
         Log.Listener = (level, line) =>
@@ -57,6 +59,7 @@ internal sealed class Session(Options options, Action? started = null)
             if (level == LogLevel.Error) Console.Error.WriteLine(line);
         };
 
+        HeadStart.Begin();
         var calendar = FolderCalendar.Of(DataFolder.Path);
         var time = options.IsMachine ? new SteppedTime(calendar.GetUtcNow()) : calendar;
         DeviceTime.Take(time.GetUtcNow);
@@ -88,6 +91,16 @@ internal sealed class Session(Options options, Action? started = null)
         }
     }
 
+    /// <summary>The runtime notes which code a run needs, and next time prepares it on another processor.</summary>
+    private static void PrepareCode()
+    {
+        const string Notes = "start.profile";
+        ProfileOptimization.SetProfileRoot(DataFolder.Path);
+        ProfileOptimization.StartProfile(Notes);
+        // They are read by now, and this run writes new ones: damaged notes can't spoil a second start.
+        File.Delete(DataFolder.File(Notes));
+    }
+
     /// <summary>A server that never started has nothing to stop; its failure is already on its way to the console.</summary>
     private static async Task StopAsync(Task<GameServer> starting)
     {
@@ -106,7 +119,11 @@ internal sealed class Session(Options options, Action? started = null)
         {
             var began = Stopwatch.GetTimestamp();
             window.Draw();
-            if (!isWhole && (isWhole = window.Painter.IsWhole)) NoteTime("The title stands");
+            if (!isWhole && (isWhole = window.Painter.IsWhole))
+            {
+                NoteTime("The title stands");
+                HeadStart.AfterTitle();
+            }
             var rest = TimeSpan.FromSeconds(Clock.StepSeconds / 2) - Stopwatch.GetElapsedTime(began);
             if (rest > TimeSpan.Zero) Thread.Sleep(rest);
         }

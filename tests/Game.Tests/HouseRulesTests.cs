@@ -18,7 +18,7 @@ public class HouseRulesTests
         { @"SavePatchAsync\(", "ServerSave", ["ServerSave", "UserDataAPIManager.SavePatch", "APIManager.Mail"] },
         { @"DateTime(Offset)?\.(UtcNow|Now|Today)|TimeProvider\.System", "APIManager.GetNowUnixTime or DeviceTime", ["ServerClock"] },
         { @"new (System\.)?Random\(|Random\.Shared", "Chance", ["Chance", "Arena", "PubDraw"] },
-        { @"Task\.Run\b", "a routine on the main thread", ["LevelDesignSave", "UserDataAPIManager.SavePatch"] },
+        { @"Task\.Run\b", "a routine on the main thread", ["HeadStart", "LevelDesignSave", "ReadAhead", "UserDataAPIManager.SavePatch"] },
         { @"Task\.Delay\b", "Delay", [] },
         { @"async void", "a Task and Forget", ["MainThread"] },
     };

@@ -9,14 +9,19 @@ namespace Tovrin.Engine;
 public sealed class SpriteSheet
 {
     private static readonly Held<SpriteSheet?> Loaded = new(() => null);
+    private static readonly Held<ReadAhead<SpriteSheet>> Early = new(() => new(static folders => Read(folders.Split('\n'))));
     private readonly Dictionary<string, Sprite> _sprites = new(StringComparer.Ordinal);
     private readonly List<SheetPage> _pages = [];
 
-    public static SpriteSheet Current => Loaded.Value ??= Read(ContentRoots.All);
+    public static SpriteSheet Current => Loaded.Value ??= Early.Value.Take(Folders);
 
     public IReadOnlyCollection<Sprite> Sprites => _sprites.Values;
 
     public IReadOnlyList<SheetPage> Pages => _pages;
+
+    private static string Folders => string.Join('\n', ContentRoots.All);
+
+    public static void ReadAhead() => Early.Value.Begin(Folders);
 
     /// <summary>From now on the assets know sprites and their clips by name.</summary>
     public static void Teach()
@@ -59,7 +64,7 @@ public sealed class SpriteSheet
             {
                 int Whole(int i) => int.Parse(cells[i], CultureInfo.InvariantCulture);
                 float Number(int i) => float.Parse(cells[i], CultureInfo.InvariantCulture);
-                var sprite = new Sprite(string.Intern(cells[0]), firstPage + Whole(1), Whole(2), Whole(3), Whole(4), Whole(5), Number(6), Number(7), Number(8))
+                var sprite = new Sprite(cells[0], firstPage + Whole(1), Whole(2), Whole(3), Whole(4), Whole(5), Number(6), Number(7), Number(8))
                 {
                     Left = Whole(9),
                     Top = Whole(10),

@@ -26,6 +26,9 @@ public sealed class Prefab
     public static void Teach() => Assets.Teach(PrefabReader.Read,
         folder => ContentRoots.FilesBelow(folder, "*.xml").Select(file => file[..^".xml".Length]));
 
+    /// <summary>Goes through a prefab's tags and keeps nothing but the list of component classes. Any thread may.</summary>
+    public static void Rehearse(string path) => new TagExpander([]).Expand(path);
+
     /// <summary>A copy with all below it, named "…(Clone)". Its components are told of their creation when it stands whole.</summary>
     public SceneObject Create(SceneObject? parent = null) => Create(0, Name, parent);
 

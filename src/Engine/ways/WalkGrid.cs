@@ -63,6 +63,15 @@ public sealed class WalkGrid
         return IsFree((int)MathF.Round(spot.X), (int)MathF.Round(spot.Y));
     }
 
+    /// <summary>Whether a short step ends on free ground, without squeezing between two blocked spots that touch at a corner: no way leads back there.</summary>
+    public bool IsStep(Vector2 from, Vector2 to) => IsSpotStep(ToSpots(from), ToSpots(to));
+
+    private bool IsSpotStep(Vector2 from, Vector2 to)
+    {
+        var (column, row) = ((int)MathF.Round(to.X), (int)MathF.Round(to.Y));
+        return IsFree(column, row) && (IsFree((int)MathF.Round(from.X), row) || IsFree(column, (int)MathF.Round(from.Y)));
+    }
+
     /// <summary>Blocks or frees a whole cell. Blocks count: what two things block stays blocked until both are gone.</summary>
     public void SetCell(int x, int y, bool blocked)
     {
@@ -122,10 +131,11 @@ public sealed class WalkGrid
     {
         var (a, b) = (ToSpots(from), ToSpots(to));
         var steps = (int)MathF.Ceiling(Vector2.Distance(a, b) * 3) + 1;
-        for (var i = 0; i <= steps; i++)
+        for (var (i, before) = (0, a); i <= steps; i++)
         {
             var at = Vector2.Lerp(a, b, i / (float)steps);
-            if (!IsFree((int)MathF.Round(at.X), (int)MathF.Round(at.Y))) return false;
+            if (!IsSpotStep(before, at)) return false;
+            before = at;
         }
         return true;
     }

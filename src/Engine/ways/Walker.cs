@@ -82,11 +82,14 @@ public sealed class Walker : Component
     {
         var place = Object.Position;
         var grid = Ways.GridAt(place);
-        if (grid is null || !grid.IsFree(place) || MayStep(move)) Object.Position = place + move;
+        if (grid is null) Object.Position = place + move;
+        // Who has got into a wall comes out first: a crowd would keep him in there, where nobody sees or hits him.
+        else if (!grid.IsFree(place)) Object.Position = place + (grid.NearestFree(place, cells: 2) is { } free ? (free - place).Direction() * move.Length() : move);
+        else if (MayStep(move)) Object.Position = place + move;
         else if (MayStep(new Vector2(move.X, 0))) Object.Position = place + new Vector2(move.X, 0);
         else if (MayStep(new Vector2(0, move.Y))) Object.Position = place + new Vector2(0, move.Y);
 
-        bool MayStep(Vector2 step) => grid.IsFree(place + step)
+        bool MayStep(Vector2 step) => grid.IsStep(place, place + step)
             && !(KeepsOffCover && grid.IsCovered is { } isCovered && isCovered(place + step) && !isCovered(place));
     }
 

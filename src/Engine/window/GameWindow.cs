@@ -10,13 +10,13 @@ namespace Tovrin.Engine;
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
-    /// <summary>After a longer pause (a sleeping computer) the game doesn't catch up.</summary>
-    private const double MostSeconds = .5;
-
     /// <summary>Pictures in a second while the player works in another window.</summary>
     private const int BackgroundRate = 15;
 
-    private const double MinimisedRestSeconds = .1;
+    private const double MinimisedRestSeconds = .2;
+
+    /// <summary>A sleeping game that is left alone for so long wakes as seldom as one without the focus: waking is most of its cost.</summary>
+    private const double DozeAfterSeconds = 2;
 
     private const string NoWindow = "No window: is there a display? (xvfb-run gives a virtual one)";
 
@@ -28,6 +28,7 @@ public sealed class GameWindow : IDisposable
     private bool _hadFocus = true;
     private bool _closes;
     private bool _failed;
+    private double _stirredAt;
     private Action<Painter>? _scene;
 
     /// <param name="hidden">For pictures and tests: draws, but shows nothing.</param>
@@ -98,7 +99,7 @@ public sealed class GameWindow : IDisposable
     {
         Pointer.Source ??= new WindowInput();
         var clock = Stopwatch.StartNew();
-        var waiting = 0.0;
+        var debt = new StepDebt();
         while (!_closes && !isDone())
         {
             if (Raylib.WindowShouldClose())
@@ -108,18 +109,22 @@ public sealed class GameWindow : IDisposable
             }
             var minimised = Raylib.IsWindowMinimized();
             if (minimised != _paused) Frame.TellPaused(_paused = minimised);
-            waiting = Math.Min(MostSeconds, waiting + clock.Elapsed.TotalSeconds);
+            var steps = debt.StepsAfter(clock.Elapsed);
             clock.Restart();
             if (minimised)
             {
-                for (; waiting >= Clock.StepSeconds; waiting -= Clock.StepSeconds) Frame.StepPaused();
+                for (; steps > 0; steps--) Frame.StepPaused();
                 Rest(TimeSpan.FromSeconds(MinimisedRestSeconds));
                 Raylib.PollInputEvents();
                 continue;
             }
             var pointer = Pointer.Place;
-            for (; waiting >= Clock.StepSeconds; waiting -= Clock.StepSeconds) Frame.Step();
-            if (pointer != Pointer.Place || Pointer.IsAnyInput || Raylib.IsWindowResized()) Redraw.Ask();
+            for (; steps > 0; steps--) Frame.Step();
+            if (pointer != Pointer.Place || Pointer.IsAnyInput || Raylib.IsWindowResized())
+            {
+                _stirredAt = Clock.RealTime;
+                Redraw.Ask();
+            }
             // The library keeps a pace exactly, but spins for it: that is worth it only under the player's hand.
             var hasFocus = HasFocus();
             if (hasFocus && !_hadFocus) AudioDevice.TryAgain();
@@ -127,7 +132,9 @@ public sealed class GameWindow : IDisposable
             var isExact = hasFocus && Redraw.Interval == 1;
             Raylib.SetTargetFPS(isExact ? FrameRate : 0);
             Present();
-            if (!isExact) Rest(TimeSpan.FromSeconds((double)Redraw.Interval / (hasFocus ? FrameRate : BackgroundRate)) - clock.Elapsed);
+            if (isExact) continue;
+            var isAttended = hasFocus && Clock.RealTime - _stirredAt < DozeAfterSeconds;
+            Rest(TimeSpan.FromSeconds((double)Redraw.Interval / (isAttended ? FrameRate : BackgroundRate)) - clock.Elapsed);
         }
     }
 

@@ -9,6 +9,16 @@ namespace Tovrin;
 internal static class TableSource
 {
     private static readonly Held<Dictionary<string, ITable>> Loaded = new(() => []);
+    private static readonly Held<ReadAhead<SerializeTableSchema?>> Files = new(() => new(Parse));
+
+    /// <summary>Of the tables that have been read.</summary>
+    public static int Count => Loaded.Value.Count;
+
+    /// <summary>For a large table that will soon be asked for.</summary>
+    public static void Expect(string path)
+    {
+        if (FileOf(path) is { } file) Files.Value.Begin(file);
+    }
 
     public static T? Load<T>(string path) where T : ITable => (T?)Load(path, typeof(T));
 
@@ -22,7 +32,7 @@ internal static class TableSource
     private static ITable? Load(string path, Type type)
     {
         if (Loaded.Value.TryGetValue(path, out var known)) return known;
-        if (ReadSheet(path) is not { } sheet) return null;
+        if (FileOf(path) is not { } file || Files.Value.Take(file) is not { } sheet) return null;
         var table = (ITable)Activator.CreateInstance(type)!;
         table.sheetName = sheet.sheetName;
         _ = int.TryParse(path.AsSpan(0, Math.Max(path.IndexOf('/'), 0)), out table.tableIndex);
@@ -30,9 +40,10 @@ internal static class TableSource
         return Loaded.Value[path] = table;
     }
 
-    private static SerializeTableSchema? ReadSheet(string path)
+    private static string? FileOf(string path) => ContentRoots.Find(path + ".json");
+
+    private static SerializeTableSchema? Parse(string file)
     {
-        if (ContentRoots.Find(path + ".json") is not { } file) return null;
         using var stream = File.OpenRead(file);
         return JsonSerializer.Deserialize(stream, TableJson.Default.SerializeTableSchema);
     }

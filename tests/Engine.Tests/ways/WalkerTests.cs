@@ -31,6 +31,33 @@ public class WalkerTests : EngineTest
     }
 
     [Fact]
+    public void It_is_not_steered_between_two_cells_that_touch_at_a_corner()
+    {
+        var grid = new WalkGrid(12, 12);
+        grid.SetCell(4, -3, blocked: true);
+        grid.SetCell(3, -4, blocked: true);
+        Ways.Add(grid);
+        var (before, behind) = (Cell(3.45f, -3.45f), Cell(3.55f, -3.55f));
+        var walker = Walker(before);
+        walker.Slide(behind - before);
+        Assert.False(Vector2.Distance(walker.Object.Position, behind) < 0.05f);
+        Assert.False(grid.IsStraight(Cell(3.1f, -3.1f), Cell(4, -4)));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_who_has_got_into_a_wall_is_not_pushed_deeper(bool walks)
+    {
+        var grid = Room();
+        var (walled, other) = (Walker(Cell(4, -5.7f)), Walker(Cell(4, -5.2f)));
+        (walled.Speed, other.Speed) = (0.2f, 0);
+        if (walks) walled.GoTo(Cell(4, -2));
+        Assert.True(Frame.Run(2, () => grid.IsFree(walled.Object.Position)));
+        Assert.True(grid.IsStraight(walled.Object.Position, Cell(4, -3)));
+    }
+
+    [Fact]
     public void It_walks_round_a_wall_and_never_through()
     {
         var grid = Room();

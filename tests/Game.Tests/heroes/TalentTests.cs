@@ -84,7 +84,7 @@ public class TalentTests : HeroScreenTest
         var risen = Assert.Single(Hero.rune, rune => rune.Value != before[rune.Key]);
         Assert.Equal(risen.Key, Assert.Single(page.Object.GetAllBelow<UIRuneSlot>(), slot => slot.Object.LocalScale.X > 1).Key);
         Assert.InRange(risen.Value, 1, Logic_Rune.GetRuneMaxLevel());
-        Assert.Equal(140 - 38, User.GetResource(RESOURCE_TYPE.RUNE_UNIQUE));
+        Assert.Equal(140 - 18, User.GetResource(RESOURCE_TYPE.RUNE_UNIQUE));
     }
 
     [Fact]
@@ -123,7 +123,7 @@ public class TalentTests : HeroScreenTest
     [Fact]
     public void WithoutThreadNothingIsSewn()
     {
-        var page = OpenTab("RuneTab", static () => Hold(RESOURCE_TYPE.RUNE_UNIQUE, 37));
+        var page = OpenTab("RuneTab", static () => Hold(RESOURCE_TYPE.RUNE_UNIQUE, 17));
 
         Click(Marked("FOCUS_RUNE_LEVELUP"));
 

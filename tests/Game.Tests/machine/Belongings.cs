@@ -10,7 +10,7 @@ internal static class Belongings
         var (user, bag) = (UserDataManager.User, UserDataManager.UserInventory);
         return
         [
-            $"level {user.Level}, {user.Exp} experience, {user.TrainingLevel} steps, quest {Eyes.Quest?.key}",
+            $"level {user.Level}, {user.Exp} experience, {user.TrainingLevel} steps, quests {UserDataManager.UserQuest.CurrentMain?.key} {UserDataManager.UserQuest.CurrentInfinity?.key}",
             .. user.ResourcesValue.Where(static good => good.Value.value > 0).Select(static good => $"{good.Value.value} {good.Key}"),
             .. bag.InventoryItemDatas.Where(static stack => stack.count > 0).Select(static stack => $"{stack.count} {stack.key}"),
             .. bag.EquipmentItemDatas.Select(static piece => $"{piece.Key} +{piece.TotalLv} at {piece.Index}"),

@@ -11,7 +11,8 @@ public abstract class MonthTest : DaysTest
     /// <summary>For whoever mends a day: the month goes on from the folder of this one.</summary>
     private static int After => int.TryParse(Environment.GetEnvironmentVariable("TOVRIN_MONTH_AFTER"), out var day) ? day : 0;
 
-    protected void PlayMonth(string shelf)
+    /// <param name="staysOn">Whether he plays this day too, after the month.</param>
+    protected void PlayMonth(string shelf, Func<int, bool>? staysOn = null)
     {
         string Folder(int day) => Path.Combine(shelf, $"day{day}");
         Directory.CreateDirectory(shelf);
@@ -19,7 +20,7 @@ public abstract class MonthTest : DaysTest
         Tell = line => File.AppendAllLines(account, [$"{Diary.Day,2} {line}"]);
         if (After > 0) GoOnFrom(Folder(After));
         else File.Delete(account);
-        for (var day = After + 1; day <= Days; day++)
+        for (var day = After + 1; day <= Days || staysOn?.Invoke(day) == true; day++)
         {
             var before = Environment.CpuUsage.TotalTime;
             PlayDay(day);

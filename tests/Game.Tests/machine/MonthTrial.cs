@@ -6,6 +6,9 @@ public class MonthTrial : MonthTest
     /// <summary>Days until he is back with his purse: long enough to be missed, and late in a pass's season.</summary>
     private const int Absence = 16;
 
+    /// <summary>The pace is not judged here: with poor dice the story may end so much later.</summary>
+    private const int DaysOfGrace = 10;
+
     /// <summary>What no month of play leads to, and why.</summary>
     private static readonly Dictionary<string, string> OutOfReach = new()
     {
@@ -33,8 +36,7 @@ public class MonthTrial : MonthTest
     [Fact]
     public void The_month_is_played_to_its_end_and_meets_everything()
     {
-        Trials.OnlyInSoak();
-        PlayMonth(Shelf);
+        PlayMonth(Shelf, staysOn: day => day <= Days + DaysOfGrace && !Diary.Firsts.ContainsKey(Sights.Ending));
         Diary.Day += Absence;
         Visit(TimeSpan.FromHours(9), minutes: 5, pays: true);
         Note(Sights.All.Except(Diary.Firsts.Keys).Except(OutOfReach.Keys).Select(static sight => $"He never met the {sight}"));

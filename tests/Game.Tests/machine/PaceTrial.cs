@@ -7,8 +7,8 @@ public class PaceTrial : MonthTest
 {
     private const double Leeway = 0.2;
 
-    /// <summary>The power is that which the HUD shows: with crests, services, keepsakes, runes and potential.</summary>
-    private static readonly (int Day, int Level, int Power)[] Aims = [(1, 34, 12_500), (3, 42, 24_000), (7, 51, 47_000), (14, 62, 82_000), (30, 79, 150_000)];
+    /// <summary>The power is that which the HUD shows, of a player who spends his gold in the pub and on his heroes.</summary>
+    private static readonly (int Day, int Level, int Power)[] Aims = [(1, 34, 13_500), (3, 42, 23_000), (7, 51, 43_000), (14, 62, 70_000), (30, 79, 110_000)];
 
     /// <summary>Each day of the first week, and each week after it.</summary>
     private static readonly (int First, int Last)[] Stretches = [.. Enumerable.Range(1, 7).Select(static day => (day, day)), (8, 14), (15, 21), (22, Days)];
@@ -33,8 +33,11 @@ public class PaceTrial : MonthTest
 
     private static bool IsNear(int reached, int aim) => Math.Abs(reached - aim) <= Leeway * aim;
 
+    /// <summary>The rune buttons come in all three kinds, and the hero who is sewn for takes only his own.</summary>
+    private static RESOURCE_TYPE KindOf(RESOURCE_TYPE good) => good is RESOURCE_TYPE.RUNE_DEX or RESOURCE_TYPE.RUNE_INT ? RESOURCE_TYPE.RUNE_STR : good;
+
     /// <summary>He holds ten times what he had on the first evening with any, and has spent none since the first week.</summary>
     private bool PilesUp(RESOURCE_TYPE good) =>
         Chronicle.EndOf(Days).Wallet[good] >= 10 * Chronicle.Visits.Find(visit => visit.Wallet.ContainsKey(good))!.Wallet[good]
-        && !Chronicle.Visits.Exists(visit => visit.Day > 7 && visit.Spent.ContainsKey(good));
+        && !Chronicle.Visits.Exists(visit => visit.Day > 7 && visit.Spent.Keys.Any(spent => KindOf(spent) == KindOf(good)));
 }

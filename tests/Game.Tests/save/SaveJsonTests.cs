@@ -17,6 +17,21 @@ public class SaveJsonTests : GameTest
             string.Join(' ', save.EnumerateObject().Select(part => part.Name)));
     }
 
+    /// <summary>At the start a worker makes one of each, to learn what a fresh one holds.</summary>
+    [Fact]
+    public void Making_a_part_of_the_save_leaves_the_game_alone()
+    {
+        Chance.Source = new Random(1);
+        var roots = Scene.Roots.Count;
+
+        SaveJson.Rehearse(new JsonSerializerOptions(SaveJson.Lean) { MaxDepth = 63 });
+
+        Assert.Equal(new Random(1).Next(), Chance.Source.Next());
+        Assert.Equal(roots, Scene.Roots.Count);
+        Assert.Equal(0, TableSource.Count);
+        Assert.Empty(Logged);
+    }
+
     [Fact]
     public void Zeros_are_left_out_but_come_back_as_zeros()
     {

@@ -78,6 +78,22 @@ public class PrologueTests : PlayTest
             }
     }
 
+    [Fact]
+    public void The_lamps_button_rises_over_a_hero_whom_the_sheet_stops_behind_it()
+    {
+        var lamp = MapManager.Instance.BaseBuildingActors.Single(static site => site.Key == "WorldBuilding099801");
+        var (hero, behind) = (Party.HeroUnits[0].Object, lamp.Object.Position + new Vector2(0, 2.5f));
+        Switches.ForEach(static step => step.Object.Destroy());
+        RunningGame.MoveTo(behind);
+        Play(1);
+        hero.Position = behind;
+        Play(0.5);
+
+        var button = lamp.BuildingUI!.WorldUI!.Object;
+        Assert.True(button.IsActive);
+        Assert.True(button.Position.Y < WorldCamera.Main!.ToCanvas(behind + new Vector2(0, 2)).Y);
+    }
+
     private static void LiftTheSheet()
     {
         MapManager.Instance.BaseBuildingActors.Single(static site => site.Key == "WorldBuilding099801").ActionBuilding();

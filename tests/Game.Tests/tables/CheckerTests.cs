@@ -108,6 +108,21 @@ public sealed class CheckerTests : IDisposable
     }
 
     [Fact]
+    public void What_no_player_could_come_across_or_use_is_found()
+    {
+        void Twin(string sheet, string key, string twin) =>
+            File.AppendAllLines(FileOf(sheet), [File.ReadAllLines(FileOf(sheet)).Single(line => line.StartsWith($"{key}\t", StringComparison.Ordinal)).Replace($"{key}\t", $"{twin}\t")]);
+        Twin("Item/gear", "Item004011", "Item004098");
+        Twin("Item/gear", "Item004011", "Item004099");
+        Set("Craft", "Craft000000", "itemKey", "Item004099");
+        Twin("Unit", "Unit000201", "Unit000999");
+        Set("Town", "Town000001", "note", "filler");
+        var problems = Problems();
+        (string Key, string Told)[] faults = [("Item004098", "nothing gives"), ("Item004099", "nothing takes"), ("Unit000999", "brings this beast"), ("Town000001", "not shipped")];
+        Assert.All(faults, fault => Assert.Contains(problems, problem => problem.Contains(fault.Key) && problem.Contains(fault.Told)));
+    }
+
+    [Fact]
     public void Faults_in_the_calendar_are_found()
     {
         (string Sheet, string Old, string New, string Told)[] faults =

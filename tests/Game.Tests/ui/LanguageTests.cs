@@ -46,23 +46,25 @@ public class LanguageTests : PlayTest
         Assert.Contains("English", Shown);
     }
 
-    [Fact]
-    public void A_change_of_language_reaches_all_that_is_open_and_outlasts_a_restart()
+    [Theory]
+    [MemberData(nameof(Others))]
+    public void A_change_of_language_reaches_all_that_is_open_and_outlasts_a_restart(string code)
     {
+        var language = LanguageOf(code);
         StartInWorld(SampleGame.Furnish);
         Play(15);
         Screen.RemoveAllPopup();
         UIStateManager.Send(EventMessageKeys.OpenPortraitPopup);
         PressInTurn("Options");
         UIStateManager.Send(EventMessageKeys.OpenLanguagePopup);
-        PressInTurn(nameof(SystemLanguage.Korean));
+        PressInTurn(language.ToString());
         Play(3);
-        var (english, strays) = (EnglishOnly(SystemLanguage.Korean), Shown.ToList());
+        var (english, strays) = (EnglishOnly(language), Shown.ToList());
         Screen.RemoveAllPopup();
         Play(0.5);
 
         Assert.True(!strays.Concat(Shown).Any(english.Contains), string.Join(" | ", strays.Concat(Shown).Where(english.Contains)));
         Restart();
-        Assert.Equal(SystemLanguage.Korean, QuenrikContext.SystemLanguage);
+        Assert.Equal(language, QuenrikContext.SystemLanguage);
     }
 }

@@ -58,7 +58,6 @@ internal sealed unsafe class PageTable : IDisposable
         _count = files.Count + 1;
         _shared = new PageStack(gl, StackRoom.Side, StackRoom.Side, Layers);
         _places[LetterPage] = new Place(_shared, Layers - 1);
-        Clear(_shared, Layers - 1);
     }
 
     /// <summary>The page that letters are drawn on.</summary>
@@ -192,12 +191,5 @@ internal sealed unsafe class PageTable : IDisposable
         _places[band.Page] = home;
         _coming--;
         if (band.Trouble is not null) Log.Error($"{file.File} cannot be read, so its sprites stay unseen: {band.Trouble}");
-    }
-
-    private static void Clear(PageStack stack, int layer)
-    {
-        var nothing = new uint[stack.Width * 64];
-        fixed (uint* pixels = nothing)
-            for (var y = 0; y < stack.Height; y += 64) stack.Write(layer, 0, y, stack.Width, Math.Min(64, stack.Height - y), pixels);
     }
 }

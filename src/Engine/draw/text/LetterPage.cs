@@ -5,7 +5,9 @@ namespace Tovrin.Engine;
 /// <summary>Draws each glyph once, in white, onto a page beside the sprites, where the texts find them.</summary>
 internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces faces) : IDisposable
 {
-    private const int Gap = 1;
+    /// <summary>Written blank around each glyph: a stretched letter takes in its neighbouring pixels, and the page is never wiped.</summary>
+    private const int Rim = 1;
+
     private readonly Dictionary<Key, LetterSpot> _spots = [];
     private readonly List<Shelf> _shelves = [];
     private readonly SKPaint _fill = new() { IsAntialias = true, Color = SKColors.White };
@@ -68,8 +70,8 @@ internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces fa
         var bounds = shape.TightBounds;
         var left = (int)MathF.Floor(bounds.Left - edge - thick) - 1;
         var top = (int)MathF.Floor(bounds.Top - edge - thick) - 1;
-        var width = (int)MathF.Ceiling(bounds.Right + edge + thick) + 1 - left;
-        var height = (int)MathF.Ceiling(bounds.Bottom + edge + thick + drop) + 1 - top;
+        var width = (int)MathF.Ceiling(bounds.Right + edge + thick) + 1 - left + (2 * Rim);
+        var height = (int)MathF.Ceiling(bounds.Bottom + edge + thick + drop) + 1 - top + (2 * Rim);
         if (Reserve(width, height) is not var (x, y)) return null;
         if (width > _sheet.Width || height > _sheet.Height)
         {
@@ -79,7 +81,7 @@ internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces fa
         using (var canvas = new SKCanvas(_sheet))
         {
             canvas.Clear(SKColors.Transparent);
-            canvas.Translate(-left, -top);
+            canvas.Translate(Rim - left, Rim - top);
             _edge.StrokeWidth = (edge * 2) + thick;
             if (edge > 0)
             {
@@ -90,7 +92,7 @@ internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces fa
             else canvas.DrawPath(shape, thick > 0 ? _edge : _fill);
         }
         pages.Write(layer, x, y, width, height, (void*)_sheet.GetPixels(), _sheet.Width);
-        return new LetterSpot((ushort)x, (ushort)y, (ushort)width, (ushort)height, left, top);
+        return new LetterSpot((ushort)(x + Rim), (ushort)(y + Rim), (ushort)(width - (2 * Rim)), (ushort)(height - (2 * Rim)), left, top);
     }
 
     /// <summary>Rows of nearly equal heights, filled from the left.</summary>
@@ -100,13 +102,13 @@ internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces fa
         {
             var shelf = _shelves[i];
             if (shelf.Height < height || shelf.Height > height + 3 + (height / 6) || shelf.Used + width > pages.Width) continue;
-            _shelves[i] = shelf with { Used = shelf.Used + width + Gap };
+            _shelves[i] = shelf with { Used = shelf.Used + width };
             return (shelf.Used, shelf.Y);
         }
         if (_bottom + height > pages.Height || width > pages.Width) return null;
-        _shelves.Add(new Shelf { Y = _bottom, Height = height, Used = width + Gap });
+        _shelves.Add(new Shelf { Y = _bottom, Height = height, Used = width });
         var y = _bottom;
-        _bottom += height + Gap;
+        _bottom += height;
         return (0, y);
     }
 

@@ -20,10 +20,10 @@ public abstract partial class Chore
     protected static bool SeesCoatStand => Sees("Equip") && !LiveField.IsAbyss && UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT;
 
     /// <summary>Whether a click would reach such a button now.</summary>
-    protected static bool Sees(string name) => Eyes.Buttons.Any(button => Eyes.IsCalled(button, name));
+    protected static bool Sees(string name) => Eyes.ButtonsThat(button => Eyes.IsCalled(button, name)).Any();
 
     /// <summary>Whether such a button is in reach and has a red dot.</summary>
-    protected static bool SeesDot(string name) => Eyes.Buttons.Any(button => Eyes.IsCalled(button, name) && Eyes.HasDot(button));
+    protected static bool SeesDot(string name) => Eyes.ButtonsThat(button => Eyes.IsCalled(button, name)).Any(Eyes.HasDot);
 
     /// <summary>The view of the top popup, if it is of this class.</summary>
     protected static TView? Open<TView>() where TView : UIBasePopupView => Eyes.Popup?.OwnerView as TView;
@@ -39,8 +39,9 @@ public abstract partial class Chore
         if (await TryPress(wanted, OpeningSeconds)) return;
         await ClosePopover();
         // A long list makes its rows only as they come into view.
-        while (Eyes.LongList is { } list && await _player.ScrollOn(list))
-            if (await TryPress(wanted, 0)) return;
+        foreach (var notches in (int[])[-2, 2])
+            while (Eyes.LongList is { } list && await _player.Scroll(list, notches))
+                if (await TryPress(wanted, 0)) return;
         if (!await TryPress(wanted, Patience)) throw new StuckException($"{what} cannot be pressed");
     }
 

@@ -51,6 +51,10 @@ internal static class Eyes
     /// <summary>The buttons of the whole screen that a click would reach now.</summary>
     public static IEnumerable<Button> Buttons => Canvases.All.SelectMany(static canvas => ButtonsIn(canvas.Object));
 
+    /// <summary>Asks what a button is before whether it is in reach, which costs far more.</summary>
+    public static IEnumerable<Button> ButtonsThat(Func<Button, bool> wanted) =>
+        Canvases.All.SelectMany(static canvas => canvas.Object.GetAllBelow<Button>(alsoInactive: false)).Where(button => wanted(button) && CanReach(button));
+
     public static IEnumerable<Button> ButtonsIn(SceneObject? part) => part?.GetAllBelow<Button>(alsoInactive: false).Where(CanReach) ?? [];
 
     /// <summary>The buttons of the top popup that lie outside the part of their list that is shown.</summary>
@@ -70,11 +74,11 @@ internal static class Eyes
     public static bool IsCalled(Button button, string name) =>
         button.Name == name || button.Object.GetAllBelow<UIFocusKey>().Exists(marker => marker.Key == name || marker.DetailKey == name);
 
-    public static Button? Named(string name) => Buttons.FirstOrDefault(button => button.Name == name);
+    public static Button? Named(string name) => ButtonsThat(button => button.Name == name).FirstOrDefault();
 
     /// <summary>Buttons by the keys with which lessons point at them.</summary>
     public static IEnumerable<Button> Marked(string key) =>
-        Buttons.Where(button => button.Object.GetAllBelow<UIFocusKey>().Exists(marker => marker.Key == key));
+        ButtonsThat(button => button.Object.GetAllBelow<UIFocusKey>().Exists(marker => marker.Key == key));
 
     /// <summary>Whether a "New" or a red dot on it asks for attention. The dot of a cell beats when the price can be paid.</summary>
     public static bool HasDot(Button button) =>

@@ -119,10 +119,10 @@ public sealed partial class MachinePlayer
     }
 
     /// <returns>Whether the list has moved.</returns>
-    internal async Task<bool> ScrollOn(ScrollView list)
+    internal async Task<bool> Scroll(ScrollView list, int notches)
     {
         var before = list.Offset;
-        await Finish(_hand.MoveTo(list.Object).Turn(-2));
+        await Finish(_hand.MoveTo(list.Object).Turn(notches));
         return !list.IsDestroyed && Vector2.Distance(before, list.Offset) > 1;
     }
 

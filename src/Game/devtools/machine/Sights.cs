@@ -14,6 +14,8 @@ internal static class Sights
         .. TableAccess.GetTableWorldDictionary()!.Values.Select(static row => World(row.world)),
     ];
 
+    public static string Ending => Chapter(UIPopStoryDungeonView.Chapters.Last().Key);
+
     public static string Popup(Type state) => $"popup {state.Name}";
 
     public static string Mode(FIELD_TYPE field) => $"mode {field}";

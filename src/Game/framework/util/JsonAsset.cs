@@ -20,6 +20,13 @@ public static class JsonAsset
         return Assets.Load<T>(path);
     }
 
+    /// <summary>Works out how these are read, and makes none. Any thread may.</summary>
+    internal static void Rehearse(params Type[] types)
+    {
+        Options.MakeReadOnly(populateMissingResolver: true);
+        foreach (var type in types) Options.GetTypeInfo(type);
+    }
+
     private static T? Read<T>(string file) where T : class
     {
         try

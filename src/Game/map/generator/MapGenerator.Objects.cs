@@ -2,7 +2,9 @@ namespace Tovrin;
 
 public sealed partial class MapGenerator
 {
-    /// <summary>Builds a town map from "Data/World/" and the map's name.</summary>
+    public const string WorldFolder = "Data/World/";
+
+    /// <summary>Builds a town map by its name.</summary>
     public async Task CreateWorld(string mapName, Action? onComplete)
     {
         RemoveMapEffect();
@@ -11,7 +13,7 @@ public sealed partial class MapGenerator
         MapClear();
         AddWeather();
         await Delay.Seconds(0.1);
-        await CorCreateMap("Data/World/" + mapName);
+        await CorCreateMap(WorldFolder + mapName);
         CreateComplete();
     }
 

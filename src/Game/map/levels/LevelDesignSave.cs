@@ -36,6 +36,13 @@ public sealed class LevelDesignSave
     public SerializeVector2Int Tile = new(new Vector2Int(1, 1));
 
     private static readonly JsonSerializerOptions Options = new() { IncludeFields = true, Converters = { new SharedNames() } };
+    private static readonly Held<ReadAhead<LevelDesignSave>> Worlds = new(() => new(Parse));
+
+    /// <summary>For the world that <see cref="Load"/> will be asked for next.</summary>
+    public static void Expect(string path)
+    {
+        if (ContentRoots.Find(path + ".json") is { } file) Worlds.Value.Begin(file);
+    }
 
     /// <summary>The level at a content path ("Data/Dungeon/BroomHall").</summary>
     /// <exception cref="InvalidDataException">There is none, or the file is no level.</exception>
@@ -46,8 +53,8 @@ public sealed class LevelDesignSave
     {
         try
         {
-            var file = FileOf(path);
-            using (Clock.Hold()) return await Task.Run(() => Parse(file)).AfterThisCall();
+            var (file, worlds) = (FileOf(path), Worlds.Value);
+            using (Clock.Hold()) return await Task.Run(() => worlds.Take(file)).AfterThisCall();
         }
         catch (InvalidDataException error)
         {

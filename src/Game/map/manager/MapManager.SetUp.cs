@@ -35,6 +35,12 @@ public partial class MapManager
         UIManager.SetLoading(1);
     }
 
+    /// <summary>The file of the world that the player is in is read while he signs in.</summary>
+    public static void ExpectWorld()
+    {
+        if (FindWorld(UserDataManager.User.CurrentWorld) is { } world) LevelDesignSave.Expect(MapGenerator.WorldFolder + world.mapName);
+    }
+
     private async Task Build()
     {
         minDist = UtilDunmere.Pow(UtilDunmere.Define("Define_BUILDING_TARGET_DIST"));

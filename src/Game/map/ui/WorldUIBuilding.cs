@@ -4,6 +4,10 @@ namespace Tovrin;
 public class WorldUIBuilding : Component
 {
     private const double SecondsBetweenTaps = 1;
+    private const float HeroHeight = 2.3f;
+
+    /// <summary>A head within so many units beside and above the button's tip is covered.</summary>
+    private static readonly Vector2 Overlap = new(1.3f, 3.5f);
 
     private static readonly SpriteLook Grey = new() { Grey = 1 };
 
@@ -25,10 +29,12 @@ public class WorldUIBuilding : Component
 
     private SceneObject Plate => InteractImg.Object;
 
+    private WorldMark Mark => Get<WorldMark>()!;
+
     public virtual void Initialize(BuildingActor buildingActor)
     {
         Building = buildingActor;
-        Get<WorldMark>()!.Target = buildingActor.UI?.Object;
+        (Mark.Target, Mark.Above) = (buildingActor.UI?.Object, Vector2.Zero);
         UIFocusKey?.IsUsable = buildingActor.BuildingType == BUILDING_TYPE.INSTANT_PORTAL;
         if (buildingActor.TableWorldBuildingData.TableBuildingData?.icon is { Length: > 0 } icon) Icon?.Sprite = ResourceManager.GetSprite(icon);
     }
@@ -77,6 +83,19 @@ public class WorldUIBuilding : Component
     {
         SetActive(false);
         Building = null;
+    }
+
+    /// <summary>The sheet stops a newcomer right behind his first lamp, just where its button hangs: that rises over his head.</summary>
+    protected override void OnLateStep()
+    {
+        if (Building?.TableWorldBuildingData is not { NeedDatas: [] } row || row.Kind() != BuildingCategory.Lamp || Mark.Target is not { } rest) return;
+        var lift = 0f;
+        foreach (var hero in HeroManager.Instance.HeroUnits)
+        {
+            var head = hero.Object.Position + new Vector2(0, HeroHeight) - rest.Position;
+            if (MathF.Abs(head.X) < Overlap.X && head.Y < Overlap.Y) lift = MathF.Max(lift, head.Y);
+        }
+        Mark.Above = new Vector2(0, float.Lerp(Mark.Above.Y, lift, 0.2f));
     }
 
     protected virtual void OnTapped() => _onClick?.Invoke();

@@ -23,6 +23,13 @@ public static class SaveJson
     /// <summary>Leaves nothing out.</summary>
     public static JsonSerializerOptions Full { get; } = Create(JsonIgnoreCondition.Never);
 
+    /// <summary>Works out how a save is read and written. Any thread may, so the constructors of its parts must leave the game alone.</summary>
+    internal static void Rehearse(JsonSerializerOptions options)
+    {
+        options.MakeReadOnly();
+        options.GetTypeInfo(typeof(UserDatas));
+    }
+
     private static JsonSerializerOptions Create(JsonIgnoreCondition leftOut, Action<JsonTypeInfo>? rule = null)
     {
         var resolver = new DefaultJsonTypeInfoResolver { Modifiers = { DropComputed, MindConstructor } };

@@ -76,6 +76,7 @@ public sealed partial class WorldScene
     {
         var saves = UserDataManager.Instance;
         saves.Initialize(_blockSaveUserDataFlag, _purchaseProgressFlag);
+        MapManager.ExpectWorld();
         LocalizeManager.Instance.Initialize();
         Title.SetLanguage(UserDataManager.UserOption.SystemLanguage);
         UserDataAPIManager.Instance.Initialize(

@@ -1,24 +1,45 @@
 namespace Tovrin;
 
-/// <summary>The recipes for gear: he makes the dearest piece that he can pay for and may wear, unless he has one like it.</summary>
+/// <summary>
+/// The recipes: he makes the dearest piece of gear that he can pay for and may wear, unless he has one like it, and the Ends for his first crest.
+/// </summary>
 public sealed class CraftChore : Chore
 {
-    private const int GearTab = 3;
+    private const int MaterialsTab = 0, GearTab = 3;
+    private const int CrestLevel = 45;
+    private const string Ends = "Item004011";
 
-    public override bool IsDue => Sees("Bag") && User.Level >= UIInventoryPopupView.CraftLevel && Wanted is not null;
+    public override bool IsDue => Sees("Bag") && User.Level >= UIInventoryPopupView.CraftLevel && (Gear ?? MoreEnds) is not null;
 
-    private static TableCraftData? Wanted => Recipes.OnOffer(GearTab, Recipes.AnyType).LastOrDefault(static recipe => Recipes.Refusal(recipe) is null
+    /// <summary>The first crest that can be engraved is made of what refining would use up.</summary>
+    internal static bool SavesForCrest => User.Level >= CrestLevel
+        && !GearChoice.OfCategory((int)EQUIP_TYPE.LEGEND_CHARM).Exists(static crest => crest.TableItemData.itemGrade == GRADE_TYPE.LEGEND);
+
+    private static TableCraftData? Gear => Recipes.OnOffer(GearTab, Recipes.AnyType).LastOrDefault(static recipe => Recipes.Refusal(recipe) is null
         && TableAccess.GetTableEquipData(TableAccess.GetTableItemData(recipe.itemKey)?.itemDetailKey) is { } gear && gear.limitLv <= User.Level
         && !UserDataManager.UserInventory.EquipmentItemDatas.Exists(piece => piece.Key == recipe.itemKey));
 
+    private static TableCraftData? MoreEnds =>
+        SavesForCrest ? Recipes.OnOffer(MaterialsTab, null).Find(static recipe => recipe.itemKey == Ends && Recipes.Refusal(recipe) is null) : null;
+
     protected override async Task Do()
     {
-        var item = Wanted!.itemKey;
         await Press("Bag", "Craft");
         await Await<UICraftPopupView>();
-        await Press("GearTab");
+        while (MoreEnds is not null)
+        {
+            var held = Logic_ItemNavigation.GetItemCount(Ends);
+            await Make("MaterialsTab", Ends, () => Logic_ItemNavigation.GetItemCount(Ends) > held);
+        }
+        if (Gear?.itemKey is { } item) await Make("GearTab", item, () => UserDataManager.UserInventory.EquipmentItemDatas.Exists(piece => piece.Key == item));
+    }
+
+    private async Task Make(string tab, string item, Func<bool> isMade)
+    {
+        await Press(tab);
         await Press(button => button.Get<UICraftCell>()?.Key == item, $"the recipe of {item}");
         await Press("Make");
-        await Until(() => UserDataManager.UserInventory.EquipmentItemDatas.Exists(piece => piece.Key == item), $"{item} is made");
+        await Until(isMade, $"{item} is made");
+        await BackTo<UICraftPopupView>();
     }
 }

@@ -4,17 +4,12 @@ namespace Tovrin;
 public abstract class DressingChore(FIELD_TYPE board) : Chore
 {
     private const int Hooks = 8;
-    private const int CrestLevel = 55;
     private const string SecondOpinion = "Item009037";
 
     /// <summary>From so many pieces for one hook on he tidies up.</summary>
     private const int Clutter = 6;
 
     protected bool CanDressBetter => Enumerable.Range(0, Hooks).Any(WantsALook);
-
-    /// <summary>The first crest that can be engraved is made of what refining would use up.</summary>
-    private static bool SavesForCrest => User.Level >= CrestLevel
-        && !GearChoice.OfCategory((int)EQUIP_TYPE.LEGEND_CHARM).Exists(static crest => crest.TableItemData.itemGrade == GRADE_TYPE.LEGEND);
 
     /// <summary>From the moment that the board opens.</summary>
     protected async Task Dress()
@@ -36,7 +31,9 @@ public abstract class DressingChore(FIELD_TYPE board) : Chore
                 await BackTo<UIEquipmentPopupView>();
                 await OpenHook(hook);
             }
-            if (Pieces(hook).Find(piece => piece is { aLevel: > 0, IsEquipPreset: false, IsLock: false } && piece != Best(hook)) is { } outworn)
+            // The last piece of a bag cannot be taken apart.
+            if (Pieces(hook).Count(piece => piece.IsInBagOf(board)) > 1
+                && Pieces(hook).Find(piece => piece is { aLevel: > 0, IsEquipPreset: false, IsLock: false } && piece != Best(hook)) is { } outworn)
             {
                 await Choose(outworn);
                 await Press("Dismantle", "Confirm");
@@ -44,7 +41,7 @@ public abstract class DressingChore(FIELD_TYPE board) : Chore
                 await OpenHook(hook);
             }
             if (Pieces(hook).Count >= Clutter && await TryPress("TidyUp")) await Press("OkBtn");
-            if (!SavesForCrest) await TryPress("Refine");
+            if (!CraftChore.SavesForCrest) await TryPress("Refine");
             if (!HasSeen(typeof(UIItemResetPopupState)) && UserDataManager.UserInventory.GetInventoryItemCount(SecondOpinion) > 0 && await TryPress("RerollTab", 0))
                 await TryPress(static button => button.Get<UIEquipOptionCell>() is not null);
             await BackTo<UIEquipmentPopupView>();

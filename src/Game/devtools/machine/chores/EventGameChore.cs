@@ -5,6 +5,9 @@ public abstract class EventGameChore<TView>(EVENT_TYPE kind) : Chore where TView
 {
     private const int LeastSeconds = 1800;
 
+    /// <summary>Cells of light in which a whole party has room.</summary>
+    private const int RoomyCamp = 50;
+
     public override bool IsDue => Logic_Event.GetEventData(kind)?.GetLeftSeasonTime() > LeastSeconds && Camp is not null && Eyes.Buttons.Any(IsMine);
 
     public override double Rest => 3 * 3600;
@@ -13,11 +16,14 @@ public abstract class EventGameChore<TView>(EVENT_TYPE kind) : Chore where TView
 
     protected EventData Record => Logic_Event.GetEventData(kind)!;
 
-    private static BonfireActor? Camp => MapManager.Instance.BuildingActors.OfType<BonfireActor>().MinBy(static camp => Vector2.Distance(camp.Object.Position, Eyes.Here));
+    private static BonfireActor? Camp => MapManager.Instance.BuildingActors.OfType<BonfireActor>()
+        .MinBy(static camp => (camp.IncludeTiles.Count < RoomyCamp, Vector2.Distance(camp.Object.Position, Eyes.Here)));
 
     protected async Task<TView> Arrive()
     {
-        if (!MapManager.Instance.IsActiveBonfire()) await Enter(Camp!, MapManager.Instance.IsActiveBonfire);
+        var (maps, camp) = (MapManager.Instance, Camp!);
+        // At the edge of the light the leader may stray out again, while the party settles.
+        await Enter(camp, () => maps.IsActiveBonfire() && Vector2.Distance(camp.Object.Position, Eyes.Here) < 3);
         await Until(static () => MapManager.Instance.BonfireActor?.IsBonfireSequenceAttandanceComplete == true && Eyes.Popup is null, "the party has arrived");
         await Press(IsMine, "the game's button");
         return await Lobby();

@@ -2,7 +2,7 @@ namespace Tovrin;
 
 /// <summary>
 /// The heroes' pages: levels for whoever can rise, and for those who walk also blank cards, runes and potential.
-/// Those at home rise only while gold is to spare.
+/// Those at home rise only while gold is to spare, and get the blank cards that no walker can use.
 /// </summary>
 public sealed class HeroChore : Chore
 {
@@ -16,6 +16,8 @@ public sealed class HeroChore : Chore
     private static IEnumerable<UserHeroData> Heroes =>
         UserDataManager.UserHero.HeroDatas.Values.Where(static hero => !UserDataManager.UserHero.IsContractHero(hero.HeroKey))
             .OrderByDescending(static hero => hero.Index >= 0).ThenBy(static hero => hero.HeroLv);
+
+    private static IEnumerable<UserHeroData> Walkers => Heroes.Where(static hero => hero.Index >= 0);
 
     protected override async Task Do()
     {
@@ -37,11 +39,15 @@ public sealed class HeroChore : Chore
     private static bool CanRise(UserHeroData hero) => hero.CheckLevelup() && (hero.Index >= 0 || Eyes.Gold > SpareGold);
 
     private static bool CanBeFilledUp(UserHeroData hero) =>
-        hero is { Index: >= 0, TableUnitData: { IsAbyssHero: false } unit, TableGrowthData: { } next } && hero.HeroLv < UserDataManager.UserHero.LimitLv
+        hero is { TableUnitData: { IsAbyssHero: false } unit, TableGrowthData: { } next } && hero.HeroLv < UserDataManager.UserHero.LimitLv
+        && (hero.Index >= 0 || (Eyes.Gold > SpareGold && !Walkers.Any(walker => walker.TableUnitData?.gradeType == unit.gradeType)))
         && hero.Count < next.partCount && hero.Count + BlankCards.Of(unit.gradeType).Held >= next.partCount && Eyes.Gold >= next.resourceAmount;
 
-    private static bool CanSew(UserHeroData hero) => hero.Index >= 0 && Logic_Rune.IsUnLock() && Logic_Rune.HasGroupRune(hero.HeroKey)
-        && Logic_Rune.NextPrice(hero.HeroKey) is var (resource, amount) && User.GetResource(resource) >= amount;
+    /// <summary>Each thread goes to the one who is nearest to his next skill rune.</summary>
+    private static bool CanSew(UserHeroData hero) => hero.Index >= 0 && Logic_Rune.IsUnLock()
+        && Logic_Rune.NextPrice(hero.HeroKey) is var (resource, amount) && User.GetResource(resource) >= amount
+        && hero == Walkers.Where(walker => Logic_Rune.HasGroupRune(walker.HeroKey) && Logic_Rune.NextPrice(walker.HeroKey)?.Resource == resource)
+            .MaxBy(static walker => walker.GetTotalRuneLevel());
 
     private static bool CanGrow(UserHeroData hero) => hero.Index >= 0 && Logic_Potential.IsUnlock() && Logic_Potential.IsUnlock(hero.HeroKey)
         && !Logic_Potential.IsMaxLevel(hero.HeroKey) && Logic_Potential.CanPay(Logic_Potential.NextPrice(hero.HeroKey));
