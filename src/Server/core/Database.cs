@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Microsoft.Data.Sqlite;
 
 namespace Tovrin.Server;
@@ -12,9 +13,12 @@ internal sealed class Database : IDisposable
     private readonly SqliteConnection _writer;
     private readonly SemaphoreSlim _turn = new(1, 1);
 
+    /// <summary>Those that are free. The library's own pool is not used: it may hand one connection to two threads that open at once.</summary>
+    private readonly ConcurrentStack<SqliteConnection> _readers = [];
+
     public Database(string file)
     {
-        _file = new SqliteConnectionStringBuilder { DataSource = file }.ToString();
+        _file = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString();
         _writer = new SqliteConnection(_file);
         try
         {
@@ -49,17 +53,26 @@ internal sealed class Database : IDisposable
 
     public T Read<T>(Func<Session, T> work)
     {
-        using var reader = new SqliteConnection(_file);
-        reader.Open();
-        using var transaction = reader.BeginTransaction(deferred: true);
-        return work(new Session(reader, transaction));
+        var reader = _readers.TryPop(out var free) ? free : new SqliteConnection(_file);
+        try
+        {
+            reader.Open();
+            using var transaction = reader.BeginTransaction(deferred: true);
+            return work(new Session(reader, transaction));
+        }
+        finally
+        {
+            _readers.Push(reader);
+        }
     }
 
     public void Dispose()
     {
+        while (_readers.TryPop(out var reader))
+        {
+            reader.Dispose();
+        }
         _writer.Dispose();
-        using var any = new SqliteConnection(_file);
-        SqliteConnection.ClearPool(any);
         _turn.Dispose();
     }
 }

@@ -100,6 +100,8 @@ public class UITopTab : UIBase
         // More may have been earned while the bar was filling.
         ExpImg.Value = ExpPreviewImg.Value = UserDataManager.GetExpRate();
         ShowLevel();
+        // In the garden the next level may come while the last one's medal still shows.
+        if (OpenPopups.Any(EventMessageKeys.OpenLevelupPopup)) UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UILevelupPopupState));
         UIStateManager.Send(EventMessageKeys.OpenLevelupPopup);
         // A level that was leapt over has its offers, too.
         if (UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT)
