@@ -140,7 +140,10 @@ public sealed class Walker : Component
             return;
         }
         var move = left <= step ? ahead : ahead / left * step;
-        Slide(Crowd.Steer(this, move));
+        var steered = Crowd.Steer(this, move);
+        Slide(steered);
+        // Pressed against a wall it minds nobody: two abreast in a lane would hold each other there for good.
+        if (steered != Vector2.Zero && Object.Position == place) Slide(move);
         var moved = Object.Position - place;
         Velocity = moved / Clock.PhysicsSeconds;
         // Held up by others who stand at the goal: being near is as good as being there.

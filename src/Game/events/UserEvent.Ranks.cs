@@ -32,7 +32,7 @@ public sealed partial class UserEvent
             rReward.Remove(note);
             return;
         }
-        var mails = UserDataManager.UserInventory.MailDatas;
+        var (mails, place) = (UserDataManager.UserInventory.MailDatas, rReward.IndexOf(note));
         var stands = await ServerSave.Run(RSN_KEY.EVENT_TOWER, () => UserDataManager.UserEvent.rReward.Contains(note), () =>
         {
             mails.Add(mail);
@@ -40,7 +40,7 @@ public sealed partial class UserEvent
         }, () =>
         {
             mails.Remove(mail);
-            rReward.Add(note);
+            rReward.Insert(Math.Clamp(place, 0, rReward.Count), note);
         });
         if (!stands) return;
         LogManager.Send(LogData.Create("Log_EVENT_REWARD")

@@ -8,10 +8,10 @@ namespace Tovrin;
 internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
 {
     public const string Pub = BuildingKeys.Pub;
+    public const string CupboardLamp = "WorldBuilding099210";
 
     private const string HeroBench = "WorldBuilding010004";
     private const string Stout = "WorldBuilding003002";
-    private const string CupboardLamp = "WorldBuilding099210";
 
     /// <summary>A mode behind the challenge button.</summary>
     private sealed record Mode(string LogType, string Text, string FocusKey, bool IsDue, Action Unlock);
@@ -39,9 +39,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     /// <summary>False when this map has no site for it.</summary>
     public static bool BuildForFree(string key)
     {
-        if (!MapManager.IsValid() || MapManager.Instance.BaseBuildingActors.Find(site => site.TableWorldBuildingData?.Key == key) is not { } site) return false;
-        AddBuilding(key);
-        site.CreateBuilding(true);
+        if (!MapManager.IsValid() || !MapManager.Instance.GrantBuilding(key)) return false;
         // The quest box may be asking for it already.
         UserDataManager.UserQuest.CheckComplete();
         return true;

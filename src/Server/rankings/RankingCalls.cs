@@ -39,7 +39,7 @@ internal sealed class RankingCalls(SeasonTables seasons, bool hasNeighbours)
             {
                 // The draw hangs on the board and the name alone: everybody who asks sees the same winners.
                 var board = Open(data, call);
-                return Places(data, board, call.Now).OrderBy(place => new Rival(place.Account ?? place.Name, 0).Draw(board.Id + "/lottery"))
+                return Places(data, board, call.Now).OrderBy(place => new Rival(place.Name, 0).Draw(board.Id + "/lottery"))
                     .Take(count).Select(place => place.Entry<RankingEntry>()).ToList();
             });
         });

@@ -58,6 +58,26 @@ public class WalkerTests : EngineTest
     }
 
     [Fact]
+    public void Two_abreast_do_not_wedge_each_other_in_a_lane()
+    {
+        // Across the picture a wall is a row of teeth; each of the two stands between two of them.
+        var grid = new WalkGrid(24, 24);
+        for (var x = 9; x <= 13; x++)
+        {
+            grid.SetCell(x, -x + 2, blocked: true);
+            grid.SetCell(x, -x - 2, blocked: true);
+        }
+        Ways.Add(grid);
+        Walker[] both = [Walker(new(21, 0.9f)), Walker(new(21, -0.9f))];
+        foreach (var walker in both) (walker.Radius, walker.Speed) = (0.5f, 3);
+        Assert.True(Frame.Run(20, () =>
+        {
+            foreach (var walker in both) walker.GoTo(new(34, 0));
+            return both.All(walker => walker.Object.Position.X > 30);
+        }));
+    }
+
+    [Fact]
     public void It_walks_round_a_wall_and_never_through()
     {
         var grid = Room();

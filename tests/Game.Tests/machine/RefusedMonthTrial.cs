@@ -21,7 +21,7 @@ public partial class RefusedMonthTrial : MonthTest
     }
 
     /// <summary>Clocks and tallies, the order of the bag, empty records, a floor that was won, and a box whose wheel can be turned again.</summary>
-    [GeneratedRegex(@"Time\b|\.LT\b|^\.user\.t[A-Z]|^\.userQuest.*\.value|ItemDatas\[| = 0$|CraftDatas.*\.(Key|ResetType)|worldData\.Lv")]
+    [GeneratedRegex(@"Time\b|\.LT\b|^\.user\.t[A-Z]|^\.userQuest(?!.*(Daily|Week)Quest).*\.value|ItemDatas\[| = 0$|CraftDatas.*\.(Key|ResetType)|worldData\.Lv")]
     private static partial Regex MayDiffer();
 
     private void RefuseEachOnce()

@@ -211,6 +211,27 @@ public class CupboardTests : ModeTest
     }
 
     [Fact]
+    public void A_level_gained_in_a_run_does_not_cost_the_town_its_Cupboard()
+    {
+        StartSample(() =>
+        {
+            ModeExhibits.Load();
+            UserDataManager.UserBuilding.RemoveBuilding(BuildingKeys.Cupboard);
+            UserDataManager.UserBuilding.RemoveBuilding(UnlockSequence.CupboardLamp);
+            User.ddBtn = false;
+        });
+        UserDataManager.UserBuilding.AddBuilding(UnlockSequence.CupboardLamp, 0);
+        Enter(FIELD_TYPE.FIELD, 3);
+        UIStateManager.Send(OpenLevelupPopup);
+        Win();
+        Press("Done");
+        UntilHome();
+
+        User.CheckLockBtn();
+        Until(static () => Challenge.Of(CHALLENGE_TYPE.DUNGEON).CanOpen, "the Cupboard stands", 10);
+    }
+
+    [Fact]
     public void With_the_quiet_town_it_goes_again_until_the_keys_run_out()
     {
         Start();

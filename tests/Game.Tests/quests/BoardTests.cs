@@ -7,6 +7,21 @@ public class BoardTests : QuestScreenTest
     private static int Gold => User.GetResource(RESOURCE_TYPE.GOLD);
 
     [Fact]
+    public void What_the_server_refuses_counts_on_no_board()
+    {
+        StartSample(static () => QuestSamples.Boards(SampleContent.Empty));
+        static List<int> Counts() => [.. Quests.DailyQuest.Concat(Quests.WeekQuest).Select(static quest => quest.value)];
+        Quests.AddInstantQuest(INSTANT_QUEST.MONSTER, 3);
+        var before = Counts();
+
+        UserDataAPIManager.Instance.Rehearse(SavePatchResultType.ApiFail);
+        Wait(ServerSave.Run("TEST", static () => true, static () => Quests.AddInstantQuest(INSTANT_QUEST.MONSTER, int.MaxValue)));
+
+        Assert.Contains(3, before);
+        Assert.Equal(before, Counts());
+    }
+
+    [Fact]
     public void By_mouse_a_finished_quest_becomes_points_and_points_open_a_chest()
     {
         StartSample(static () => QuestSamples.Boards(SampleContent.Empty));

@@ -8,7 +8,8 @@ public partial class MapManager
     /// <summary>A building that comes with something else: it is recorded and stands at once. False where this map has no site for it.</summary>
     public bool GrantBuilding(string key)
     {
-        if (FindSite(key) is not { } site) return false;
+        // During a run no building is recorded: the site would be used up for nothing.
+        if (IsDungeon || FindSite(key) is not { } site) return false;
         Built.AddBuilding(key, 0);
         UIStateManager.Send(EventMessageKeys.SHOP_BUILD, key);
         site.CreateBuilding(true);

@@ -29,7 +29,9 @@ public partial class UserQuest
         foreach (var quest in board)
         {
             if (quest.TableInstantQuest is not { } row || row.questType != type || quest.value >= row.questValue) continue;
-            quest.value = (int)Math.Min((long)quest.value + Math.Max(amount, 0), row.questValue);
+            var more = Math.Clamp(amount, 0, row.questValue - quest.value);
+            quest.value += more;
+            SaveJournal.Note(quest, more, change => quest.value = (int)Math.Max(0, quest.value + change));
             changed = true;
         }
         return changed;

@@ -11,7 +11,8 @@ public sealed class GardenChore : EventChore
 
     public override double Rest => 7200;
 
-    public override ChoreOrder Order => ChoreOrder.Fight;
+    /// <summary>The way out of a round that was broken off cannot wait for another visit.</summary>
+    public override ChoreOrder Order => WorldScene.IsRunning && IsInGarden ? ChoreOrder.Room : ChoreOrder.Fight;
 
     private static MapManager Maps => MapManager.Instance;
 
