@@ -43,6 +43,8 @@ internal static class DrawnPlay
 
     private static int CampCalls(GameWindow window)
     {
+        // A reset frees no texture: the world's ground would be counted twice. The dungeon's stays, as it does in play.
+        MapManager.Instance.WorldMap.Ground.Cells = new GroundCells();
         Holders.Reset();
         Play.Start(static () =>
         {
