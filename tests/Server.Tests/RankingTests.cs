@@ -35,6 +35,22 @@ public class RankingTests : ServerTestBase
     }
 
     [Fact]
+    public async Task No_name_is_luckier_than_another()
+    {
+        Time.Now = new(2027, 1, 23, 12, 0, 0, TimeSpan.Zero);
+        using var guest = await Guest.SignInAsync(Server);
+        await PutAsync(guest, 50_000);
+        var places = new HashSet<int>();
+        foreach (var name in (string[])["Ann", "Annie", "Annabel"])
+        {
+            await guest.CallAsync<Empty>("PUT", "/api/player/summary", new PlayerSummary { UserName = name, Summary = new JsonObject() });
+            var draw = JsonNode.Parse((await guest.SendAsync("GET", "/api/rankingV1/DR_L/208/Lottery?count=300")).Text)!.AsArray();
+            places.Add(draw.Single(entry => (string?)entry!["UserName"] == name)!.GetElementIndex());
+        }
+        Assert.Single(places);
+    }
+
+    [Fact]
     public async Task A_server_on_its_own_ranks_only_people()
     {
         await using var server = await GameServer.StartAsync(new ServerSettings { Folder = Path.Combine(Folder, "own"), Address = "http://127.0.0.1:0" });

@@ -37,9 +37,9 @@ internal sealed class RankingCalls(SeasonTables seasons, bool hasNeighbours)
             var count = call.QueryNumber("count");
             return await call.Write(data =>
             {
-                // The draw hangs on the board and the name alone: everybody who asks sees the same winners.
+                // The draw hangs on the board and the lot alone: everybody who asks sees the same winners.
                 var board = Open(data, call);
-                return Places(data, board, call.Now).OrderBy(place => new Rival(place.Name, 0).Draw(board.Id + "/lottery"))
+                return Places(data, board, call.Now).OrderBy(place => new Rival(place.Lot ?? place.Name, 0).Draw(board.Id + "/lottery"))
                     .Take(count).Select(place => place.Entry<RankingEntry>()).ToList();
             });
         });
@@ -100,8 +100,11 @@ internal sealed class RankingCalls(SeasonTables seasons, bool hasNeighbours)
     private List<Place> Places(Session data, Board board, long now)
     {
         var places = data.All(
-            "SELECT s.account, s.score, s.time, s.info, m.name, m.summary FROM scores s LEFT JOIN summaries m ON m.account = s.account WHERE s.board = ?1",
-            row => new Place(row.GetString(0), row.GetInt32(1), row.GetInt64(2), Text(row, 3), Text(row, 4) ?? "", Text(row, 5) ?? "{}"),
+            """
+            SELECT s.account, s.score, s.time, s.info, m.name, m.summary, '#' || a.rowid FROM scores s
+            LEFT JOIN summaries m ON m.account = s.account LEFT JOIN accounts a ON a.id = s.account WHERE s.board = ?1
+            """,
+            row => new Place(row.GetString(0), row.GetInt32(1), row.GetInt64(2), Text(row, 3), Text(row, 4) ?? "", Text(row, 5) ?? "{}", Text(row, 6)),
             board.Id);
         places.AddRange((hasNeighbours ? board.Neighbours(now) : [])
             .Select(one => new Place(null, one.Score, board.Start, board.Contest == Contest.Depth ? Deck(one.Rival) : null, one.Rival.Name, one.Rival.Summary))
@@ -119,7 +122,8 @@ internal sealed class RankingCalls(SeasonTables seasons, bool hasNeighbours)
     private static string Deck(Rival rival) =>
         Wire.Write(new RankingWorldScoreInfo { UserName = rival.Name, Hero = rival.Hero, Deck = [rival.Hero], Portrait = 0, Skin = 0 });
 
-    private sealed record Place(string? Account, int Score, long Time, string? Info, string Name, string Summary)
+    /// <param name="Lot">A player's number in the order of joining: unlike his name, he cannot choose it. A neighbour has none.</param>
+    private sealed record Place(string? Account, int Score, long Time, string? Info, string Name, string Summary, string? Lot = null)
     {
         public int Rank { get; set; }
 
