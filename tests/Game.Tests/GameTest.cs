@@ -12,6 +12,7 @@ public abstract class GameTest : IDisposable
         // As the default and not as a choice, which the reset in the middle of a test would forget: the player's own folder is never touched.
         Environment.SetEnvironmentVariable(DataFolder.Setting, Path.Combine(_folder, "data"));
         Faults.Strict = true;
+        Chance.Source = new Random(1);
         MainThread.Claim();
         SpriteSheet.Teach();
         Prefab.Teach();

@@ -15,6 +15,7 @@ public abstract class SampleTest : GameTest
     protected void Start(string scene = SampleScene.Demo)
     {
         Holders.Reset();
+        Chance.Source = new Random(1);
         (Faults.Strict, SystemLanguages.OfDevice) = (true, SystemLanguage.English);
         Log.Listener = (level, line) => Logged.Add($"{level}: {line}");
         SampleProgram.Start(scene);
