@@ -34,6 +34,7 @@ public class CupboardTests : ModeTest
         Assert.Contains(Modes.CurrentMapData.UnitActors.Concat(Modes.CurrentMapData.DeadActors), monster => monster.UnitData.EliteType == ELITE_TYPE.BOSS);
         Assert.Equal(Gold - gold, Party.DropResources[RESOURCE_TYPE.GOLD]);
         Assert.True(Bag.EquipmentItemDatas.Count > gear);
+        Assert.Equal((Gold, Bag.EquipmentItemDatas.Count), (InTheFile().user.GetResource(RESOURCE_TYPE.GOLD), InTheFile().userInventory.EquipmentItemDatas.Count));
 
         Press("Done");
         UntilHome();
