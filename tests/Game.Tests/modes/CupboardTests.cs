@@ -197,14 +197,14 @@ public class CupboardTests : ModeTest
     }
 
     [Fact]
-    public void A_Cupboard_in_the_field_pays_only_after_its_result()
+    public void A_Cupboard_in_the_field_has_paid_once_when_its_result_opens()
     {
         Start();
         Enter(FIELD_TYPE.FIELD, 3);
         var gold = Gold;
         Win();
-        Assert.Equal(gold, Gold);
         var found = Party.DropResources[RESOURCE_TYPE.GOLD];
+        Assert.Equal(gold + found, InTheFile().user.GetResource(RESOURCE_TYPE.GOLD));
         Press("Done");
         UntilHome();
         Assert.Equal(gold + found, Gold);
