@@ -9,15 +9,11 @@ public sealed class FieldSystem : CupboardSystem
     /// <summary>It stands in the field.</summary>
     public override string? Door => null;
 
-    public override async Task<bool> EndDungeon(bool success, string rsn)
+    protected override void PayWin()
     {
-        var goesOn = await base.EndDungeon(success, rsn);
-        if (!success) return goesOn;
-        await Delay.Seconds(0.15);
         PayTally();
         if (!UserDataManager.UserBuilding.IsAnyDungeonCleared()) LogManager.Send(LogData.Create("Log_ET_CLEAR_DUNGEON_UNIQUE"));
         UserDataManager.UserBuilding.CompleteInstantDungeon(DungeonIndex);
         GameStateManager.Send(EventMessageKeys.Complete_Dungeon, DungeonIndex);
-        return goesOn;
     }
 }
