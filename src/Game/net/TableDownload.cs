@@ -59,7 +59,7 @@ internal static class TableDownload
         foreach (var file in manifest.Files ?? [])
         {
             // The host's list may have an empty entry.
-            var path = file?.Path ?? "";
+            var (path, md5) = (file?.Path ?? "", file?.Md5);
             if (path.StartsWith('_')) continue;
             if (!IsInside(path))
             {
@@ -68,11 +68,11 @@ internal static class TableDownload
             }
             var here = Path.Combine(Folder, path);
             var bytes = File.Exists(here) ? await File.ReadAllBytesAsync(here) : null;
-            if (bytes is null || Md5.ToBase64(bytes) != file!.Md5)
+            if (bytes is null || Md5.ToBase64(bytes) != md5)
             {
                 DebugLogger.LogOnlyDevMode("TABLE DOWN PATH", path);
                 bytes = await download(path);
-                if (bytes is null || Md5.ToBase64(bytes) != file.Md5)
+                if (bytes is null || Md5.ToBase64(bytes) != md5)
                 {
                     Log.Error($"Tables {version}: {path} came damaged or not at all");
                     return false;

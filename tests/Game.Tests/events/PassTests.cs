@@ -70,11 +70,11 @@ public class PassTests : EventTest
         Now = record.eventInfo!.startTime + Day;
         Calm();
         new EventPass(record).Offer((int)EVENT_PASS_TYPE.SILVER);
-        Until(static () => Eyes.Named("ConfirmBtn") is not null, "he is asked");
-        PressInTurn("ConfirmBtn");
+        Until(static () => Popup<UIOkCancelPopupState>()?.View is not null, "he is asked");
+        Popup<UIOkCancelPopupState>()!.View!.OnClickConfirm();
         Until(static () => Eyes.Named("Pay") is not null, "the till is open");
         Now = record.eventInfo.EndTime + 1;
-        Play(2);
+        Events.OnRefresh();
         Assert.False(Events.IsAliveEvent(record.eventKey!));
         PressInTurn("Pay");
         Until(static () => !IAPManager.Instance.IsPurchasing, "the till is closed");

@@ -35,7 +35,7 @@ public class SavedTimesTests : GameTest
             foreach (var member in info.Properties)
             {
                 var isSeason = member.PropertyType == typeof(int) && member.AttributeProvider is MemberInfo { Name: var name } && name.Contains("Season", StringComparison.OrdinalIgnoreCase);
-                if ((IsTime(member.PropertyType) || isSeason) && SavedTimes.KindOf(member) is null) silent.Add($"{type.Name}.{member.Name}");
+                if ((IsTime(member.PropertyType) || isSeason) && (SavedTimes.KindOf(member) is null || member.Set is null)) silent.Add($"{type.Name}.{member.Name}");
                 Look(member.PropertyType);
             }
         }

@@ -213,7 +213,7 @@ public partial class User : UserDataBase
     public Dictionary<string, StoryData> storyData { get; set; } = [];
 
     /// <summary>The damage meter's record.</summary>
-    public ulong maxDPS { get; set; }
+    [SavedTime(SavedTime.None)] public ulong maxDPS { get; set; }
 
     /// <summary>Older saves held the refresh token. It is read, and never written back.</summary>
     [JsonPropertyName("rToken")]

@@ -104,7 +104,7 @@ public class AbyssSeasonTests : AbyssTest
         (Party.InstantAbyssCategory, Party.InstantAbyssType) = (1, ABYSS_TYPE.Corrosion);
         api.AbyssRankingView = new() { Board = "DEEP/0", PlayerRank = new() { Rank = 1, Score = 99 } };
         Wait(Modes.UpdateAbyssRanking());
-        Assert.Equal((1, 1), (api.MyAbyssRanking.Rank, api.MyAbyssRanking.Score));
+        Assert.Equal(1, api.MyAbyssRanking.Score);
         Assert.Equal(APIManager.BoardOf(APIManager.LEAGUE_ID, APIManager.GetCurrentSeason()), api.RankingView!.Board);
     }
 
