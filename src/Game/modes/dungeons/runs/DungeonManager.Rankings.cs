@@ -18,8 +18,10 @@ public partial class DungeonManager
     {
         if (CurrentSystem is not { Score: { } score } run) return Task.CompletedTask;
         return Upload(
-            score.Points, () => score.Board()?.PlayerRank, () => Api.ApiClient.PutRankingScoreAsync(score.Version, score.League, $"{run.RankSn}", score.Points),
+            score.Points, Best, () => Api.ApiClient.PutRankingScoreAsync(score.Version, score.League, $"{run.RankSn}", score.Points),
             score.ReloadedSeason ?? run.RankSn, score.AlwaysReloads);
+
+        PlayerRankingScore? Best() => score.Board() is { } shown && IsOf(shown.Board, score.League, run.RankSn) ? shown.PlayerRank : null;
     }
 
     public Task UpdateAbyssRanking()
@@ -35,11 +37,16 @@ public partial class DungeonManager
             Deck = [.. UserDataManager.UserHero.GetCurrentHero().Select(static hero => hero.TableUnitData?.category ?? 0)],
         };
         var request = new PutRankingWorldRequest { Score = score, InfoJson = player };
-        return Upload(score, static () => Api.AbyssRankingView?.PlayerRank, () => Api.ApiClient.PutAbyssRankingScoreAsync(league, $"{season}", request), season, false);
+        return Upload(
+            score, () => Api.AbyssRankingView is { } shown && IsOf(shown.Board, league, season) ? shown.PlayerRank : null,
+            () => Api.ApiClient.PutAbyssRankingScoreAsync(league, $"{season}", request), -1, false);
     }
+
+    private static bool IsOf(string? board, string league, int season) => board is null || board == APIManager.BoardOf(league, season);
 
     /// <summary>Only what the server has taken counts as the best: after a failure the same score is sent again.</summary>
     /// <param name="best">The player's entry, as the server last sent it.</param>
+    /// <param name="season">The week whose rankings are reloaded; the present one if negative.</param>
     /// <param name="alwaysReloads">Also when his rank has stayed.</param>
     private static async Task Upload(int score, Func<PlayerRankingScore?> best, Func<Task<PlayerRankingScore?>> send, int season, bool alwaysReloads)
     {
