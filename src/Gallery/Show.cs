@@ -90,7 +90,7 @@ internal sealed class Show(Options options, GameWindow window, string data)
     {
         // The gallery's own pages show on purpose what a label does with too much text.
         if (exhibit.Name.StartsWith("Gallery/", StringComparison.Ordinal)) return true;
-        var faults = TextFit.Faults().Concat(Legibility.SmallLetters()).Concat(Legibility.PaleLetters())
+        var faults = TextFit.Faults().Concat(Legibility.SmallLetters()).Concat(Legibility.PaleLetters(window))
             .Select(static found => (Part: found.Label.Key ?? found.Label.Name, found.Fault, About: found.Label.Text.ReplaceLineEndings("\\n")))
             .Concat(Legibility.SmallTargets().Select(static found => (Part: found.Button.Object.Name, found.Fault, About: found.Button.Object.Parent?.Name ?? "")))
             .Where(fault => _told.Add(fault.Part + fault.Fault + fault.About)).ToList();

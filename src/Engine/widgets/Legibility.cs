@@ -30,10 +30,9 @@ public static class Legibility
         select (button, $"a target of {size.X:0} by {size.Y:0} pixels");
 
     /// <summary>Draws the window with its texts and without them: what differs are the letters and what lies under them.</summary>
-    public static IReadOnlyList<(Label Label, string Fault)> PaleLetters()
+    public static IReadOnlyList<(Label Label, string Fault)> PaleLetters(GameWindow window)
     {
         var labels = Labels().ToList();
-        var window = GameWindow.Current;
         window.Draw();
         var written = Screenshot.Read();
         var tints = labels.ConvertAll(static label => label.Tint);

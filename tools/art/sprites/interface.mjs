@@ -113,6 +113,8 @@ const plates = [
     patch: [6, 5, 6, 5],
     svg: `<rect width="20" height="16" rx="5" fill="#fff"/><rect y="9" width="20" height="7" rx="4" fill="#000" opacity=".16"/><rect x="3" y="2.5" width="14" height="3" rx="1.5" fill="#fff"/>`,
   },
+  // behind an amount that is missing; it stands in texts, so it keeps its place
+  { name: "lacking", box: [-12, -12, 24, 24], keep: true, svg: stroke("M-5.5 -5.5L5.5 5.5M5.5 -5.5L-5.5 5.5", "#FF9A8C", 4.4) },
   { name: "white", box: [0, 0, 8, 8], keep: true, svg: `<rect width="8" height="8" fill="#fff"/>` },
 ];
 
