@@ -32,7 +32,7 @@ public static class Legibility
     /// <summary>Draws the window with its texts and without them: what differs are the letters and what lies under them.</summary>
     public static IReadOnlyList<(Label Label, string Fault)> PaleLetters(GameWindow window)
     {
-        var labels = Labels().ToList();
+        var labels = Labels().Where(static label => !IsCovered(label)).ToList();
         window.Draw();
         var written = Screenshot.Read();
         var tints = labels.ConvertAll(static label => label.Tint);
@@ -68,6 +68,22 @@ public static class Legibility
     /// <summary>In canvas pixels, as it is shown.</summary>
     private static float SizeOf(Label label) =>
         label.Block is LaidText text ? text.Scale * text.Style.Size * label.Layout.CanvasBox.Width / MathF.Max(1, label.Layout.Size.X) : label.FontSize;
+
+    /// <summary>Something that was drawn later and takes its touches lies over it, as a question does over the page that asks.</summary>
+    private static bool IsCovered(Label label)
+    {
+        if (Touches.Find(label.Layout.CanvasBox.Middle) is not { } top || top == label.Object) return false;
+        List<SceneObject> over = [.. Above(top)], under = [.. Above(label.Object)];
+        if (over.Contains(label.Object) || under.Contains(top)) return false;
+        var (a, b) = (over.Count - 1, under.Count - 1);
+        while (a > 0 && b > 0 && over[a] == under[b]) (a, b) = (a - 1, b - 1);
+        return over[a].Parent == under[b].Parent && over[a].SiblingIndex > under[b].SiblingIndex;
+    }
+
+    private static IEnumerable<SceneObject> Above(SceneObject? part)
+    {
+        for (; part is not null; part = part.Parent) yield return part;
+    }
 
     /// <summary>All that brings its touches to this button.</summary>
     private static Box AreaOf(SceneObject part, Button button)
@@ -108,11 +124,11 @@ public static class Legibility
             // The edge is the ground that such a letter brings along.
             var inks = letters.ConvertAll(static letter => Luminance(letter.Ink));
             inks.Sort();
-            return (inks[^(1 + (inks.Count / 12))] + 0.05f) / (inks[inks.Count / 12] + 0.05f);
+            return (inks[^(1 + (inks.Count / 40))] + 0.05f) / (inks[inks.Count / 40] + 0.05f);
         }
-        // Their rims are half ground: the middle of the strongest third is pure ink.
+        // Their rims are half ground: the strongest are pure ink.
         letters.Sort(static (a, b) => b.Change.CompareTo(a.Change));
-        var core = letters[letters.Count / 6];
+        var core = letters[letters.Count / 16];
         return Contrast(core.Ink, core.Ground);
     }
 

@@ -32,7 +32,7 @@ public static class ColorSet
     public static readonly Color Missing = Color.Rgb(0xA3221C);
 
     /// <summary>An outlined amount that the player doesn't have.</summary>
-    public static readonly Color Lacking = Color.Rgb(0xFF7A6B);
+    public static readonly Color Lacking = Color.Rgb(0xFF9A8C);
 
     public static readonly Color UPGRADE_TEXT = Color.Rgb(0x1E6428);
     public static readonly Color UPGRADE_TEXT_DISABLE = Color.Rgb(0x9A8468);
