@@ -70,7 +70,7 @@ public class Picture : Widget, IShowsSprite
             if (!HidesWithoutSprite) painter.DrawRectangle(place, Cut(box), tint);
             return;
         }
-        if (shade.HasGreyPlates && ButtonFeel.Current.GreyPlateOf(_sprite) is { } grey)
+        if ((shade.HasGreyPlates || (Look ?? shade.Look) is { Grey: 1 }) && ButtonFeel.Current.GreyPlateOf(_sprite) is { } grey)
         {
             painter.Stretch(grey, place, box, shade.Tint.Faded(tint.A));
             return;

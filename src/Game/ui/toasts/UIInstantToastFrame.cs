@@ -17,7 +17,7 @@ public class UIInstantToastFrame : Component
     private const string NumberLine = "UIInstantToastNumber";
     private const string GainColor = "7BE86A";
     private const string LossColor = "FF5A5A";
-    private const int LineHeight = 66, LinesInField = 4, FootInField = 244, FootBelowWindow = 36;
+    private const int LineHeight = 66, LinesInField = 4, FootInField = 244, FootBelowWindow = 8;
 
     private SceneObject Root = null!;
     private bool? _isCovered;
