@@ -52,7 +52,7 @@ public class BuildingRewardTests : PlayTest
     {
         Wait(MapManager.Instance.Initialize());
         Assert.Equal((true, true), Progress(UserDataManager.UserData));
-        Assert.False(UserDataManager.Instance.SaveStop);
+        Assert.Equal(SaveHold.None, UserDataManager.Instance.Hold);
     }
 
     private static UserDatas InTheFile() => System.Text.Json.JsonSerializer.Deserialize<UserDatas>(UserDataManager.Instance.LastSaved, SaveJson.ForFile)!;

@@ -45,6 +45,8 @@ public sealed class SleepTests : PlayTest
         Play(15);
         var lessons = UserDataManager.UserTutorial;
         lessons.ForceStartTutorial(nameof(TUTORIAL_CONDITION.EQUIP_BTN_FOCUS));
+        Hand.Tap(Key.W); // It waits for a player who is there.
+        Play(1);
         UserDataManager.UserOption.IsSleep = true;
         Play(Logic_SleepMode.sleepModeTime + 2);
         Slide(Night!.Object.GetBelow<Slider>()!, 0.95f);
