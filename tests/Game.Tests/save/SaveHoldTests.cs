@@ -35,7 +35,7 @@ public class SaveHoldTests : PlayTest
             {
                 UserDataManager.Instance.ClearPrologue();
                 Assert.Equal((hold, 0), (Hold, Party.GetHeroCount()));
-                Until(() => Party.GetHeroCount() > 0, "the party comes");
+                Until(() => WorldScene.IsRunning, "the world stands");
                 Assert.Equal(SaveHold.None, Hold);
                 return;
             }
