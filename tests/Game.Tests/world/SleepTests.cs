@@ -47,6 +47,7 @@ public sealed class SleepTests : PlayTest
         lessons.ForceStartTutorial(nameof(TUTORIAL_CONDITION.EQUIP_BTN_FOCUS));
         // It waits for a player who is there, and has nothing else on the screen.
         UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        Play(0.5);
         Hand.Tap(Key.W);
         Until(() => Popup<UIDialogPopupState>() is not null, "the talk begins", 5);
         UserDataManager.UserOption.IsSleep = true;
