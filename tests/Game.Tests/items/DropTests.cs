@@ -19,7 +19,7 @@ public class DropTests : PlayTest
         if (inGoldDungeon)
         {
             MapManager.Instance.CurrentField = FIELD_TYPE.GOLD;
-            DungeonManager.CurrentSystem = new SceneObject("Run").Add<RuinsSystem>();
+            DungeonManager.CurrentSystem = new SceneObject("Run").Add<GoldSystem>();
             DungeonManager.CurrentSystem.InitDungeon(FIELD_TYPE.GOLD);
         }
         var stones = User.GetResource(RESOURCE_TYPE.RED_STONE);
