@@ -70,7 +70,10 @@ public partial class HeroManager : MonoSingletonDontDestory<HeroManager>
         if (!IsAtWork || IsCamp || IsEnableEventGame)
         {
             StandStill();
-            if (Control && !IsCamp && !IsEnableEventGame) FollowWithCamera(GetHeroCenterPos());
+            if (!Control || IsCamp || IsEnableEventGame) return;
+            // Behind a lesson the view settles, and the beasts around it come up.
+            FollowWithCamera(GetHeroCenterPos());
+            if (MapManager.Instance.IsWorld) WakeSurroundings();
             return;
         }
         Steer();
@@ -80,9 +83,14 @@ public partial class HeroManager : MonoSingletonDontDestory<HeroManager>
     /// <summary>Foot switches feel the heroes, not the anchor, which may be most of a screen ahead of them.</summary>
     protected override void OnPhysicsStep() => Get<Collider>()!.Offset = GetHeroCenterPos() - Object.Position;
 
-    private void WatchWorld()
+    private static void WakeSurroundings()
     {
         if (UnitManager.Instance.LeaderHero.OrNull() is { } leader) MapManager.Instance.SetCurrentMapActive(leader.Object.Position);
+    }
+
+    private void WatchWorld()
+    {
+        WakeSurroundings();
         if (GetHeroCount() == 1 && DeadHeroesCount() > 0 && _isReturnArmed) OfferWayHome();
         if (!IsCamp && GetHeroCount() == 0) DefeatStart();
     }
