@@ -36,6 +36,21 @@ public class DropTests : PlayTest
     }
 
     [Theory]
+    [InlineData(Odds, 2)]
+    [InlineData(ItemKeys.RedStone, 22)]
+    public void What_a_price_has_bought_is_the_players_before_it_flies_and_once(string item, int count)
+    {
+        var table = TableAccess.RowsOf(TableAccess.GetTableDropItemDictionary()).First();
+        table.DropItemDatas.Clear();
+        table.DropItemDatas.Add(new DropItemData(item, 1, count));
+        var held = Logic_ItemNavigation.GetItemCount(item);
+        UtilDunmere.GetReward(new RewardData(table.Key, 1), Party.GroupPoint, RSN_KEY.BUILD);
+        Assert.Equal(held + count, Logic_ItemNavigation.GetItemCount(item));
+        Play(4);
+        Assert.Equal(held + count, Logic_ItemNavigation.GetItemCount(item));
+    }
+
+    [Theory]
     [InlineData(6, 1, 5)]
     [InlineData(5, 1, -1)]
     [InlineData(6, 800, -1)]
