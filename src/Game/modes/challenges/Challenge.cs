@@ -16,7 +16,8 @@ public enum CHALLENGE_TYPE
 /// <summary>One outing, as the list of them sees it.</summary>
 /// <param name="Level">From which it is open, as the player counts; 0 when that doesn't hang on a level.</param>
 /// <param name="IsWaiting">Something can be done there now.</param>
-public sealed record Challenge(CHALLENGE_TYPE Type, string FocusKey, bool IsUnlocked, int Level, bool IsWaiting, string Info)
+/// <param name="Goods">The picture of what it costs, if <paramref name="Info"/> counts that.</param>
+public sealed record Challenge(CHALLENGE_TYPE Type, string FocusKey, bool IsUnlocked, int Level, bool IsWaiting, string Info, string Goods = "")
 {
     /// <summary>All of them, as they stand now.</summary>
     public static IEnumerable<Challenge> All => DungeonManager.Modes.Select(static mode => DungeonManager.ModeOf(mode)?.Outing).OfType<Challenge>();
@@ -39,7 +40,7 @@ public sealed record Challenge(CHALLENGE_TYPE Type, string FocusKey, bool IsUnlo
     /// <summary>For an outing that is paid for with tickets.</summary>
     /// <param name="level">Names the value in table Define.</param>
     public static Challenge Ticketed(CHALLENGE_TYPE type, string opens, string focusKey, bool isUnlocked, string level, int held, int most) =>
-        new(type, focusKey, isUnlocked, UtilDunmere.DefineInt(level) + 1, held > 0, $"{held}/{most}") { Opens = opens };
+        new(type, focusKey, isUnlocked, UtilDunmere.DefineInt(level) + 1, held > 0, Deadline.Share(held, most), "i-ticket") { Opens = opens };
 
     public void Open()
     {

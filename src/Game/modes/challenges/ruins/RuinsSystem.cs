@@ -21,7 +21,7 @@ public sealed class RuinsSystem : BaseSystem
 
     public override Challenge? Outing => new(
         CHALLENGE_TYPE.RUINS, EventMessageKeys.FOCUS_RUINS, User.rnBtn, UtilDunmere.DefineInt("Define_RUINS_OPEN_LEVEL") + 1,
-        User.GetResource(RESOURCE_TYPE.RUINS) >= Fare, $"{User.GetResource(RESOURCE_TYPE.RUINS)}")
+        User.GetResource(RESOURCE_TYPE.RUINS) >= Fare, $"{User.GetResource(RESOURCE_TYPE.RUINS)}", "dust")
     {
         Opens = EventMessageKeys.OpenRuinsPopup,
     };
