@@ -60,7 +60,7 @@ public class UIPopFishingResultView : UIBasePopupView<UIPopFishingResultModel>
         else OnClickCancel();
     }
 
-    public void OnClickCancel() => Collect(0);
+    public void OnClickCancel() => Collect(withCoupon: false);
 
     public void OnClickCoupon()
     {
@@ -69,19 +69,19 @@ public class UIPopFishingResultView : UIBasePopupView<UIPopFishingResultModel>
 
     public void OnCloseCouponPopup() => fishingCouponPopup.Object.SetActive(false);
 
-    public void OnClickConfirm() => Collect(fishingCouponPopup.GetCount());
+    public void OnClickConfirm() => Collect(withCoupon: true);
 
     public override void OnExit()
     {
-        _catch.Take(0);
+        _catch.Take(withCoupon: false);
         if (FishingManager.IsValid()) FishingManager.Instance.OpenMainPopup();
         base.OnExit();
     }
 
-    private void Collect(int coupons)
+    private void Collect(bool withCoupon)
     {
         if (!APIManager.IsInternetConnected(true)) return;
-        _catch.Take(coupons);
+        _catch.Take(withCoupon);
         CloseSelf();
     }
 }
