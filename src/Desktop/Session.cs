@@ -68,7 +68,8 @@ internal sealed class Session(Options options, Action? started = null)
         try
         {
             SpriteSheet.Teach();
-            using var window = _album is null ? new GameWindow("Tovrin Wilds") : new GameWindow("Tovrin Wilds", (int)GameView.Width, (int)GameView.Height);
+            var (width, height) = _album is null ? DeviceSettings.WindowSize : ((int)GameView.Width, (int)GameView.Height);
+            using var window = new GameWindow("Tovrin Wilds", width, height);
             window.Painter.WaitsForPages = _album is not null;
             if (!options.IsMachine) ShowLogo(window, starting ?? Task.CompletedTask);
             ServerAddresses.Game = options.Server ?? starting!.GetAwaiter().GetResult().Address;

@@ -55,7 +55,5 @@ public class BuildingRewardTests : PlayTest
         Assert.False(UserDataManager.Instance.SaveStop);
     }
 
-    private static UserDatas InTheFile() => System.Text.Json.JsonSerializer.Deserialize<UserDatas>(UserDataManager.Instance.LastSaved, SaveJson.ForFile)!;
-
     private static (bool Built, bool Joined) Progress(UserDatas game) => (game.userBuilding.IsBuild(BuildingKeys.Crock), game.userHero.HeroDatas.ContainsKey(Crock));
 }

@@ -339,6 +339,7 @@ public sealed class GroundsTests : TravelTest
         SampleGame.NewPlayer();
         var lamps = Rows(BuildingCategory.Lamp).Where(static lamp => lamp.index != 801).ToList();
         foreach (var lamp in lamps[..lit]) Built.AddBuilding(lamp.Key, 0);
+        Assert.Equal(lit, Quests.GetMileFund(GUIDE_QUEST.REMOVE_FOG)!.GetMileFundScore(GUIDE_QUEST.REMOVE_FOG));
         Quests.OpenGuide();
         foreach (var lamp in lamps[lit..])
         {

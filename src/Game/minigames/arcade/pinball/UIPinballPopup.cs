@@ -86,7 +86,6 @@ public partial class UIPinballPopupView : ArcadeLobbyView<UIPinballPopupModel>
 
     protected override void OnExitLobby()
     {
-        BookAbandoned();
         Ground.Object.DestroyNow();
         base.OnExitLobby();
     }

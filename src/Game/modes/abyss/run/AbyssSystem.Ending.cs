@@ -15,8 +15,10 @@ public partial class AbyssSystem
         RemoveCondiSkill();
         Top.OnExit();
         if (success && !Abyss.AbsSeasonEnd) CountWin();
+        if (!Abyss.AbsSeasonEnd) await ClearFloor(success);
+        KeepRun();
         ServerSave.Upload($"END_DUNGEON_{FieldType}_-1").Forget();
-        if (!Abyss.AbsSeasonEnd) await Collect(success);
+        if (success && AbyssType == ABYSS_TYPE.Corrosion && Abyss.HasOpenAbyssSeason()) await Manager.UpdateAbyssRanking();
         // Only now: the leader's drop is drawn a moment after his fall.
         AbyssPremiumStat.ClearStat();
         if (Abyss.AbsSeasonEnd || OpenPopups.Any(EventMessageKeys.OpenAbyssResultPopup)) return false;
@@ -36,13 +38,6 @@ public partial class AbyssSystem
         else Abyss.SetAbyssDungeonStack(Category, AbyssType, BeforeStack);
         Logic_Dungeon.SetWinAbyssDungeon(Category, Stage.AbyssBossType, AbyssType, ClearStack, Steepness);
         Abyss.ClearDungeon();
-        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
-    }
-
-    private async Task Collect(bool success)
-    {
-        if (success && AbyssType == ABYSS_TYPE.Corrosion && Abyss.HasOpenAbyssSeason()) await Manager.UpdateAbyssRanking();
-        await ClearFloor(success);
     }
 
     private async Task<RESULT_CALLBACK> AskAtResult(bool success)

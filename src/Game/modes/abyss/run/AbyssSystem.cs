@@ -17,7 +17,7 @@ public partial class AbyssSystem : BaseSystem
     /// <summary>The level that was entered. The save holds one less until the stage is won.</summary>
     public int DiffLevel { get; private set; }
 
-    /// <summary>The stack at the entry.</summary>
+    /// <summary>The stack at the entry; the true boss has taken it by then.</summary>
     public int BeforeStack { get; private set; }
 
     /// <summary>With their turns as they were before this run.</summary>
@@ -48,8 +48,9 @@ public partial class AbyssSystem : BaseSystem
         TakeBuffs();
         TakeLevel();
         Abyss.InitAbssDungeonList(Category, AbyssType);
-        if (Stage.AbyssBossType == AbyssBossType.TrueBoss) Abyss.SetAbyssDungeonStack(Category, AbyssType, 0);
         Abyss.MinusAbyssDungeonBuff(Category, AbyssType);
+        // The offer and a turn of each buff are used up, whatever becomes of the run.
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         DPS.OnStartDPSMeasurment();
         Top.ResetTopUI();
         Top.UpdateBuffUI(CurrBuffs);

@@ -34,10 +34,11 @@ public sealed class DimensionSystem : BaseSystem
     {
         var played = User.dLv;
         IsEnd = true;
-        if (success) await Pay();
+        var upload = success ? Pay() : Task.CompletedTask;
         LogManager.Send(LogOf("Log_RIFT_END", rsn).Add(ParameterKey.TYPE, IsWaxed).Add(ParameterKey.PTM, UtilDunmere.ToIntRound(Manager.GetPlayTime()))
             .Add(ParameterKey.LAST_FLOOR, CurrentMap).Add(ParameterKey.PLAY_DTL, PartyList(UserDataManager.UserHero.dimensionHeroes.Keys)));
         var goesOn = await base.EndDungeon(success, rsn);
+        await upload;
         if (!success) return goesOn;
         UIStateManager.Send(EventMessageKeys.OpenDimensionResultPopup, UIDimensionResultPopupParam.Create(played));
         await WaitUntilClosed(EventMessageKeys.OpenDimensionResultPopup);
@@ -53,17 +54,18 @@ public sealed class DimensionSystem : BaseSystem
     private static LogData LogOf(string name, string outcome) => LogData.Create(name)
         .Add(ParameterKey.PLAY_CAT, "RIFT").Add(ParameterKey.PWIN, outcome).Add(ParameterKey.ACHIVE_LV, User.dLv).Add(ParameterKey.RSN, APIManager.GetCurrentSeason());
 
-    /// <summary>The score is taken before the level rises, and the level is in the file before the server is waited for.</summary>
+    /// <summary>The score is taken before the level rises. The file has the level and its upgrade with what was found, before anybody waits for the server.</summary>
+    /// <returns>The score on its way.</returns>
     private static Task Pay()
     {
         var upload = Manager.UpdateRanking();
+        DimensionUpgrades.Earn(User.dLv);
         UserDataManager.UserQuest.AddInstantQuest(INSTANT_QUEST.DIMENSION, 1);
         if (Keyholes.Win())
         {
             UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.DIMENSION, 1);
             UIStateManager.Send(EventMessageKeys.SHOP_DIMENSION, $"{User.dMaxLv}");
         }
-        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         return upload;
     }
 }

@@ -48,8 +48,10 @@ public sealed class EventTowerSystem : FloorSystem
         var (played, last, answer) = (wData.LvC, _event.GetFloors().Count - 1, RESULT_CALLBACK.EXIT);
         var isAtTop = success && played >= last;
         UIStateManager.Send(EventMessageKeys.OpenTowerResultPopup, UITowerResultPopupParam.Create(Floor, success, !isAtTop, FieldType, given => answer = given));
-        var payment = success ? GetReward(wData, Floor) : Task.CompletedTask;
+        // Before its reward is saved: the save must have both.
         if (success && played == wData.LvM) wData.LvC = wData.LvM = Math.Min(played + 1, last);
+        var payment = success ? GetReward(wData, Floor) : Task.CompletedTask;
+        KeepRun();
         await WaitUntilClosed(EventMessageKeys.OpenTowerResultPopup);
         await payment;
 

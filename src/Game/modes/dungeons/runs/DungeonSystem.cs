@@ -110,9 +110,13 @@ public abstract class DungeonSystem : Component
 
     protected static void AskToEnd(bool success, string rsn) => GameStateManager.Send(EventMessageKeys.END_DUNGEON, success, rsn);
 
+    /// <summary>A run is over, and all that it has brought is the player's: it goes into the file at once, not when he has read the result.</summary>
+    protected static void KeepRun() => UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+
     /// <returns>Whether the result has begun the next run.</returns>
     protected async Task<bool> ShowResult(bool success, string dungeonKey)
     {
+        KeepRun();
         if (OpenPopups.Any(EventMessageKeys.OpenResultPopup)) return false;
         var result = UIBaseResultPopupParam.Create(FieldType, 0, success, false, dungeonKey);
         UIStateManager.Send(EventMessageKeys.OpenResultPopup, result);
