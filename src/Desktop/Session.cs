@@ -99,7 +99,14 @@ internal sealed class Session(Options options, Action? started = null)
         ProfileOptimization.SetProfileRoot(DataFolder.Path);
         ProfileOptimization.StartProfile(Notes);
         // They are read by now, and this run writes new ones: damaged notes can't spoil a second start.
-        File.Delete(DataFolder.File(Notes));
+        try
+        {
+            File.Delete(DataFolder.File(Notes));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{Notes} stays: {failure.Message}");
+        }
     }
 
     /// <summary>A server that never started has nothing to stop; its failure is already on its way to the console.</summary>

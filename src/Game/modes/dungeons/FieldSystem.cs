@@ -6,6 +6,9 @@ public sealed class FieldSystem : CupboardSystem
     /// <summary>Of the building that was entered last.</summary>
     public int DungeonIndex { get; set; } = -1;
 
+    /// <summary>It stands in the field.</summary>
+    public override string? Door => null;
+
     protected override void PayWin()
     {
         PayTally();

@@ -57,6 +57,11 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
                 Fail("UserCancelled", "LocalizeShop_TillCancelled");
                 return;
             }
+            if (ProductEffects.IsPassOver(product.Id))
+            {
+                Fail("ProductUnavailable", "LocalizeShop_TillOver");
+                return;
+            }
             order = await RingUpAsync(product.Id);
         }
         catch (Exception error) when (error is not OperationCanceledException)

@@ -11,10 +11,10 @@ public partial class MFPData
     [JsonPropertyName("K")] public string key { get; set; } = "";
 
     /// <summary>The start of the last day that it covers.</summary>
-    [JsonPropertyName("ET")] public long expirationTime { get; set; }
+    [JsonPropertyName("ET"), SavedTime(SavedTime.Fixed)] public long expirationTime { get; set; }
 
     /// <summary>When the last letter came.</summary>
-    [JsonPropertyName("ST")] public long stempTime { get; set; }
+    [JsonPropertyName("ST"), SavedTime(SavedTime.Past)] public long stempTime { get; set; }
 
     /// <summary>The days that it covers after today; below 0 once it is over.</summary>
     [JsonIgnore] public long DaysLeft => (expirationTime / Day) - Today;

@@ -26,6 +26,16 @@ public partial class AbyssSystem : BaseSystem
     /// <summary>The hidden way that has taken the stage's place.</summary>
     public TableAbyssLinkerData? Linker { get; private set; }
 
+    public override string? Title => "LocalizeAbyssSeason000000";
+
+    public override string LeaveText => "LocalizeAbyssUI000039";
+
+    public override string? Door => EventMessageKeys.OpenAbyssSelectDungeonPopup;
+
+    public override string Result => EventMessageKeys.OpenAbyssResultPopup;
+
+    public override float CameraZoom => AbyssDungeonInfoData?.AbyssBossType == AbyssBossType.TrueBoss ? UtilDunmere.Define("Define_DEFENCE_CAMERA") : base.CameraZoom;
+
     private static UserAbyss Abyss => UserDataManager.UserAbyss;
 
     private static UIAbyssTop Top => Hud.Top<UIAbyssTop>();

@@ -6,9 +6,25 @@ public sealed class DimensionSystem : BaseSystem
     /// <summary>The last season in which monsters grew faster.</summary>
     private const int DIMENSION_ADD_SEASON = 9;
 
+    public override string? Title => "LocalizeUIDimension000000";
+
+    public override string? PartyScreen => "Dimension";
+
+    public override string? Door => EventMessageKeys.OpenDimensionPopup;
+
+    public override bool ReturnsToDoor => true;
+
+    public override bool ShowsClock => true;
+
     private static User User => UserDataManager.User;
 
     private string IsWaxed => $"{Key == Keyholes.WaxedRow}";
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.dimensionHeroes);
+
+    public override bool Favours(string heroKey) => UserDataManager.UserHero.seasonHero.Contains(heroKey);
+
+    public override float FirstWait(float full) => full * UtilDunmere.Define("Define_DIMENSION_COOLTIME");
 
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {

@@ -6,7 +6,17 @@ public sealed class GoldSystem : BaseSystem
     public const string DungeonKey = "Dungeon000010";
     public const string Ticket = ItemKeys.GoldDungeonTicket;
 
+    public override string? Title => "LocalizeUIGoldPig000000";
+
+    public override string? PartyScreen => "Gold";
+
+    public override string? Door => EventMessageKeys.OpenGoldPigPopup;
+
+    public override bool ShowsClock => true;
+
     public static int HighestLevel => UtilDunmere.DefineInt("Define_GOLD_PIG_MAX");
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.goldHeroes);
 
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {
