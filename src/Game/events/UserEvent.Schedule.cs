@@ -76,11 +76,11 @@ public sealed partial class UserEvent
     private void End(string key)
     {
         var record = eData[key];
-        using (UserDataManager.Instance.StopSaving())
+        UserDataManager.Instance.AsOneStep(() =>
         {
             record.EndSeason();
             RemoveEventData(key);
-        }
+        });
         UIStateManager.Send(EventMessageKeys.Update_Item);
         UIStateManager.Send(EventMessageKeys.OnRefreshEventBtn);
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);

@@ -35,25 +35,23 @@ public partial class MFPData
         SaveJournal.Note(this, expirationTime - before, back => expirationTime += back);
     }
 
+    /// <summary>Today's letter. It is paid for, so no refusal takes it back: if its own save fails, the next one carries it.</summary>
     public void GetReward()
     {
-        if (!HasReceivedReward() && RowOf(key) is { } row) GetRewardAsync(row).Forget();
-    }
-
-    public async Task GetRewardAsync(TableMFPData row)
-    {
+        if (HasReceivedReward() || CheckExpiration() || RowOf(key) is not { } row) return;
         var (before, mailbox) = (stempTime, UserDataManager.UserInventory.MailDatas);
-        MailData? mail = null;
-        var isSent = await ServerSave.Run("MFP_RECEIVE", () => !HasReceivedReward() && !CheckExpiration(), () =>
-        {
-            (before, stempTime) = (stempTime, APIManager.GetNowUnixTime());
-            mailbox.Add(mail = CreateMailData(row));
-        }, () =>
+        stempTime = APIManager.GetNowUnixTime();
+        var mail = CreateMailData(row);
+        mailbox.Add(mail);
+        // Only with the purchase that brought it.
+        SaveJournal.Note(mail, 1, _ =>
         {
             stempTime = before;
-            if (mail is not null) mailbox.Remove(mail);
+            mailbox.Remove(mail);
         });
-        if (isSent) UIStateManager.Send(EventMessageKeys.UpdateMail);
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        ServerSave.Upload("MFP_RECEIVE").Forget();
+        UIStateManager.Send(EventMessageKeys.UpdateMail);
     }
 
     public MailData CreateMailData(TableMFPData row) => new(

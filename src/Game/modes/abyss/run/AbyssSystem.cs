@@ -41,7 +41,7 @@ public partial class AbyssSystem : BaseSystem
     private static UIAbyssTop Top => Hud.Top<UIAbyssTop>();
 
     /// <summary>The levels that the steep ways add, to the monsters and to a win.</summary>
-    private static int Steepness => (int)UserDataManager.UserHero.GetAbyssPassiveStat(UPGRADE_STAT.DIFFICULTY_UP);
+    public static int Steepness => (int)UserDataManager.UserHero.GetAbyssPassiveStat(UPGRADE_STAT.DIFFICULTY_UP);
 
     private TableAbyssDungeonInfoData Stage => AbyssDungeonInfoData ?? throw new InvalidDataException($"{FieldType} needs a row of table AbyssDungeonInfo");
 
