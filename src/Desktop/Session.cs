@@ -68,7 +68,8 @@ internal sealed class Session(Options options, Action? started = null)
         try
         {
             SpriteSheet.Teach();
-            using var window = _album is null ? new GameWindow("Tovrin Wilds") : new GameWindow("Tovrin Wilds", (int)GameView.Width, (int)GameView.Height);
+            var (width, height) = _album is null ? DeviceSettings.WindowSize : ((int)GameView.Width, (int)GameView.Height);
+            using var window = new GameWindow("Tovrin Wilds", width, height);
             window.Painter.WaitsForPages = _album is not null;
             if (!options.IsMachine) ShowLogo(window, starting ?? Task.CompletedTask);
             ServerAddresses.Game = options.Server ?? starting!.GetAwaiter().GetResult().Address;
@@ -98,7 +99,14 @@ internal sealed class Session(Options options, Action? started = null)
         ProfileOptimization.SetProfileRoot(DataFolder.Path);
         ProfileOptimization.StartProfile(Notes);
         // They are read by now, and this run writes new ones: damaged notes can't spoil a second start.
-        File.Delete(DataFolder.File(Notes));
+        try
+        {
+            File.Delete(DataFolder.File(Notes));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{Notes} stays: {failure.Message}");
+        }
     }
 
     /// <summary>A server that never started has nothing to stop; its failure is already on its way to the console.</summary>

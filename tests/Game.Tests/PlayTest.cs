@@ -64,8 +64,7 @@ public abstract class PlayTest : GameTest
     /// <param name="whileLoading">What the player does in each frame until the world stands.</param>
     protected void Restart(TimeSpan away = default, Action? between = null, Action? whileLoading = null)
     {
-        HostApplication.Quit();
-        Until(() => HostApplication.IsQuitting, "the game has ended");
+        Quit();
         UserDataManager.FinishWriting();
         between?.Invoke();
         KillAndLaunch(away);
@@ -92,6 +91,16 @@ public abstract class PlayTest : GameTest
         if (_server is { } server) Task.Run(async () => await server.DisposeAsync()).Wait();
         _server = null;
         return Path.Combine(_folder, "server");
+    }
+
+    /// <summary>What a killed game would come back with.</summary>
+    protected static UserDatas InTheFile() => System.Text.Json.JsonSerializer.Deserialize<UserDatas>(UserDataManager.Instance.LastSaved, SaveJson.ForFile)!;
+
+    /// <summary>The player closes the window.</summary>
+    protected static void Quit()
+    {
+        HostApplication.Quit();
+        Until(() => HostApplication.IsQuitting, "the game has ended");
     }
 
     protected static void Play(double seconds) => Frame.Run(seconds);

@@ -18,11 +18,15 @@ public sealed class GameWindow : IDisposable
     /// <summary>A sleeping game that is left alone for so long wakes as seldom as one without the focus: waking is most of its cost.</summary>
     private const double DozeAfterSeconds = 2;
 
+    /// <summary>The least size that a player can pull it to.</summary>
+    private const int LeastWidth = 270, LeastHeight = 480;
+
     private const string NoWindow = "No window: is there a display? (xvfb-run gives a virtual one)";
 
     private static readonly Held<GameWindow?> Open = new(() => null);
 
     private readonly Backdrop _backdrop;
+    private readonly WindowPlace? _place;
     private WorldBlur? _blur;
     private bool _paused;
     private bool _hadFocus = true;
@@ -31,7 +35,8 @@ public sealed class GameWindow : IDisposable
     private double _stirredAt;
     private Action<Painter>? _scene;
 
-    /// <param name="hidden">For pictures and tests: draws, but shows nothing.</param>
+    /// <summary>It keeps these proportions, but is never larger than the screen has room for.</summary>
+    /// <param name="hidden">For pictures and tests: draws, but shows nothing, and has exactly this size.</param>
     public GameWindow(string title, int width = 540, int height = 960, bool hidden = false)
     {
         // Without a display the library doesn't fail, it crashes.
@@ -39,11 +44,13 @@ public sealed class GameWindow : IDisposable
             throw new PlatformNotSupportedException(NoWindow);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without AlwaysRunWindow the library's event poll blocks for as long as the window is minimised.
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (hidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint));
-        Raylib.InitWindow(width, height, title);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow | (hidden ? 0 : ConfigFlags.VSyncHint));
+        // A system that shortens a window as it opens doesn't tell the library. So it opens small and unseen: each later change is heard of.
+        Raylib.InitWindow(hidden ? width : LeastWidth, hidden ? height : LeastHeight, title);
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(270, 480);
+        Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
+        if (!hidden) (_place = new WindowPlace()).Open(width, height);
         Painter = new ScreenPainter(SpriteSheet.Current);
         _backdrop = new Backdrop(Painter);
         Measure();
@@ -73,13 +80,8 @@ public sealed class GameWindow : IDisposable
     /// <summary>Asks the system, unless a measurement wants to decide it.</summary>
     public Func<bool> HasFocus { get; set; } = static () => Raylib.IsWindowFocused();
 
-    /// <summary>Keeps these proportions, but never grows beyond the screen.</summary>
-    public void Resize(int width, int height)
-    {
-        const int FrameAndTaskBar = 96;
-        var fit = Math.Clamp((float)(Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()) - FrameAndTaskBar) / height, 0.4f, 1);
-        Raylib.SetWindowSize((int)(width * fit), (int)(height * fit));
-    }
+    /// <summary>As if it opened with this size now.</summary>
+    public void Resize(int width, int height) => _place?.Resize(width, height);
 
     /// <summary>Runs after each picture of <see cref="Run"/>.</summary>
     public Action? Drawn { get; set; }
@@ -118,6 +120,7 @@ public sealed class GameWindow : IDisposable
                 Raylib.PollInputEvents();
                 continue;
             }
+            _place?.LookAround();
             var pointer = Pointer.Place;
             for (; steps > 0; steps--) Frame.Step();
             if (pointer != Pointer.Place || Pointer.IsAnyInput || Raylib.IsWindowResized())

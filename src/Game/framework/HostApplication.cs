@@ -23,7 +23,10 @@ public static class HostApplication
         if (GameWindow.IsOpen) GameWindow.Current.CloseAsked = Quit;
     }
 
-    /// <summary>Ends the program when all is saved: open server saves first, then the game on this device, then what the server lacks.</summary>
+    /// <summary>
+    /// Ends the program when all is saved: what lies on the open popups' tables is booked, then come open server saves, the game on this device,
+    /// and what the server lacks.
+    /// </summary>
     public static void Quit()
     {
         if (Now.Value.IsSaving) return;
@@ -44,6 +47,7 @@ public static class HostApplication
     {
         try
         {
+            await AtMost(OpenPopups.Book());
             await SaveEverywhere();
         }
         finally

@@ -24,7 +24,11 @@ public class MileFund
 
     public void AddScore(float add, GUIDE_QUEST type)
     {
-        if (type is not (GUIDE_QUEST.USER_LV or GUIDE_QUEST.PUB or GUIDE_QUEST.POWER or GUIDE_QUEST.FAME)) score = MathF.Min(score + add, float.MaxValue);
+        if (type is not (GUIDE_QUEST.USER_LV or GUIDE_QUEST.PUB or GUIDE_QUEST.POWER or GUIDE_QUEST.FAME))
+        {
+            score = MathF.Min(score + add, float.MaxValue);
+            SaveJournal.Note(this, (long)add, change => score = MathF.Max(0, score + change));
+        }
         if (Receivable(type).Any()) UIStateManager.Send(EventMessageKeys.NEWBIE_SHOP_NOTE_UPDATE, true);
     }
 
@@ -34,6 +38,8 @@ public class MileFund
         GUIDE_QUEST.PUB => UserDataManager.UserShop.PubCount,
         GUIDE_QUEST.POWER => UtilDunmere.ToIntRound(LiveField.Units?.GetPower() ?? 0),
         GUIDE_QUEST.FAME => UserDataManager.UserHero.GetTotalHeroLv(),
+        // A lamp burns from its payment on, but is counted only when its sheet has lifted.
+        GUIDE_QUEST.REMOVE_FOG => MathF.Max(score, GuideCounts.LampsLit),
         _ => score,
     };
 

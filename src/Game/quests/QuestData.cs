@@ -40,11 +40,18 @@ public class QuestData
     /// <summary>The resource that a main quest names, if it names one.</summary>
     [JsonIgnore] public RESOURCE_TYPE? Resource => Enum.TryParse<RESOURCE_TYPE>(TableQuestData?.questKey, true, out var type) ? type : null;
 
+    /// <summary>Counts, and takes the count back with a save that is refused.</summary>
+    public void Count(int newValue)
+    {
+        SaveJournal.Note(this, (long)newValue - value, change => value = (int)Math.Max(0, value + change));
+        value = newValue;
+    }
+
     /// <summary>Reads a guide quest's progress from the player; false for those that are counted deed by deed.</summary>
     public bool CheckGuideQst()
     {
         if (TableGuideQuest is not { } row || GuideCounts.Now(row) is not { } count) return false;
-        value = Math.Min(count, row.questValue);
+        Count(Math.Min(count, row.questValue));
         return true;
     }
 

@@ -39,12 +39,17 @@ public partial class UserQuest
         if (goesOn) NextQuest();
     }
 
-    public void ResetInfinityQuest() => CurrentInfinity = null;
+    /// <summary>The room begins anew. A finished quest that nobody has claimed is paid before it goes.</summary>
+    public void ResetInfinityQuest()
+    {
+        if (CurrentInfinity is { complete: false, IsComplete: true, TableQuestData: { questType: not QUEST_TYPE.ETC } row } quest) Pay(quest, row, force: true);
+        CurrentInfinity = null;
+    }
 
     public void AddQuest(QUEST_TYPE questType, string? questKey, int add)
     {
         if (add < 0 || Asking(questType, questKey) is not var (quest, row)) return;
-        quest.value = (int)Math.Min((long)Math.Max(quest.value, 0) + add, row.questValue);
+        quest.Count((int)Math.Min((long)Math.Max(quest.value, 0) + add, row.questValue));
         UIStateManager.Send(EventMessageKeys.Update_Quest);
     }
 
@@ -62,12 +67,10 @@ public partial class UserQuest
         if (CurrentQuest is not { complete: false, IsComplete: true, TableQuestData: { questType: not QUEST_TYPE.ETC } row } quest) return;
         var hud = UIWorldMainView.Current;
 
-        QuestLog.Cleared(quest.key, row, PlayerPrefsManager.QuestTime);
-        UtilDunmere.GetReward(row.RewardData, UtilDunmere.GetRectToWorldPos(hud?.UIMainQuest.Object), RSN_KEY.QST);
+        Pay(quest, row, force: false);
         if (CurrentMain?.TableQuestData is { } main) QuestLog.Milestones(main.index);
         if (quest.key == TableAccess.GetTableDefineData("Define_UNLOCK_GUIDEQUEST_QUEST")?.strVal.GetFirst()) OpenGuide();
 
-        Logic_LTVRace.AddQuestScore(quest.key);
         if (string.IsNullOrEmpty(row.nextKey)) quest.complete = true;
         else NextQuest();
 
@@ -79,6 +82,14 @@ public partial class UserQuest
 
         // The way home is shown by the focus box first, which then turns the arrow on.
         if (QuestKeys.AreGuided && !IsCurrent(QuestKeys.GoHome)) hud?.QuestCheck();
+    }
+
+    /// <param name="force">Also what the wallet has no room for.</param>
+    private static void Pay(QuestData quest, TableQuestData row, bool force)
+    {
+        QuestLog.Cleared(quest.key, row, PlayerPrefsManager.QuestTime);
+        UtilDunmere.GetReward(row.RewardData, UtilDunmere.GetRectToWorldPos(UIWorldMainView.Current?.UIMainQuest.Object), RSN_KEY.QST, force);
+        Logic_LTVRace.AddQuestScore(quest.key);
     }
 
     /// <summary>Compares the quest with the world: what it asks for may have been done before it began.</summary>

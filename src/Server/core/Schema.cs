@@ -6,6 +6,8 @@ internal static class Schema
     public const string Text = """
         CREATE TABLE IF NOT EXISTS keys (name TEXT PRIMARY KEY, value BLOB NOT NULL);
 
+        CREATE TABLE IF NOT EXISTS clock (offset INTEGER PRIMARY KEY, told INTEGER NOT NULL);
+
         CREATE TABLE IF NOT EXISTS accounts (
             id TEXT PRIMARY KEY,
             created INTEGER NOT NULL,

@@ -27,6 +27,20 @@ public class GearTests : GoodsTest
         Assert.Equal((800_000_000, 7), (locket.Index, locket.EquipIndex(Main)));
     }
 
+    [Theory]
+    [InlineData(FIELD_TYPE.MAIN, FIELD_TYPE.ABYSS)]
+    [InlineData(FIELD_TYPE.ABYSS, FIELD_TYPE.MAIN)]
+    public void What_is_worn_on_either_side_of_the_floor_is_not_spare(FIELD_TYPE worn, FIELD_TYPE here)
+    {
+        Begin();
+        var locket = Gear("Item001700");
+        StandOn(here);
+        Assert.True(locket.IsSpare());
+        locket.SetIndex(8, worn);
+        Assert.False(locket.IsSpare());
+        Assert.Equal(here == FIELD_TYPE.ABYSS ? "LocalizeGear_WornAtHome" : "LocalizeGear_WornBelow", GearTexts.WornKey(locket));
+    }
+
     [Fact]
     public void Parts_of_artifacts_read_back_their_place_also_from_the_old_layout()
     {

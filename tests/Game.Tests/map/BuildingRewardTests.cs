@@ -52,10 +52,8 @@ public class BuildingRewardTests : PlayTest
     {
         Wait(MapManager.Instance.Initialize());
         Assert.Equal((true, true), Progress(UserDataManager.UserData));
-        Assert.False(UserDataManager.Instance.SaveStop);
+        Assert.Equal(SaveHold.None, UserDataManager.Instance.Hold);
     }
-
-    private static UserDatas InTheFile() => System.Text.Json.JsonSerializer.Deserialize<UserDatas>(UserDataManager.Instance.LastSaved, SaveJson.ForFile)!;
 
     private static (bool Built, bool Joined) Progress(UserDatas game) => (game.userBuilding.IsBuild(BuildingKeys.Crock), game.userHero.HeroDatas.ContainsKey(Crock));
 }

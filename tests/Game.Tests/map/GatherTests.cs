@@ -20,6 +20,7 @@ public sealed class GatherTests : TravelTest
         record.createTime -= 1000;
         Click(bar.ResourceBtn.Object);
         Assert.Equal(row.createAmount * 3, Wood);
+        record.level = 2;
 
         // A clock that was set back leaves nothing to fetch.
         Party.Control = false; // or a level gained meanwhile would announce something
@@ -28,6 +29,11 @@ public sealed class GatherTests : TravelTest
         record.createTime = APIManager.GetNowUnixTime() + 500;
         Click(bar.ResourceBtn.Object);
         AssertToast("LocalizeAbyssUI000036");
+        UserDataManager.UserAbyss.AbyssGatherTime = 0;
+        record.createTime = APIManager.GetNowUnixTime() - 1000;
+        SetWood(0);
+        Click(bar.ResourceBtn.Object);
+        Assert.Equal((true, 2), (Wood > 0, record.level));
         Assert.True(record.createTime <= APIManager.GetNowUnixTime() && UserDataManager.UserAbyss.AbyssGatherTime > APIManager.GetNowUnixTime());
     }
 }

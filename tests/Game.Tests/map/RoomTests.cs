@@ -164,10 +164,15 @@ public sealed class RoomTests : TravelTest
         Click(Door!.EnterBtn);
         Assert.False(Maps.mapChange);
 
+        var quest = UserDataManager.UserQuest.CurrentInfinity!;
+        var reward = quest.TableQuestData!;
+        quest.value = reward.questValue;
+        var held = User.GetResource(reward.rewardType);
         Click(Door.RightBtn);
         Click(Door.EnterBtn);
         Confirm();
         ArriveIn(LongHall);
+        Assert.InRange(User.GetResource(reward.rewardType), held + reward.rewardValue, int.MaxValue);
         Assert.Equal(1, User.CurInfLv);
         Assert.False(Built.CheckSpawnerComplete(1));
     }

@@ -143,6 +143,49 @@ public sealed class ArcadePlayTests : PlayTest
         Assert.NotNull(Popup<UIPopFishingResultState>());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_catch_on_the_screen_is_taken_when_the_window_is_closed(bool isCounted)
+    {
+        Start(EVENT_TYPE.Fishing);
+        var shells = Shells;
+        FishingManager.Show().Init(1, _record, 1);
+        Pond.Data.AddCatchCnt("CoFish109");
+        Pond.StopRoutines();
+        Pond.OnFinishFishing();
+        Until(static () => Popup<UIFishDiscoverPopupState>() is not null, "a new kind is shown");
+        if (isCounted) PressInTurn("Nice");
+        Assert.Equal((isCounted, shells), (Popup<UIPopFishingResultState>() is not null, Shells));
+        Quit();
+        Assert.Equal(shells + TableAccess.GetTableFishData("CoFish109")!.getPoint, Shells);
+    }
+
+    [Fact]
+    public void A_paid_ball_is_booked_once_when_the_window_is_closed()
+    {
+        Enter(EVENT_TYPE.Pinball);
+        Refuse(false);
+        Wait(ArcadeHands.Pull(Hand, 0.5));
+        Quit();
+        var points = _record.Counter("GachaCount");
+        Assert.InRange(points, 421, 620);
+        Play(20);
+        Assert.Equal((points, points), (_record.Counter("GachaCount"), ArcadeGoods.Count(Logic_Pinball.UpgradeItem)));
+    }
+
+    [Fact]
+    public void A_climb_that_waits_for_a_last_try_is_paid_when_the_window_is_closed()
+    {
+        Climb();
+        Refuse(false);
+        var ribbons = Ribbons;
+        Hand.RightClick(new Vector2(360, 500));
+        Until(static () => Popup<UIResurrectionInfinityPopupState>() is not null, "he is offered another try");
+        Quit();
+        Assert.Equal(100, Ribbons - ribbons);
+    }
+
     [Fact]
     public void Away_from_the_stairs_a_revive_can_be_bought_and_counts_as_no_announcement()
     {

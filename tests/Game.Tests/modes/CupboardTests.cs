@@ -34,6 +34,7 @@ public class CupboardTests : ModeTest
         Assert.Contains(Modes.CurrentMapData.UnitActors.Concat(Modes.CurrentMapData.DeadActors), monster => monster.UnitData.EliteType == ELITE_TYPE.BOSS);
         Assert.Equal(Gold - gold, Party.DropResources[RESOURCE_TYPE.GOLD]);
         Assert.True(Bag.EquipmentItemDatas.Count > gear);
+        Assert.Equal((Gold, Bag.EquipmentItemDatas.Count), (InTheFile().user.GetResource(RESOURCE_TYPE.GOLD), InTheFile().userInventory.EquipmentItemDatas.Count));
 
         Press("Done");
         UntilHome();
@@ -196,14 +197,14 @@ public class CupboardTests : ModeTest
     }
 
     [Fact]
-    public void A_Cupboard_in_the_field_pays_only_after_its_result()
+    public void A_Cupboard_in_the_field_has_paid_once_when_its_result_opens()
     {
         Start();
         Enter(FIELD_TYPE.FIELD, 3);
         var gold = Gold;
         Win();
-        Assert.Equal(gold, Gold);
         var found = Party.DropResources[RESOURCE_TYPE.GOLD];
+        Assert.Equal(gold + found, InTheFile().user.GetResource(RESOURCE_TYPE.GOLD));
         Press("Done");
         UntilHome();
         Assert.Equal(gold + found, Gold);

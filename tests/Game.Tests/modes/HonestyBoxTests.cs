@@ -24,7 +24,8 @@ public class HonestyBoxTests : ModeTest
         var tickets = Tickets;
         if (!isEmptied) WipeParty();
         UntilOpen(OpenResultPopup, 70);
-        Assert.Equal(gold, Gold);
+        var (user, bag) = (InTheFile().user, InTheFile().userInventory);
+        Assert.Equal(isEmptied ? (gold + held, tickets - 1, 2) : (gold, tickets, 1), (user.GetResource(RESOURCE_TYPE.GOLD), bag.GetInventoryItemCount(GoldSystem.Ticket), user.gMaxLv));
         Press("Done");
         UntilHome();
         Assert.Equal(isEmptied ? (gold + held, tickets - 1, 2, 2) : (gold, tickets, 1, 1), (Gold, Tickets, User.gLv, User.gMaxLv));

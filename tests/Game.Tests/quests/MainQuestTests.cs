@@ -30,6 +30,16 @@ public class MainQuestTests : PlayTest
     }
 
     [Fact]
+    public void What_the_server_refuses_finishes_no_quest()
+    {
+        StartSample(static () => SampleGame.NewPlayer());
+        var (quest, held) = (Quests.CurrentMain = new QuestData(QuestKeys.Second, 3, false), User.GetResource(RESOURCE_TYPE.TREE));
+        UserDataAPIManager.Instance.Rehearse(SavePatchResultType.ApiFail);
+        Wait(ServerSave.Run("TEST", null, static () => User.AddResource(RESOURCE_TYPE.TREE, 50, "TEST")));
+        Assert.Equal((3, held), (quest.value, User.GetResource(RESOURCE_TYPE.TREE)));
+    }
+
+    [Fact]
     public void A_chain_that_has_grown_goes_on_at_the_next_start()
     {
         SampleGame.NewPlayer();

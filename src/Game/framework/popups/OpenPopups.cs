@@ -19,6 +19,9 @@ public static class OpenPopups
     /// <summary>The newest popup is a question, or is locked.</summary>
     public static bool TopInsists => Screen?.CurPopup is IFrontPopup or { OwnerView.IsCloseLock: true };
 
+    /// <summary>The program is about to end: what lies on the popups' tables is booked as if they were closed. They stay open.</summary>
+    public static Task Book() => Task.WhenAll(Screen?.AllPopups().ToList().ConvertAll(static popup => popup.OwnerView.OrNull()?.Book() ?? Task.CompletedTask) ?? []);
+
     public static bool Any() => Screen?.FindSubPopup(typeof(BaseUISubState)) is not null;
 
     public static bool Any(params string[] messages) => Screen is { } screen && messages.Any(screen.IsOpen);

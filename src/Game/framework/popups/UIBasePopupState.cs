@@ -45,6 +45,7 @@ public abstract class UIBasePopupState<TModel, TView> : BaseUISubState
     public override void OnExit()
     {
         base.OnExit();
+        View.OrNull()?.Book().Forget();
         Model?.OnExit();
         Model = null;
         if (View.OrNull() is { } view)

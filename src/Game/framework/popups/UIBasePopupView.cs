@@ -12,6 +12,8 @@ public interface IFrontPopup;
 /// <summary>What the popup tree and the back key know of a view.</summary>
 public abstract class UIBasePopupView : Component
 {
+    private Task? _booking;
+
     /// <summary>Set while the popup must not be closed by its button or the back key.</summary>
     public bool IsCloseLock { get; set; }
 
@@ -20,11 +22,32 @@ public abstract class UIBasePopupView : Component
 
     public virtual void OnCloseClick() { }
 
+    /// <summary>
+    /// Books what is paid for or won, but still lies on this popup's table. It runs once: when the popup closes, its parameters still being there,
+    /// or when the window is closed over it, which waits for it. In that case the view stands on for a moment, and must not book again.
+    /// </summary>
+    protected virtual Task BookTable() => Task.CompletedTask;
+
+    internal Task Book() => _booking ??= BookOnce();
+
     /// <summary>Closes this very popup, wherever it stands and whatever its lock says; nothing happens when it is closed already.</summary>
     protected void CloseSelf()
     {
         if (State is not { Parent: { } owner } state || state.OwnerView != this) return;
         if (!state.RemoveAllPopup().HasFlag(RemoveType.Block)) owner.RemovePopup(state, true);
+    }
+
+    private async Task BookOnce()
+    {
+        try
+        {
+            await BookTable();
+        }
+        catch (Exception error)
+        {
+            // Neither the popup's end nor the program's may hang on it.
+            Log.Error($"What lay on {GetType().Name} could not be booked: {error}");
+        }
     }
 }
 

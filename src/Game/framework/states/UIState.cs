@@ -113,6 +113,16 @@ public abstract partial class UIState : FiniteState<UIStateManager>, IMessageSta
 
     public bool IsEmptyPopup() => CurPopup == null;
 
+    /// <summary>Those that stand on this state and on one another.</summary>
+    public IEnumerable<BaseUISubState> AllPopups()
+    {
+        for (var popup = CurPopup; popup != null; popup = popup.PreState)
+        {
+            foreach (var inside in popup.AllPopups()) yield return inside;
+            yield return popup;
+        }
+    }
+
     /// <summary>The open popup of this class, or derived from it, on this state itself.</summary>
     public BaseUISubState? FindSubPopup(Type type) => PopupFSM.GetCurrState(type) as BaseUISubState;
 

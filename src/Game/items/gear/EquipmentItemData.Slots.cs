@@ -12,8 +12,8 @@ public partial class EquipmentItemData
     private const int FirstSharedCategory = 1000;
     private const int LeftOverDigits = 1000;
 
-    /// <summary>Worn in any preset of the present field.</summary>
-    [JsonIgnore] public bool IsEquipPreset => (LiveField.IsAbyss ? AbsIndex : Index) > 0;
+    /// <summary>Worn in any preset, at home or Underfloor: who stands on the one side still needs it on the other.</summary>
+    [JsonIgnore] public bool IsEquipPreset => Index > 0 || AbsIndex > 0;
 
     public bool IsEquip(FIELD_TYPE fieldType) => EquipIndex(fieldType) >= 0;
 

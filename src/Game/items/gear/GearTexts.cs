@@ -10,6 +10,14 @@ public static class GearTexts
         ? UtilDunmere.Localize("LocalizeUIEquipment000008")
         : UtilDunmere.Localize(piece.TableItemData.name) + (piece.RefinementText() is { } plus ? " " + UtilDunmere.AddColor(plus, ColorSet.EnoughResource) : "");
 
+    /// <summary>Why a worn piece can't be taken apart. The screens mark only what is worn where the party stands: for the other side it says where.</summary>
+    public static string WornKey(EquipmentItemData piece) => (LiveField.IsAbyss, AtHome: piece.Index > 0, Below: piece.AbsIndex > 0) switch
+    {
+        (true, _, false) => "LocalizeGear_WornAtHome",
+        (false, false, _) => "LocalizeGear_WornBelow",
+        _ => "LocalizeUIToast000011",
+    };
+
     /// <summary>The level that the piece asks for, and all that it has grown since.</summary>
     public static string LevelText(this EquipmentItemData piece)
     {

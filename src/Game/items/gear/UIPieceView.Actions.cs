@@ -30,7 +30,7 @@ public abstract partial class UIPieceView<TParam, TModel>
     public void OnClickDecomposition()
     {
         if (IsCloseLock || curEquipItemData is not { } piece || !Bag.HasEquipItemData(piece)) return;
-        if (piece.IsEquipPreset) Toast.Show("LocalizeUIToast000011");
+        if (piece.IsEquipPreset) Toast.Show(GearTexts.WornKey(piece));
         else if (piece.IsLock) Toast.Show("LocalizeUIToast000027");
         else if (GearChoice.OfCategory(Param.Index).Count(other => other.IsCrest() || other.IsInBagOf(Param.FieldType)) <= 1) GearTexts.ToastLastPiece();
         else if (piece.aLevel > 0) UIStateManager.Send(EventMessageKeys.OpenDecompositionPopup, UIDecompositionPopupParam.Create(piece, Dismantle));

@@ -42,7 +42,8 @@ public static partial class UtilDunmere
     }
 
     /// <summary>Lets a resource fall out in up to seven pieces.</summary>
-    public static IEnumerator CorDropResource(Vector2 pos, RESOURCE_TYPE resourceType, int amount, string rsn, bool toast)
+    /// <param name="already">It was granted elsewhere, and is only shown.</param>
+    public static IEnumerator CorDropResource(Vector2 pos, RESOURCE_TYPE resourceType, int amount, string rsn, bool toast, bool already = false)
     {
         if (resourceType == RESOURCE_TYPE.NONE) yield break;
         if (toast) PopoverManager.ShowInstantToastText(INSTANT_TOAST.RESOURCE, resourceType.ToString(), amount);
@@ -54,7 +55,7 @@ public static partial class UtilDunmere
         foreach (var piece in SplitIntoPieces(amount))
         {
             SoundManager.OnPlay(PlainDropSound, place: pos);
-            DropItem.Spawn(pos).SetImage(sprite, piece * rate, _ => CollectResource(resourceType, piece * rate, rsn), instant, GRADE_TYPE.NONE, null, true, -1);
+            DropItem.Spawn(pos).SetImage(sprite, piece * rate, already ? null : _ => CollectResource(resourceType, piece * rate, rsn), instant, GRADE_TYPE.NONE, null, true, -1);
             yield return Wait.Seconds(0.1);
         }
     }

@@ -120,11 +120,13 @@ public static partial class UtilDunmere
         }
     }
 
+    /// <summary>It is the player's before it flies: whatever he gave for it may be saved at any moment.</summary>
     private static void DropReward(DropItemData drop, TableItemData item, Vector2 pos, string rsn, int level)
     {
         if (item.itemType == ITEM_TYPE.RESOURCE)
         {
-            Routine.Start(CorDropResource(pos, item.ResourceType, drop.Count, rsn, true));
+            CollectResource(item.ResourceType, drop.Count * TotalGlobalStat.GetDropResourceRate(item.ResourceType), rsn);
+            Routine.Start(CorDropResource(pos, item.ResourceType, drop.Count, rsn, true, already: true));
             return;
         }
         PlayDropSound(item);
@@ -139,11 +141,9 @@ public static partial class UtilDunmere
         }
         else
         {
-            ShowPickup(item, drop.Count, pos, null, true, item.itemGrade, () =>
-            {
-                Tally();
-                if (GrantsAtOnce) UserDataManager.UserInventory.AddInventoryItem(drop.Key, level, drop.Count, rsn);
-            });
+            Tally();
+            if (GrantsAtOnce) UserDataManager.UserInventory.AddInventoryItem(drop.Key, level, drop.Count, rsn);
+            ShowPickup(item, drop.Count, pos, null, true, item.itemGrade, static () => { });
         }
 
         void Tally()

@@ -48,7 +48,7 @@ public sealed class ResourceActor : Actor
 
     public override float Damage(float damage, bool critical, CC_TYPE attribute, bool show, bool trueDamage, bool addDps)
     {
-        if (_currentState == RESOURCE_STATE.GROW) return 0;
+        if (_currentState == RESOURCE_STATE.GROW || LiveField.IsStill) return 0;
         base.Damage(damage, critical, attribute, show, trueDamage, true);
         var applied = MathF.Min(ResourceData.CurrentHP, damage);
         ResourceData.CurrentHP -= applied;

@@ -9,7 +9,7 @@ public sealed class ResourceGather
         TableWorldBuildingData = TableAccess.GetTableWorldBuildingData(key) ?? throw new InvalidDataException($"Table WorldBuilding has no row {key}");
         BuildingData = new BuildingData(TableWorldBuildingData);
         foreach (var step in TableWorldBuildingData.Upgrades().Where(step => step.level < Level)) BuildingData.Upgrade(step);
-        CheckTime();
+        if (TableWorldBuildingData.Produces()) BuildingData.CatchUp(userBuildingData);
     }
 
     public string Key { get; }
@@ -24,11 +24,6 @@ public sealed class ResourceGather
 
     private RESOURCE_TYPE Resource => BuildingData.ResourceType;
 
-    public void CheckTime()
-    {
-        if (TableWorldBuildingData.Produces()) BuildingData.CatchUp(UserBuildingData);
-    }
-
     public bool CanGather() => UserDataManager.User.CanAddResources(Resource) && BuildingData.CurrentAmount > 0;
 
     public void ActionBuilding()
@@ -37,7 +32,7 @@ public sealed class ResourceGather
         var taken = BuildingData.HandOver(TableWorldBuildingData);
         if (taken == 0) return;
         if (wasFull) SoundManager.OnPlay("SOUND_BUILD_0000");
-        UserDataManager.UserMainWorldBuilding.UpdateBuilding(Key, Level, BuildingData.CreateTime);
+        UserBuildingData.createTime = BuildingData.CreateTime;
         if (Resource != RESOURCE_TYPE.NONE && UIWorldMainView.Current?.UIBottomTab is { } bar)
             bar.StartRoutine(StockFlight.Fly(Resource, taken, () => bar.ResourceBtn.Object.Position));
         UIStateManager.Send(EventMessageKeys.Update_Resource_Building);

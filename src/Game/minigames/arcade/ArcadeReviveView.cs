@@ -37,9 +37,14 @@ public abstract class ArcadeReviveView<TModel> : UIBasePopupView<TModel> where T
     public override void OnExit()
     {
         StopRoutines();
-        // Taken away from outside: the game must not wait for ever.
-        Tell(false);
         base.OnExit();
+    }
+
+    /// <summary>Taken away from outside, or with the whole window: the run is over, and pays. A frame later its save is under way.</summary>
+    protected override Task BookTable()
+    {
+        Tell(false);
+        return Delay.Frames(2);
     }
 
     protected void Offer(Action<bool>? answer)

@@ -21,11 +21,13 @@ public static class Logic_Abyss
     /// <summary>Whether the player's season lets heroes bring their artifacts.</summary>
     public static bool IsActiveArtifact() => Abyss.Season?.useArtifact == true;
 
-    /// <summary>The entry costs a level, which only a win gives back: closing the game is no way round a loss.</summary>
+    /// <summary>
+    /// The entry costs a level, which only a win gives back, and the true boss costs the wins that led to him: closing the game is no way round a loss.
+    /// </summary>
     /// <returns>Whether the run is on its way.</returns>
     public static async Task<bool> EnterAbyssDungeon(int category, ABYSS_TYPE type, TableAbyssDungeonInfoData tblAbyss, bool create)
     {
-        var (level, before) = (Abyss.GetAbyssProgressLevel(category, type), backupLevel);
+        var (level, stack, before) = (Abyss.GetAbyssProgressLevel(category, type), Abyss.GetAbyssDungeonStack(category, type), backupLevel);
         if (!await ServerSave.Run("ABYSS", static () => !Abyss.AbsSeasonEnd, Apply, Undo)) return false;
         DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.ABYSS, tblAbyss, create, -1).Forget();
         return true;
@@ -34,12 +36,15 @@ public static class Logic_Abyss
         {
             EnteredLevel.Value = level;
             Abyss.AddAbyssDiffLevel(category, type, -1);
+            if (tblAbyss.AbyssBossType == AbyssBossType.TrueBoss) Abyss.SetAbyssDungeonStack(category, type, 0);
         }
 
         void Undo()
         {
             EnteredLevel.Value = before;
-            if (!Abyss.AbsSeasonEnd) Abyss.SetAbyssProgressLevel(category, type, level);
+            if (Abyss.AbsSeasonEnd) return;
+            Abyss.SetAbyssProgressLevel(category, type, level);
+            Abyss.SetAbyssDungeonStack(category, type, stack);
         }
     }
 }

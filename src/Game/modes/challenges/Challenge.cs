@@ -19,7 +19,8 @@ public enum CHALLENGE_TYPE
 /// <param name="Opens">The message of its popup.</param>
 /// <param name="Level">From which it is open, as the player counts; 0 when that doesn't hang on a level.</param>
 /// <param name="IsWaiting">Something can be done there now.</param>
-public sealed record Challenge(CHALLENGE_TYPE Type, string Opens, string FocusKey, bool IsUnlocked, int Level, bool IsWaiting, string Info)
+/// <param name="Goods">The picture of what it costs, if <paramref name="Info"/> counts that.</param>
+public sealed record Challenge(CHALLENGE_TYPE Type, string Opens, string FocusKey, bool IsUnlocked, int Level, bool IsWaiting, string Info, string Goods = "")
 {
     private const int CupboardLevel = 10;
 
@@ -34,7 +35,7 @@ public sealed record Challenge(CHALLENGE_TYPE Type, string Opens, string FocusKe
         Ticketed(CHALLENGE_TYPE.GOLD, OpenGoldPigPopup, FOCUS_GOLD, User.gBtn, "Define_GOLD_PIG_OPEN_LEVEL", Count(GoldSystem.Ticket), Value("Define_GOLD_PIG_TICKET")),
         Ticketed(CHALLENGE_TYPE.DEFENCE, OpenDefencePopup, FOCUS_DEFENCE, User.dfBtn, "Define_DEFENCE_OPEN_LEVEL", Count(ItemKeys.DefenceTicket), Value("Define_DEFENCE_TICKET")),
         new(CHALLENGE_TYPE.RUINS, OpenRuinsPopup, FOCUS_RUINS, User.rnBtn, Value("Define_RUINS_OPEN_LEVEL") + 1,
-            User.GetResource(RESOURCE_TYPE.RUINS) >= Value("Define_RUINS_RESOURCE_VALUE"), $"{User.GetResource(RESOURCE_TYPE.RUINS)}"),
+            User.GetResource(RESOURCE_TYPE.RUINS) >= Value("Define_RUINS_RESOURCE_VALUE"), $"{User.GetResource(RESOURCE_TYPE.RUINS)}", "dust"),
         Ticketed(CHALLENGE_TYPE.RAID, OpenRaidPopup, FOCUS_RAID, User.rdBtn, "Define_RAID_OPEN_LEVEL", Count(ItemKeys.RaidTicket), UserRaid.TicketsShown),
         Ticketed(CHALLENGE_TYPE.BOSSHUNT, OpenBossHuntListPopup, FOCUS_BOSSHUNT, User.bhBtn, "Define_BOSSHUNT_OPEN_LEVEL",
             User.GetResource(RESOURCE_TYPE.BOSSHUNT_TICKET), Value("Define_BOSSHUNT_TICKET_MAX")),
@@ -62,7 +63,7 @@ public sealed record Challenge(CHALLENGE_TYPE Type, string Opens, string FocusKe
     }
 
     private static Challenge Ticketed(CHALLENGE_TYPE type, string opens, string focusKey, bool isUnlocked, string level, int held, int most) =>
-        new(type, opens, focusKey, isUnlocked, Value(level) + 1, held > 0, $"{held}/{most}");
+        new(type, opens, focusKey, isUnlocked, Value(level) + 1, held > 0, Deadline.Share(held, most), "i-ticket");
 
     /// <summary>Which of the small towers is open today.</summary>
     private static string GetTowerText()

@@ -5,6 +5,11 @@ public abstract partial class BaseSystem : DungeonSystem
 {
     public List<DungeonMapData> DungeonMapDatas { get; } = [];
 
+    /// <summary>The row names it.</summary>
+    public override string? Title => TableDungeonData?.name;
+
+    public override string? PartyScreen => null;
+
     /// <summary>The number of the room that is played; it rises as soon as that is cleared.</summary>
     public int CurrentMap { get; protected set; }
 
@@ -49,6 +54,7 @@ public abstract partial class BaseSystem : DungeonSystem
         IsEnd = true;
         await Delay.Seconds(1);
         await ClearFloor(success);
+        if (success) PayWin();
         return await ShowResult(success, Key);
     }
 
@@ -64,6 +70,9 @@ public abstract partial class BaseSystem : DungeonSystem
         UIManager.ShowNews(UtilDunmere.Localize(Row.name), 0.7f, ToastSkinType.Rhombus);
         LogManager.Send(LogData.Create("Log_DUNGEON_START").Add(ParameterKey.PLAY_CAT, "DUNGEON").Add(ParameterKey.PWIN, "TRY").Add(ParameterKey.PLAY_ID, Key));
     }
+
+    /// <summary>What a win costs and brings, beside what was picked up. All of it happens in one frame.</summary>
+    protected virtual void PayWin() { }
 
     /// <summary>For the modes in which only a won run pays: what was picked up becomes the player's.</summary>
     protected static void PayTally()

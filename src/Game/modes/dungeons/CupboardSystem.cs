@@ -3,6 +3,8 @@ namespace Tovrin;
 /// <summary>What the Cupboards share, whether they are opened with a key or found in the field: no clock, one revival, and their name at the door.</summary>
 public abstract class CupboardSystem : BaseSystem
 {
+    public override string? Door => EventMessageKeys.OpenDungeonPopup;
+
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {
         await base.ReadyDungeon(tableData, create);

@@ -6,15 +6,14 @@ public sealed class FieldSystem : CupboardSystem
     /// <summary>Of the building that was entered last.</summary>
     public int DungeonIndex { get; set; } = -1;
 
-    public override async Task<bool> EndDungeon(bool success, string rsn)
+    /// <summary>It stands in the field.</summary>
+    public override string? Door => null;
+
+    protected override void PayWin()
     {
-        var goesOn = await base.EndDungeon(success, rsn);
-        if (!success) return goesOn;
-        await Delay.Seconds(0.15);
         PayTally();
         if (!UserDataManager.UserBuilding.IsAnyDungeonCleared()) LogManager.Send(LogData.Create("Log_ET_CLEAR_DUNGEON_UNIQUE"));
         UserDataManager.UserBuilding.CompleteInstantDungeon(DungeonIndex);
         GameStateManager.Send(EventMessageKeys.Complete_Dungeon, DungeonIndex);
-        return goesOn;
     }
 }

@@ -9,9 +9,5 @@ public class NormalSystem : CupboardSystem
         DPS.OnStartDPSMeasurment();
     }
 
-    public override Task<bool> EndDungeon(bool success, string rsn)
-    {
-        if (success) UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.DUNGEON_MAP, 1);
-        return base.EndDungeon(success, rsn);
-    }
+    protected override void PayWin() => UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.DUNGEON_MAP, 1);
 }

@@ -6,6 +6,11 @@ public sealed class RuneSystem : NormalSystem
     /// <summary>Of its rows in table Dungeon.</summary>
     public const int Category = 907;
 
+    /// <summary>Its key is spent: who comes back stands before no door.</summary>
+    public override string? Door => null;
+
+    public override bool ReturnsToDoor => true;
+
     private string LevelDefine => Key switch
     {
         "Dungeon907000" => "Define_RUNE_LEVEL_EASY",

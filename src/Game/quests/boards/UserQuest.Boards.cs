@@ -30,8 +30,7 @@ public partial class UserQuest
         {
             if (quest.TableInstantQuest is not { } row || row.questType != type || quest.value >= row.questValue) continue;
             var more = Math.Clamp(amount, 0, row.questValue - quest.value);
-            quest.value += more;
-            SaveJournal.Note(quest, more, change => quest.value = (int)Math.Max(0, quest.value + change));
+            quest.Count(quest.value + more);
             changed = true;
         }
         return changed;

@@ -33,7 +33,7 @@ public partial class UserQuest
     public void SetGuideQst(GUIDE_QUEST questType, int setValue)
     {
         foreach (var quest in GuideQst)
-            if (quest.TableGuideQuest?.questType == questType) quest.value = Math.Max(quest.value, setValue);
+            if (quest.TableGuideQuest?.questType == questType) quest.Count(Math.Max(quest.value, setValue));
     }
 
     /// <summary>Null once it is claimed.</summary>
@@ -93,8 +93,8 @@ public partial class UserQuest
         foreach (var quest in GuideQst)
         {
             if (quest.TableGuideQuest is not { } row || row.questType != questType || quest.CheckGuideQst()) continue;
-            if (questType is not (GUIDE_QUEST.BUILD or GUIDE_QUEST.MONSTER)) quest.value = Math.Min(quest.value + addValue, row.questValue);
-            else if (row.questKey == questKey) quest.value += addValue;
+            if (questType is not (GUIDE_QUEST.BUILD or GUIDE_QUEST.MONSTER)) quest.Count(Math.Min(quest.value + addValue, row.questValue));
+            else if (row.questKey == questKey) quest.Count(quest.value + addValue);
         }
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class UserDataManager
     private async Task SettleAsync(FIELD_TYPE field, Action<bool>? onComplete)
     {
         var wasRanked = false;
-        if (OpenSeason(field) != APIManager.GetCurrentSeason())
+        if (OpenSeason(field) < APIManager.GetCurrentSeason())
         {
             using var cover = new BlockLoadingScope(UIManager.Instance);
             wasRanked = await SettleAsync(field, OpenSeason(field));

@@ -13,7 +13,7 @@ public partial class ProductData
     public void Deliver(Action<bool>? onSuccess = null)
     {
         // A save that an effect asks for must not hold half a purchase.
-        using (UserDataManager.Instance.StopSaving())
+        UserDataManager.Instance.AsOneStep(() =>
         {
             try
             {
@@ -24,7 +24,7 @@ public partial class ProductData
             {
                 Grant(TableShopData!);
             }
-        }
+        });
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);
     }
 

@@ -21,9 +21,26 @@ public sealed class StorySystem : DungeonSystem
 
     public override string Key => tblStory?.Key ?? "";
 
+    public override string? Title => "LocalizeStoryPopup000005";
+
+    /// <summary>The chapter brings its heroes along.</summary>
+    public override string? PartyScreen => null;
+
+    public override string? Door => null;
+
+    public override string Result => EventMessageKeys.OpenPopStoryResult;
+
     public StoryDungeonMapData MapData => (StoryDungeonMapData)CurrentMapData!;
 
     private static SceneObject Ground => MapManager.Instance.Object;
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => TableAccess.GetTableStoryDungeonData(deck.StoryKey) is { } story
+        ? story.startHero.Select((key, seat) => new SeatedHero(key, seat, story.startLv))
+        : [];
+
+    public override float FirstWait(float full) => full * UtilDunmere.Define("Define_TOWER_COOLTIME");
+
+    public override void Leave() => GameStateManager.Send(EventMessageKeys.STORY_EXIT);
 
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {

@@ -5,6 +5,7 @@ public static class DeviceSettings
 {
     private const string FrameRateKey = "FrameRate";
     private const string WindowHeightKey = "WindowHeight";
+    private const int FirstWindowHeight = 960;
 
     public static IReadOnlyList<int> FrameRates { get; } = [30, 60];
 
@@ -17,7 +18,7 @@ public static class DeviceSettings
         set
         {
             Preferences.Set(FrameRateKey, value);
-            ApplyFrameRate();
+            Apply();
         }
     }
 
@@ -28,7 +29,17 @@ public static class DeviceSettings
         set
         {
             Preferences.Set(WindowHeightKey, value ?? 0);
-            ApplyWindowHeight();
+            if (GameWindow.IsOpen && value is { } height) GameWindow.Current.Resize(WidthOf(height), height);
+        }
+    }
+
+    /// <summary>The size that the game's window opens with.</summary>
+    public static (int Width, int Height) WindowSize
+    {
+        get
+        {
+            var height = WindowHeight ?? FirstWindowHeight;
+            return (WidthOf(height), height);
         }
     }
 
@@ -36,18 +47,7 @@ public static class DeviceSettings
 
     public static void Apply()
     {
-        ApplyFrameRate();
-        ApplyWindowHeight();
-    }
-
-    private static void ApplyFrameRate()
-    {
         if (GameWindow.IsOpen) GameWindow.Current.FrameRate = FrameRate;
-    }
-
-    private static void ApplyWindowHeight()
-    {
-        if (GameWindow.IsOpen && WindowHeight is { } height) GameWindow.Current.Resize(WidthOf(height), height);
     }
 
     private static int? Stored(string key, IReadOnlyList<int> offered) => (int)Preferences.Number(key) is var value && offered.Contains(value) ? value : null;

@@ -25,20 +25,9 @@ public partial class UIOptionPopupView
 
     public void OnActiveLogin(bool value) => LoginObj.SetActive(value);
 
-    /// <summary>The server counts as busy until the answer comes, the attempt fails or the popup is gone.</summary>
     public void OnClickGoogleConnect()
     {
-        if (Api.AsynServer) return;
-        Api.SetAsyncServer(this);
-        try
-        {
-            Api.GoogleConnect(OnLinked, UILoginPopupParam.SettingsKey);
-        }
-        catch
-        {
-            Api.UnsetAsyncServer(this);
-            throw;
-        }
+        if (!Api.AsynServer) Api.GoogleConnect(OnLinked, UILoginPopupParam.SettingsKey);
     }
 
     public void OnClickAppleConnect()
@@ -74,15 +63,8 @@ public partial class UIOptionPopupView
         data.OPTION_SERVER_DATA_SAVE_TIME = APIManager.GetNowUnixTime() - SavePause + PauseAfterFailure;
     }
 
-    public override void OnExit()
-    {
-        base.OnExit();
-        Api.UnsetAsyncServer(this);
-    }
-
     private void OnLinked(bool success)
     {
-        Api.UnsetAsyncServer(this);
         UIManager.Instance.HideLoading();
         if (success)
         {

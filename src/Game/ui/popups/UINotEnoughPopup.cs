@@ -65,7 +65,7 @@ public class UINotEnoughPopupView : UIBasePopupView<UINotEnoughPopupModel>
         NeedImgs.Sprite = TableAccess.GetResourceItemSprite(param.ResourceType);
         NeedText.Text = $"{param.NeedAmount}";
         PurchaseObj.SetActive(_offer != null);
-        if (_offer is { } offer) (CostText.Text, CostText.Color) = (Prices.Text(offer.Currency, offer.Price), Prices.ColorOf(offer.IsAffordable));
+        if (_offer is { } offer) CostText.ShowPrice(Prices.Text(offer.Currency, offer.Price), offer.IsAffordable);
     }
 
     public void OnClickPurchase()

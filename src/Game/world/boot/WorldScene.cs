@@ -6,7 +6,6 @@ namespace Tovrin;
 public sealed partial class WorldScene
 {
     private readonly BlockSaveUserDataFlag _blockSaveUserDataFlag = new();
-    private readonly PurchaseProgressFlag _purchaseProgressFlag = new();
     private readonly HttpApiCommonErrorProcessor _errorProcessor;
     private readonly ServerClock _clock;
 

@@ -56,6 +56,14 @@ public sealed class DropItem : Component
         StartRoutine(CorDrop(amount, isGold, gradeType, actor, isRandomPosX, rate));
     }
 
+    /// <summary>All that is still to be picked up by itself is the player's at once: the game is about to be saved for a while.</summary>
+    public static void TakeAll()
+    {
+        if (!LiveField.IsWorld) return;
+        foreach (var drop in All.ToArray())
+            if (drop._instant) drop.Tell();
+    }
+
     public void DefaultScale() => Picture.LocalScale = new Vector2(_scale);
 
     public void FlipScale() => Picture.LocalScale = new Vector2(-_scale, _scale);

@@ -199,17 +199,17 @@ public sealed class MonsterSpawner : ActorSpawner
                 EndSpent();
                 yield break;
             }
-            if (!Object.IsActive || !HeroManager.Instance.Control)
+            if (!Object.IsActive || !HeroManager.Instance.IsAtWork)
             {
                 RestAll();
-                while (!Object.IsActive || !HeroManager.Instance.Control) yield return null;
+                while (!Object.IsActive || !HeroManager.Instance.IsAtWork) yield return null;
             }
             // Spent ones are noticed by their empty list; a filling spawner counts its dead itself.
             if (index != 0 || WorldType == WORLD_TYPE.EVENT) Prune();
             for (var i = 0; i < ActorList.Count; i++)
             {
                 if (i > 0 && i % 5 == 0) yield return null;
-                if (i < ActorList.Count && HeroManager.Instance.Control && ActorList[i] is { IsActive: true } actor) actor.Think(UnitManager.BT_TIME);
+                if (i < ActorList.Count && HeroManager.Instance.IsAtWork && ActorList[i] is { IsActive: true } actor) actor.Think(UnitManager.BT_TIME);
             }
             yield return Tick;
         }

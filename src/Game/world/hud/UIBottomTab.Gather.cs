@@ -8,8 +8,6 @@ public partial class UIBottomTab
 
     private static readonly string[] GatherKeys = ["WorldBuilding001000", "WorldBuilding002000", "WorldBuilding008000"];
 
-    private readonly List<ResourceGather> ListGather = [];
-
     private Picture ResourceDelayImg = null!;
 
     public Button ResourceBtn { get; set; } = null!;
@@ -24,11 +22,9 @@ public partial class UIBottomTab
         else Routine.StopAll(this, RESOURCE_TIMER);
     }
 
-    public void InitGather()
-    {
-        foreach (var key in GatherKeys)
-            if (RecordOf(key) is { } record) ListGather.Add(new ResourceGather(key, record));
-    }
+    /// <summary>For each fetch anew: the player may have been home and raised them.</summary>
+    private static List<ResourceGather> InitGather() =>
+        [.. GatherKeys.Select(static key => RecordOf(key) is { } record ? new ResourceGather(key, record) : null).OfType<ResourceGather>()];
 
     /// <summary>The wait begins even when there is nothing to fetch.</summary>
     public void OnClickGatherResource()
@@ -36,11 +32,9 @@ public partial class UIBottomTab
         if (APIManager.GetNowUnixTime() < Abyss.AbyssGatherTime) return;
         Abyss.AbyssGatherTime = EndOf(GatherDelay);
         StartResourceTimer();
-        if (ListGather.Count == 0) InitGather();
         var gathered = false;
-        foreach (var gather in ListGather)
+        foreach (var gather in InitGather())
         {
-            gather.CheckTime();
             if (!gather.CanGather()) continue;
             gather.ActionBuilding();
             gathered = true;

@@ -20,7 +20,6 @@ public partial class UIBottomTab : UIBase
 
     public override void OnEnter()
     {
-        ListGather.Clear();
         SetBtn();
         CampBtn.Object.SetActive(true);
         SetManageBtn(true);

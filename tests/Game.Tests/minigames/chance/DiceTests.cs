@@ -28,6 +28,8 @@ public sealed class DiceTests() : ChanceTest(EVENT_TYPE.TovrinSquad)
         PressInTurn("Play", "Roll");
         Play(3);
         Assert.Equal((22, 22), (Members[0].myScore, Record.Counter("GachaCount0")));
+        var stored = UserDataManager.ReadOther(UserDataAPIManager.Instance.LastPlayData);
+        Assert.Equal((Held(Ticket), 22), (stored.userInventory.GetInventoryItemCount(Ticket), stored.userEvent.eData[Record.eventKey!].TovrinSquadData!.datas[0].myScore));
         Assert.Equal(0, AtServer());
 
         PressBack();

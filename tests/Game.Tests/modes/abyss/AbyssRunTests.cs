@@ -35,6 +35,32 @@ public class AbyssRunTests : AbyssTest
         Assert.Equal(larder, AbyssWays.OfferOf(TableAccess.GetTableAbyssDungeonData("AbyssDungeon001")!, Tab).ConvertAll(way => (way.Stage.Key, way.Buff?.upgradeStatKey)));
     }
 
+    [Theory]
+    [InlineData(0, 4)]
+    [InlineData(9, 0)]
+    public void A_killed_game_comes_back_without_what_the_entry_cost_and_with_what_the_win_brought(int stage, int stack)
+    {
+        StartBelowOnline(() =>
+        {
+            Abyss.SetAbyssProgressLevel(0, Tab, 5);
+            Abyss.SetAbyssDungeonStack(0, Tab, stage == 9 ? 20 : 4);
+        });
+        Enter(stage);
+        Assert.Equal((4, stack), (InTheFile().userAbyss.GetAbyssProgressLevel(0, Tab), InTheFile().userAbyss.GetAbyssDungeonStack(0, Tab)));
+        foreach (var table in Run.TableDungeonData!.TableDropItemDatas.OfType<TableDropItemData>())
+        {
+            table.DropItemDatas.Clear();
+            table.DropItemDatas.Add(new DropItemData(Screw, 1, 2));
+        }
+
+        Finish(true);
+        var screws = Held(Screw);
+        Assert.NotEqual(0, screws);
+        KillAndLaunch();
+        Until(() => WorldScene.IsRunning, "the world stands again");
+        Assert.Equal((5, screws), (Level, Held(Screw)));
+    }
+
     [Fact]
     public void The_stack_decides_what_is_offered_and_the_true_boss_uses_it_up()
     {

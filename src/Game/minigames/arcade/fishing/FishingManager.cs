@@ -220,16 +220,17 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
         var exp = kinds.Sum(kind => UtilDunmere.ToIntRound(Data.Multiplier * TableAccess.GetTableFishData(kind.Key)!.getExp * kind.Value.cnt));
         LogManager.Send(Report("Log_EVENT_FISHING_END", ParameterValue.END).Add(ParameterKey.ACHIVE_LV, UtilDunmere.ToIntRound(Data.endDepth))
             .Add(ParameterKey.RSN, ParameterValue.WIN).Add(ParameterKey.CNT, exp).Add(ParameterKey.DTL, eData.GetLogEventIndex()));
+        var haul = new FishingCatch(eData, kinds, UtilDunmere.ToIntRound(Data.Multiplier));
         yield return Wait.Seconds(1.5);
         Hud.Object.SetActive(false);
         foreach (var (key, _) in kinds.Where(static kind => kind.Value.isNew))
         {
             mainCam.IsBlurred = true;
-            UIStateManager.Send(EventMessageKeys.OpenFishDiscoverPopup, UIFishDiscoverPopupParam.Create(key));
+            UIStateManager.Send(EventMessageKeys.OpenFishDiscoverPopup, UIFishDiscoverPopupParam.Create(key, haul));
             yield return Wait.While(static () => OpenPopups.Any(EventMessageKeys.OpenFishDiscoverPopup));
         }
         mainCam.IsBlurred = false;
-        UIStateManager.Send(EventMessageKeys.OpenFishingResultPopup, UIPopFishingResultParam.Create(kinds, Data.endDepth, UtilDunmere.ToIntRound(Data.Multiplier), eData));
+        UIStateManager.Send(EventMessageKeys.OpenFishingResultPopup, UIPopFishingResultParam.Create(haul, Data.endDepth));
     }
 
     private IEnumerator Reopen()

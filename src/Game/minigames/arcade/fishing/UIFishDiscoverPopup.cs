@@ -5,11 +5,20 @@ public class UIFishDiscoverPopupParam : UIBasePopupParam<UIFishDiscoverPopupPara
 {
     public string key { get; set; } = "";
 
-    public static UIFishDiscoverPopupParam Create(string key)
+    /// <summary>The whole catch, whose result comes after this.</summary>
+    public FishingCatch? Catch { get; set; }
+
+    public static UIFishDiscoverPopupParam Create(string key, FishingCatch haul)
     {
         var param = Create();
-        param.key = key;
+        (param.key, param.Catch) = (key, haul);
         return param;
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        (key, Catch) = ("", null);
     }
 
     public override void Sample(SampleContent content) => key = content == SampleContent.Longest ? "CoFish116" : "CoFish109";
@@ -39,5 +48,18 @@ public class UIFishDiscoverPopupView : UIBasePopupView<UIFishDiscoverPopupModel>
         SoundManager.OnPlay("SOUND_FISHING_0000");
         foreach (var (i, star) in starts.Index()) star.SetActive(i < fish.fishGrade);
         (txtName.Key, txtDesc.Key, imgFish.Sprite) = (fish.nameKey, fish.descKey, fish.GetSprite());
+    }
+
+    /// <summary>The player goes on to the result, which takes the catch.</summary>
+    public override void OnCloseClick()
+    {
+        Model.Param.Catch = null;
+        base.OnCloseClick();
+    }
+
+    protected override Task BookTable()
+    {
+        Model.Param.Catch?.Take(0);
+        return Task.CompletedTask;
     }
 }

@@ -3,27 +3,24 @@ namespace Tovrin;
 /// <summary>The catch of a run. Every way out takes it.</summary>
 public class UIPopFishingResultParam : UIBasePopupParam<UIPopFishingResultParam>
 {
-    public EventData eData { get; set; } = new();
-
-    public IReadOnlyList<KeyValuePair<string, CollectionData>> cData { get; set; } = [];
-
-    public int ratio { get; set; }
+    public FishingCatch Catch { get; set; } = new(new(), [], 1);
 
     /// <summary>Where the hook turned, in metres.</summary>
     public float depth { get; set; }
 
-    public static UIPopFishingResultParam Create(IReadOnlyList<KeyValuePair<string, CollectionData>> data, float depth, int ratio, EventData eData)
+    public static UIPopFishingResultParam Create(FishingCatch haul, float depth)
     {
         var param = Create();
-        (param.cData, param.depth, param.ratio, param.eData) = (data, depth, ratio, eData);
+        (param.Catch, param.depth) = (haul, depth);
         return param;
     }
 
     public override void Sample(SampleContent content)
     {
-        (eData, depth, ratio) = (ArcadeSamples.Join(EVENT_TYPE.Fishing), 87, 2);
         var kinds = content switch { SampleContent.Empty => 0, SampleContent.Usual => 5, _ => 11 };
-        cData = [.. Enumerable.Range(0, kinds).Select(static i => KeyValuePair.Create($"CoFish{113 - i}", new CollectionData { cnt = 1 + (i % 3), isNew = i < 2 }))];
+        Catch = new(ArcadeSamples.Join(EVENT_TYPE.Fishing),
+            [.. Enumerable.Range(0, kinds).Select(static i => KeyValuePair.Create($"CoFish{113 - i}", new CollectionData { cnt = 1 + (i % 3), isNew = i < 2 }))], 2);
+        depth = 87;
     }
 }
 
@@ -46,7 +43,7 @@ public class UIPopFishingResultView : UIBasePopupView<UIPopFishingResultModel>
     {
         base.OnEnter(model);
         SoundManager.OnPlay("SOUND_FISHING_0001");
-        _catch = new FishingCatch(model.Param.eData, model.Param.cData, model.Param.ratio);
+        _catch = model.Param.Catch;
         (txtResValue.Text, txtResValue2.Text) = ($"{_catch.Points}", $"{_catch.Exp}");
         txtDepth.Text = UtilDunmere.Localize("LocalizeFishingUI000022") + UtilDunmere.LocalizeFormat("LocalizeArcade_Metres", UtilDunmere.ToIntRound(model.Param.depth));
         EmptyObj.SetActive(_catch.Kinds.Count == 0);
@@ -71,9 +68,14 @@ public class UIPopFishingResultView : UIBasePopupView<UIPopFishingResultModel>
 
     public void OnClickConfirm() => Collect(fishingCouponPopup.GetCount());
 
-    public override void OnExit()
+    protected override Task BookTable()
     {
         _catch.Take(0);
+        return Task.CompletedTask;
+    }
+
+    public override void OnExit()
+    {
         if (FishingManager.IsValid()) FishingManager.Instance.OpenMainPopup();
         base.OnExit();
     }

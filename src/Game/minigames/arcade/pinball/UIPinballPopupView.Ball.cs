@@ -126,17 +126,14 @@ public partial class UIPinballPopupView
     }
 
     /// <summary>The popup is taken away under a paid ball: it counts with the points that it has.</summary>
-    private void BookAbandoned()
+    protected override async Task BookTable()
     {
         if (_ball is not { } ball || _payment is not { } payment) return;
         var (record, booking) = (Record, _booking);
+        StopRoutines();
+        Ground.Object.SetActive(false);
         ball.Goal(1);
-        Book().Forget();
-
-        async Task Book()
-        {
-            if (await payment && (booking is null || !await booking)) await Logic_Pinball.Book(record, ball.Points);
-        }
+        if (await payment && (booking is null || !await booking)) await Logic_Pinball.Book(record, ball.Points);
     }
 
     private LogData Report(string log) => LogData.Create(log).Add(ParameterKey.ACHIVE_CAT, ParameterValue.EVENT_PINBALL).Add(ParameterKey.TYPE, ParameterValue.TRY)

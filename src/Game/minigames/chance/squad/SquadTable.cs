@@ -69,17 +69,22 @@ public sealed class SquadTable(EventData record)
     /// <summary>Tells the server how many chairs are taken, by people too, so that nobody invites himself to a full table.</summary>
     public Task AddAI() => PartnerService.SetAiCount(Season, Members.Count);
 
-    /// <summary>Pays a ticket and adds the points. A ticket that was paid stays paid.</summary>
+    /// <summary>Pays a ticket and adds the points, in one save. The partner's server hears of them afterwards.</summary>
     /// <returns>Whether the roll is to be shown.</returns>
     public async Task<bool> Roll(int slot, DiceThrow dice)
     {
         const string Ticket = Logic_TovrinSquad.normalEnterCostItem;
         var bag = UserDataManager.UserInventory;
-        if (!await ServerSave.Run("EVENT_TOVRINSQUAD", () => bag.GetInventoryItemCount(Ticket) > 0, () => bag.UseInventoryItem(Ticket, 0, 1, null))) return false;
-        if (_squad.GetSquadDataWithIndex(slot) is not { } member) return false;
-        member.myScore += dice.Points;
-        SaveFile();
+        var stands = await ServerSave.Run("EVENT_TOVRINSQUAD", () => bag.GetInventoryItemCount(Ticket) > 0 && _squad.GetSquadDataWithIndex(slot) is not null, () =>
+        {
+            bag.UseInventoryItem(Ticket, 0, 1, null);
+            Score(dice.Points);
+        }, () => Score(-dice.Points));
+        if (!stands || _squad.GetSquadDataWithIndex(slot) is not { } member) return false;
         return member.isAI || (!string.IsNullOrWhiteSpace(member.userId) && member.myScore > 0 && await PartnerService.SetScore(Season, member.userId, member.myScore));
+
+        // By the chair: the list of members may be read anew while the save waits.
+        void Score(int points) => _squad.GetSquadDataWithIndex(slot)?.myScore += points;
     }
 
     private static void SaveFile() => UserDataManager.Instance.OnSaveData(UserDataType.EVENT);

@@ -15,11 +15,13 @@ public partial class AbyssSystem
         RemoveCondiSkill();
         Top.OnExit();
         if (success && !Abyss.AbsSeasonEnd) CountWin();
+        if (!Abyss.AbsSeasonEnd) await ClearFloor(success);
+        KeepRun();
         ServerSave.Upload($"END_DUNGEON_{FieldType}_-1").Forget();
-        if (!Abyss.AbsSeasonEnd) await Collect(success);
+        if (success && AbyssType == ABYSS_TYPE.Corrosion && Abyss.HasOpenAbyssSeason()) await Manager.UpdateAbyssRanking();
         // Only now: the leader's drop is drawn a moment after his fall.
         AbyssPremiumStat.ClearStat();
-        if (Abyss.AbsSeasonEnd || OpenPopups.Any(EventMessageKeys.OpenAbyssResultPopup)) return false;
+        if (Abyss.AbsSeasonEnd || OpenPopups.Any(Result)) return false;
         var answer = await AskAtResult(success);
         await MeetMimic();
         if (answer == RESULT_CALLBACK.EXIT || Abyss.AbsSeasonEnd || await AskForNext() is not { } next) return false;
@@ -36,21 +38,14 @@ public partial class AbyssSystem
         else Abyss.SetAbyssDungeonStack(Category, AbyssType, BeforeStack);
         Logic_Dungeon.SetWinAbyssDungeon(Category, Stage.AbyssBossType, AbyssType, ClearStack, Steepness);
         Abyss.ClearDungeon();
-        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
-    }
-
-    private async Task Collect(bool success)
-    {
-        if (success && AbyssType == ABYSS_TYPE.Corrosion && Abyss.HasOpenAbyssSeason()) await Manager.UpdateAbyssRanking();
-        await ClearFloor(success);
     }
 
     private async Task<RESULT_CALLBACK> AskAtResult(bool success)
     {
         var answer = RESULT_CALLBACK.EXIT;
         var result = UIAbyssResultPopupParam.Create(Row, success, Abyss.IsMaxLevel(Category, AbyssType), Abyss.IsFirstDungeonClear(AbyssType, Category), given => answer = given);
-        UIStateManager.Send(EventMessageKeys.OpenAbyssResultPopup, result);
-        await WaitUntilClosed(EventMessageKeys.OpenAbyssResultPopup);
+        UIStateManager.Send(Result, result);
+        await WaitUntilClosed(Result);
         return answer;
     }
 

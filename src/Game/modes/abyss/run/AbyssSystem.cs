@@ -17,7 +17,7 @@ public partial class AbyssSystem : BaseSystem
     /// <summary>The level that was entered. The save holds one less until the stage is won.</summary>
     public int DiffLevel { get; private set; }
 
-    /// <summary>The stack at the entry.</summary>
+    /// <summary>The stack at the entry; the true boss has taken it by then.</summary>
     public int BeforeStack { get; private set; }
 
     /// <summary>With their turns as they were before this run.</summary>
@@ -26,12 +26,22 @@ public partial class AbyssSystem : BaseSystem
     /// <summary>The hidden way that has taken the stage's place.</summary>
     public TableAbyssLinkerData? Linker { get; private set; }
 
+    public override string? Title => "LocalizeAbyssSeason000000";
+
+    public override string LeaveText => "LocalizeAbyssUI000039";
+
+    public override string? Door => EventMessageKeys.OpenAbyssSelectDungeonPopup;
+
+    public override string Result => EventMessageKeys.OpenAbyssResultPopup;
+
+    public override float CameraZoom => AbyssDungeonInfoData?.AbyssBossType == AbyssBossType.TrueBoss ? UtilDunmere.Define("Define_DEFENCE_CAMERA") : base.CameraZoom;
+
     private static UserAbyss Abyss => UserDataManager.UserAbyss;
 
     private static UIAbyssTop Top => Hud.Top<UIAbyssTop>();
 
     /// <summary>The levels that the steep ways add, to the monsters and to a win.</summary>
-    private static int Steepness => (int)UserDataManager.UserHero.GetAbyssPassiveStat(UPGRADE_STAT.DIFFICULTY_UP);
+    public static int Steepness => (int)UserDataManager.UserHero.GetAbyssPassiveStat(UPGRADE_STAT.DIFFICULTY_UP);
 
     private TableAbyssDungeonInfoData Stage => AbyssDungeonInfoData ?? throw new InvalidDataException($"{FieldType} needs a row of table AbyssDungeonInfo");
 
@@ -48,8 +58,9 @@ public partial class AbyssSystem : BaseSystem
         TakeBuffs();
         TakeLevel();
         Abyss.InitAbssDungeonList(Category, AbyssType);
-        if (Stage.AbyssBossType == AbyssBossType.TrueBoss) Abyss.SetAbyssDungeonStack(Category, AbyssType, 0);
         Abyss.MinusAbyssDungeonBuff(Category, AbyssType);
+        // The offer and a turn of each buff are used up, whatever becomes of the run.
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         DPS.OnStartDPSMeasurment();
         Top.ResetTopUI();
         Top.UpdateBuffUI(CurrBuffs);

@@ -11,7 +11,24 @@ public sealed class BossHuntSystem : DungeonSystem
 
     public override string Key => TableBossHuntDungeonData?.dungeonKey ?? "";
 
+    public override string? Title => "LocalizeUIBossHunt000000";
+
+    public override string? PartyScreen => "BossHunt";
+
+    public override string? Door => EventMessageKeys.OpenBossHuntPopup;
+
+    public override bool ReturnsToDoor => true;
+
     private TableBossHuntDungeonData Row => RowOf<TableBossHuntDungeonData>(TableBossHuntDungeonData);
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.BossHuntDeck(deck.BossKind));
+
+    /// <summary>On the days without a guest of their own the list of them opens.</summary>
+    public override void OpenDoor()
+    {
+        if (UtilDunmere.NextDaysDungeonKey() is null) UIStateManager.Send(EventMessageKeys.OpenBossHuntListPopup);
+        else base.OpenDoor();
+    }
 
     public override Task ReadyDungeon(ITableData? tableData, bool create)
     {

@@ -9,6 +9,21 @@ public sealed class DPSSystem : DungeonSystem
 
     public override string Key => _row?.Key ?? "";
 
+    public override string? Title => "LocalizeUIDPS000005";
+
+    public override string? PartyScreen => "DPS";
+
+    /// <summary>It is started in the training yard.</summary>
+    public override string? Door => null;
+
+    public override float CameraZoom => UtilDunmere.Define("Define_EVENTTOP_CAMERA");
+
+    public override bool ShowsClock => true;
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.dpsHeroes);
+
+    public override float FirstWait(float full) => 0;
+
     public override Task ReadyDungeon(ITableData? tableData, bool create)
     {
         _row = RowOf<TableTowerData>(tableData);

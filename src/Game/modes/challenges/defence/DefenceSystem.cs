@@ -16,6 +16,16 @@ public sealed partial class DefenceSystem : DungeonSystem
 
     public TableDefenceGroupData? TableDefenceGroupData { get; private set; }
 
+    public override string? Title => "LocalizeUIDefence000000";
+
+    public override string? PartyScreen => "Defence";
+
+    public override string? Door => EventMessageKeys.OpenDefencePopup;
+
+    public override bool ReturnsToDoor => true;
+
+    public override float CameraZoom => UtilDunmere.Define("Define_DEFENCE_CAMERA");
+
     public override string Key => TableDefenceGroupData?.Key ?? "";
 
     public bool IsEndless => Stage.category == FullHouse.EndlessCategory;
@@ -29,6 +39,10 @@ public sealed partial class DefenceSystem : DungeonSystem
     private TableDefenceGroupData Stage => RowOf<TableDefenceGroupData>(TableDefenceGroupData);
 
     private TableDefenceData? NextWave => _isTimeUp ? null : Stage.TableDefenceDatas.ElementAtOrDefault(_currentWave);
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.defenceHeroes);
+
+    public override float FirstWait(float full) => full * UtilDunmere.Define("Define_DEFENCE_COOLTIME");
 
     public string GetWaveStr() => Stage.TableDefenceDatas.Count > MostCountedWaves ? $"{_currentWave}/∞" : $"{_currentWave}/{Stage.TableDefenceDatas.Count}";
 

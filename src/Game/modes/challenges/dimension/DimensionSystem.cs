@@ -6,9 +6,25 @@ public sealed class DimensionSystem : BaseSystem
     /// <summary>The last season in which monsters grew faster.</summary>
     private const int DIMENSION_ADD_SEASON = 9;
 
+    public override string? Title => "LocalizeUIDimension000000";
+
+    public override string? PartyScreen => "Dimension";
+
+    public override string? Door => EventMessageKeys.OpenDimensionPopup;
+
+    public override bool ReturnsToDoor => true;
+
+    public override bool ShowsClock => true;
+
     private static User User => UserDataManager.User;
 
     private string IsWaxed => $"{Key == Keyholes.WaxedRow}";
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.dimensionHeroes);
+
+    public override bool Favours(string heroKey) => UserDataManager.UserHero.seasonHero.Contains(heroKey);
+
+    public override float FirstWait(float full) => full * UtilDunmere.Define("Define_DIMENSION_COOLTIME");
 
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {
@@ -34,10 +50,11 @@ public sealed class DimensionSystem : BaseSystem
     {
         var played = User.dLv;
         IsEnd = true;
-        if (success) await Pay();
+        var upload = success ? Pay() : Task.CompletedTask;
         LogManager.Send(LogOf("Log_RIFT_END", rsn).Add(ParameterKey.TYPE, IsWaxed).Add(ParameterKey.PTM, UtilDunmere.ToIntRound(Manager.GetPlayTime()))
             .Add(ParameterKey.LAST_FLOOR, CurrentMap).Add(ParameterKey.PLAY_DTL, PartyList(UserDataManager.UserHero.dimensionHeroes.Keys)));
         var goesOn = await base.EndDungeon(success, rsn);
+        await upload;
         if (!success) return goesOn;
         UIStateManager.Send(EventMessageKeys.OpenDimensionResultPopup, UIDimensionResultPopupParam.Create(played));
         await WaitUntilClosed(EventMessageKeys.OpenDimensionResultPopup);
@@ -53,17 +70,18 @@ public sealed class DimensionSystem : BaseSystem
     private static LogData LogOf(string name, string outcome) => LogData.Create(name)
         .Add(ParameterKey.PLAY_CAT, "RIFT").Add(ParameterKey.PWIN, outcome).Add(ParameterKey.ACHIVE_LV, User.dLv).Add(ParameterKey.RSN, APIManager.GetCurrentSeason());
 
-    /// <summary>The score is taken before the level rises, and the level is in the file before the server is waited for.</summary>
+    /// <summary>The score is taken before the level rises. The file has the level and its upgrade with what was found, before anybody waits for the server.</summary>
+    /// <returns>The score on its way.</returns>
     private static Task Pay()
     {
         var upload = Manager.UpdateRanking();
+        DimensionUpgrades.Earn(User.dLv);
         UserDataManager.UserQuest.AddInstantQuest(INSTANT_QUEST.DIMENSION, 1);
         if (Keyholes.Win())
         {
             UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.DIMENSION, 1);
             UIStateManager.Send(EventMessageKeys.SHOP_DIMENSION, $"{User.dMaxLv}");
         }
-        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         return upload;
     }
 }

@@ -23,6 +23,18 @@ public class RaidSystem : DungeonSystem
 
     public bool LastPhase { get; private set; }
 
+    public override string? Title => "LocalizeUIPub000005";
+
+    public override string? PartyScreen => "Raid";
+
+    public override string? Door => EventMessageKeys.OpenRaidPopup;
+
+    public override bool ReturnsToDoor => true;
+
+    public override bool TakesTurns => true;
+
+    public override float CameraZoom => UtilDunmere.Define("Define_RAID_CAMERA");
+
     private static UserRaid Record => UserDataManager.UserRaid;
 
     private static UIRaidTop Top => Hud.Top<UIRaidTop>();
@@ -31,6 +43,12 @@ public class RaidSystem : DungeonSystem
 
     /// <summary>A point for each tenth of a level.</summary>
     public static int ContributionOf(int level, float healthLeft) => (PointsForLevel * level) + (int)MathF.Floor((1 - healthLeft) * PointsForLevel);
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(Record.SeatsOf((int)deck.Attribute));
+
+    public override IEnumerable<SeatedHero> CompanyOf(HeroDeck deck) => SeatedHero.From(Record.RaidHeroes);
+
+    public override float FirstWait(float full) => 0;
 
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {

@@ -13,6 +13,12 @@ public sealed class RuinsSystem : BaseSystem
     /// <summary>Motes of gold a second, after the first, the second and any later coin.</summary>
     private static readonly float[] Glitter = [50, 200, 600];
 
+    public override string? Title => "LocalizeUIRuins000000";
+
+    public override string? Door => EventMessageKeys.OpenRuinsPopup;
+
+    public override bool ReturnsToDoor => true;
+
     public static int GoldCount => UtilDunmere.DefineInt("Define_RUINS_GOLD_COUNT");
 
     /// <summary>Every monster drops so many times.</summary>

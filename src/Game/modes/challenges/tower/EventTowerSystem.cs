@@ -10,11 +10,30 @@ public sealed class EventTowerSystem : FloorSystem
 
     public override string Key => TableEventTowerData?.Key ?? "";
 
+    public override string? Title => "LocalizeSeasonEventName000003";
+
+    public override string? PartyScreen => "Event";
+
+    public override string? Door => EventMessageKeys.OpenEventTowerPopup;
+
+    public override bool ReturnsToDoor => true;
+
+    public override float CameraZoom => UtilDunmere.Define("Define_EVENTTOP_CAMERA");
+
     protected override List<TableMonsterGroupData?> Groups => Floor.TableMonsterGroupDatas;
 
     private TableEventTowerData Floor => TableEventTowerData ?? throw new InvalidDataException($"{FieldType} needs a row of table EventTower");
 
+    private static EventBonfire? PresentFire => Logic_Event.curEWorldData is { } world
+        ? UserDataManager.UserEvent.eData.Values.FirstOrDefault(record => record.worldData == world)?.bonfire
+        : null;
+
     private bool IsEventOver => _event.GetState() == SeasonEventState.Close || Logic_Event.GetEventData(_event.Key)?.worldData != wData;
+
+    /// <summary>Each event has its own fire, and some have none.</summary>
+    public override IEnumerable<SeatedHero>? PartyOf(HeroDeck deck) => (deck.EventParty ?? PresentFire)?.heros is { } seats ? SeatedHero.From(seats) : null;
+
+    public override float FirstWait(float full) => full * UtilDunmere.Define("Define_EVENTTOP_COOLTIME");
 
     public override Task ReadyDungeon(ITableData? tableData, bool create)
     {
@@ -47,10 +66,12 @@ public sealed class EventTowerSystem : FloorSystem
 
         var (played, last, answer) = (wData.LvC, _event.GetFloors().Count - 1, RESULT_CALLBACK.EXIT);
         var isAtTop = success && played >= last;
-        UIStateManager.Send(EventMessageKeys.OpenTowerResultPopup, UITowerResultPopupParam.Create(Floor, success, !isAtTop, FieldType, given => answer = given));
-        var payment = success ? GetReward(wData, Floor) : Task.CompletedTask;
+        UIStateManager.Send(Result, UITowerResultPopupParam.Create(Floor, success, !isAtTop, FieldType, given => answer = given));
+        // Before its reward is saved: the save must have both.
         if (success && played == wData.LvM) wData.LvC = wData.LvM = Math.Min(played + 1, last);
-        await WaitUntilClosed(EventMessageKeys.OpenTowerResultPopup);
+        var payment = success ? GetReward(wData, Floor) : Task.CompletedTask;
+        KeepRun();
+        await WaitUntilClosed(Result);
         await payment;
 
         // The top's prize must not go with the event: after a refused save the floor is there to be cleared again.

@@ -6,6 +6,10 @@ public abstract class FloorSystem : DungeonSystem
     /// <summary>One for each spawner of the room.</summary>
     protected abstract List<TableMonsterGroupData?> Groups { get; }
 
+    public override string Result => EventMessageKeys.OpenTowerResultPopup;
+
+    public override bool ShowsClock => true;
+
     /// <summary>The row's groups take the map's spawners in turn.</summary>
     public override async Task SpawnActors()
     {

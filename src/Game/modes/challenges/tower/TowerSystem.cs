@@ -7,9 +7,19 @@ public sealed class TowerSystem : FloorSystem
 
     public override string Key => TableTowerData?.Key ?? "";
 
+    public override string? Title => "LocalizeUITower000004";
+
+    public override string? PartyScreen => "Tower";
+
+    public override string? Door => EventMessageKeys.OpenTowerPopup;
+
     protected override List<TableMonsterGroupData?> Groups => Floor.TableMonsterGroupDatas;
 
     private TableTowerData Floor => TableTowerData ?? throw new InvalidDataException($"{FieldType} needs a row of table Tower");
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.GetTowerHero(deck.Attribute));
+
+    public override float FirstWait(float full) => full * UtilDunmere.Define("Define_TOWER_COOLTIME");
 
     public override Task ReadyDungeon(ITableData? tableData, bool create)
     {
@@ -35,8 +45,8 @@ public sealed class TowerSystem : FloorSystem
         await Delay.Seconds(1);
         if (success) Pay();
         var answer = RESULT_CALLBACK.EXIT;
-        UIStateManager.Send(EventMessageKeys.OpenTowerResultPopup, UITowerResultPopupParam.Create(Floor, success, true, FieldType, given => answer = given));
-        await WaitUntilClosed(EventMessageKeys.OpenTowerResultPopup);
+        UIStateManager.Send(Result, UITowerResultPopupParam.Create(Floor, success, true, FieldType, given => answer = given));
+        await WaitUntilClosed(Result);
         if (answer == RESULT_CALLBACK.EXIT) return false;
         var next = answer == RESULT_CALLBACK.RETRY ? Floor : Towers.NextFloor(Floor.Attribute);
         if (next is null) Toast.Show("LocalizeUITower000012");

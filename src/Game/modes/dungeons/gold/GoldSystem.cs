@@ -6,7 +6,17 @@ public sealed class GoldSystem : BaseSystem
     public const string DungeonKey = "Dungeon000010";
     public const string Ticket = ItemKeys.GoldDungeonTicket;
 
+    public override string? Title => "LocalizeUIGoldPig000000";
+
+    public override string? PartyScreen => "Gold";
+
+    public override string? Door => EventMessageKeys.OpenGoldPigPopup;
+
+    public override bool ShowsClock => true;
+
     public static int HighestLevel => UtilDunmere.DefineInt("Define_GOLD_PIG_MAX");
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.goldHeroes);
 
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {
@@ -31,16 +41,11 @@ public sealed class GoldSystem : BaseSystem
         Announce();
     }
 
-    public override async Task<bool> EndDungeon(bool success, string rsn)
+    protected override void PayWin()
     {
-        var goesOn = await base.EndDungeon(success, rsn);
-        if (!success) return goesOn;
-        await Delay.Seconds(0.15);
-        // In one frame, so that no save holds the ticket's loss without its gold.
         var user = UserDataManager.User;
         UserDataManager.UserInventory.UseInventoryItem(Ticket, 0, 1, RSN_KEY.GOLD_PIG);
         if (user.gLv == user.gMaxLv) (user.gLv, user.gMaxLv) = (Math.Min(user.gLv + 1, HighestLevel), Math.Min(user.gMaxLv + 1, HighestLevel + 1));
         PayTally();
-        return goesOn;
     }
 }

@@ -119,12 +119,5 @@ public partial class DungeonManager
     }
 
     /// <summary>How much of the field the running mode shows.</summary>
-    public static float GetCameraZoom() => FieldType switch
-    {
-        FIELD_TYPE.DEFENCE => UtilDunmere.Define("Define_DEFENCE_CAMERA"),
-        FIELD_TYPE.ABYSS when AbyssSystem?.AbyssDungeonInfoData?.AbyssBossType == AbyssBossType.TrueBoss => UtilDunmere.Define("Define_DEFENCE_CAMERA"),
-        FIELD_TYPE.RAID => UtilDunmere.Define("Define_RAID_CAMERA"),
-        FIELD_TYPE.EVENT_TOWER or FIELD_TYPE.DPS => UtilDunmere.Define("Define_EVENTTOP_CAMERA"),
-        _ => CameraManager.DEFAULT_CAMERA,
-    };
+    public static float GetCameraZoom() => CurrentSystem?.CameraZoom ?? CameraManager.DEFAULT_CAMERA;
 }

@@ -28,9 +28,9 @@ public partial class DungeonManager
             _ => Task.CompletedTask,
         };
 
-        // An event's number is no week: the weekly rankings, which are reloaded with it, stay with the present one.
+        // An event's number is no week, nor is one of the Underfloor: the weekly rankings, which are reloaded with them, stay with the present one.
         Task Put(int score, Func<RankingView?> view, string version, string league) => Upload(
-            score, () => view()?.PlayerRank, () => Api.ApiClient.PutRankingScoreAsync(version, league, $"{run.RankSn}", score),
+            score, () => view() is { } shown && IsOf(shown.Board, league, run.RankSn) ? shown.PlayerRank : null, () => Api.ApiClient.PutRankingScoreAsync(version, league, $"{run.RankSn}", score),
             run.FieldType == FIELD_TYPE.EVENT_TOWER ? -1 : run.RankSn, run.FieldType is FIELD_TYPE.RAID or FIELD_TYPE.EVENT_TOWER);
     }
 
@@ -47,11 +47,16 @@ public partial class DungeonManager
             Deck = [.. UserDataManager.UserHero.GetCurrentHero().Select(static hero => hero.TableUnitData?.category ?? 0)],
         };
         var request = new PutRankingWorldRequest { Score = score, InfoJson = player };
-        return Upload(score, static () => Api.AbyssRankingView?.PlayerRank, () => Api.ApiClient.PutAbyssRankingScoreAsync(league, $"{season}", request), season, false);
+        return Upload(
+            score, () => Api.AbyssRankingView is { } shown && IsOf(shown.Board, league, season) ? shown.PlayerRank : null,
+            () => Api.ApiClient.PutAbyssRankingScoreAsync(league, $"{season}", request), -1, false);
     }
+
+    private static bool IsOf(string? board, string league, int season) => board is null || board == APIManager.BoardOf(league, season);
 
     /// <summary>Only what the server has taken counts as the best: after a failure the same score is sent again.</summary>
     /// <param name="best">The player's entry, as the server last sent it.</param>
+    /// <param name="season">The week whose rankings are reloaded; the present one if negative.</param>
     /// <param name="alwaysReloads">Also when his rank has stayed.</param>
     private static async Task Upload(int score, Func<PlayerRankingScore?> best, Func<Task<PlayerRankingScore?>> send, int season, bool alwaysReloads)
     {

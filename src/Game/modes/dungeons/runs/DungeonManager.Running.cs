@@ -42,7 +42,7 @@ public partial class DungeonManager
 
     protected override void OnStep()
     {
-        if (isCompleteLoading && CurrentSystem is { IsEnd: false } system && Party.Control) system.CheckSystem();
+        if (isCompleteLoading && CurrentSystem is { IsEnd: false } system && Party.IsAtWork) system.CheckSystem();
     }
 
     private void StartMonsters()
@@ -63,7 +63,7 @@ public partial class DungeonManager
         clock?.Object.SetActive(true);
         while (time <= 0 || _timer < time)
         {
-            if (Party.Control)
+            if (Party.IsAtWork)
             {
                 _timer += Clock.Delta;
                 RankTimer += Clock.Delta;
@@ -91,7 +91,7 @@ public partial class DungeonManager
             for (var i = 0; i < monsters.Count; i++)
             {
                 var monster = monsters[i];
-                var thinks = monster.IsActive && Party.Control;
+                var thinks = monster.IsActive && Party.IsAtWork;
                 if (thinks) monster.Think(UnitManager.BT_TIME);
                 else monster.Body?.Move(Vector2.Zero, false);
                 if (monster.IsDead()) map.AddDeadMonster(monster);

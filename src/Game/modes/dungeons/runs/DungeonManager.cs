@@ -29,6 +29,10 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
 
     internal static IEnumerable<FIELD_TYPE> Modes => Makers.Keys;
 
+    /// <summary>The popups in which a run is started.</summary>
+    internal static IEnumerable<PopupRoute> Entrances =>
+        Modes.Select(static mode => ModeOf(mode)?.Door).OfType<string>().Append(EventMessageKeys.OpenBonfirePopup).Distinct().Select(PopupRoutes.Find).OfType<PopupRoute>();
+
     /// <summary>None in the world.</summary>
     public static DungeonSystem? CurrentSystem { get => Running.Value; internal set => Running.Value = value; }
 
@@ -77,19 +81,25 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
 
     public void Initialize()
     {
-        foreach (var (fieldType, make) in Makers.Where(mode => !_dungeonDic.ContainsKey(mode.Key)))
-        {
-            var (holder, system) = (new SceneObject($"{fieldType}_System"), make());
-            holder.SetParent(Object);
-            holder.Add(system);
-            system.InitDungeon(fieldType);
-            Register(system);
-        }
+        foreach (var fieldType in Modes) GetDungeonSystem(fieldType);
     }
 
     internal void Register(DungeonSystem system) => _dungeonDic[system.FieldType] = system;
 
-    public DungeonSystem? GetDungeonSystem(FIELD_TYPE fieldType) => _dungeonDic.GetValueOrDefault(fieldType);
+    public DungeonSystem? GetDungeonSystem(FIELD_TYPE fieldType)
+    {
+        if (_dungeonDic.TryGetValue(fieldType, out var known)) return known;
+        if (!Makers.TryGetValue(fieldType, out var make)) return null;
+        var (holder, system) = (new SceneObject($"{fieldType}_System"), make());
+        holder.SetParent(Object);
+        holder.Add(system);
+        system.InitDungeon(fieldType);
+        Register(system);
+        return system;
+    }
+
+    /// <summary>What is played in a kind of field; none in the world.</summary>
+    public static DungeonSystem? ModeOf(FIELD_TYPE fieldType) => Makers.ContainsKey(fieldType) ? Instance.GetDungeonSystem(fieldType) : null;
 
     public static LevelDesignSave GetLevelData(int index) => CurrentSystem?.GetLevelData(index) ?? throw new InvalidDataException($"The run has no map {index}");
 

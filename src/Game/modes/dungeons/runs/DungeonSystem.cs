@@ -4,7 +4,7 @@ namespace Tovrin;
 /// One content mode. There is one of each for the whole session, and <see cref="DungeonManager"/> drives it through a run in the order in
 /// which its steps stand here.
 /// </summary>
-public abstract class DungeonSystem : Component
+public abstract partial class DungeonSystem : Component
 {
     private const int FramesToCollect = 120;
 
@@ -110,13 +110,17 @@ public abstract class DungeonSystem : Component
 
     protected static void AskToEnd(bool success, string rsn) => GameStateManager.Send(EventMessageKeys.END_DUNGEON, success, rsn);
 
+    /// <summary>A run is over, and all that it has brought is the player's: it goes into the file at once, not when he has read the result.</summary>
+    protected static void KeepRun() => UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+
     /// <returns>Whether the result has begun the next run.</returns>
     protected async Task<bool> ShowResult(bool success, string dungeonKey)
     {
-        if (OpenPopups.Any(EventMessageKeys.OpenResultPopup)) return false;
+        KeepRun();
+        if (OpenPopups.Any(Result)) return false;
         var result = UIBaseResultPopupParam.Create(FieldType, 0, success, false, dungeonKey);
-        UIStateManager.Send(EventMessageKeys.OpenResultPopup, result);
-        await WaitUntilClosed(EventMessageKeys.OpenResultPopup);
+        UIStateManager.Send(Result, result);
+        await WaitUntilClosed(Result);
         return result.SetAutoReenter;
     }
 
