@@ -31,6 +31,9 @@ public static class Production
     public static int BatchesUntil(this BuildingData stock, long now) =>
         stock.CreateTimer > 0 ? (int)Math.Max((now - stock.CreateTime) / stock.CreateTimer, 0) : int.MaxValue;
 
+    /// <summary>No further batch has room.</summary>
+    public static bool IsFull(this BuildingData stock) => stock.CurrentAmount > 0 && stock.CurrentAmount + stock.CreateAmount > stock.CreateMax;
+
     /// <summary>Gives the player the stock; what his wallet can't take stays, and still counts as made.</summary>
     /// <returns>How much he took.</returns>
     public static int HandOver(this BuildingData stock, TableWorldBuildingData row)
