@@ -56,6 +56,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         else if (!user.bBtn && heroes.HeroDatas.Count > heroes.GetHeroMaxCount())
         {
             user.bBtn = true;
+            UserDataManager.UserTutorial.NoteOccasion(TUTORIAL_CONDITION.MANAGE);
             UIStateManager.Send(EventMessageKeys.SetBonfireBtn, true);
             yield return Reveal(hud?.UIBottomTab.BonfireRect, "LocalizeUIBonfire000000");
         }
