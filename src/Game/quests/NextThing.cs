@@ -31,8 +31,8 @@ public sealed record NextThing(Sprite? Icon, string Text, int Done, int Whole, A
             .Where(site => site.baseActive && site.TableWorldBuildingData.IsBuiltOnce() && site.TableWorldBuildingData.rLv <= User.Level && !map.IsFogTile(site.Object.Position, 1) && wanted(site))
             .MinBy(site => Vector2.DistanceSquared(site.Object.Position, party.Object.Position));
         if (site is null || QuestFace.OfSite("", site.TableWorldBuildingData) is not var (icon, text)) return null;
-        var place = site.Object.Position;
-        return new(icon, text, (int)(site.PaidShare * 100), 100, () => UIWorldMainView.Current?.UIMainQuest.HintMove(place, true));
+        var (place, whole) = (site.Object.Position, Math.Max(1, site.TableWorldBuildingData.NeedDatas.Sum(static need => need.Amount)));
+        return new(icon, text, (int)(site.PaidShare * whole), whole, () => UIWorldMainView.Current?.UIMainQuest.HintMove(place, true));
     }
 
     private static NextThing? Floor() => !User.tBtn || Towers.NextFloor(UNIT_ATTRIBUTE.NONE) is not { } next ? null : new(ResourceManager.GetSprite("i-candle"),

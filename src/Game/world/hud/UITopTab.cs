@@ -91,8 +91,11 @@ public class UITopTab : UIBase
 
     public void OnClickShop()
     {
-        if (HeroManager.Instance.IsCamp || !MapManager.Instance.IsWorld || UserDataManager.UserTutorial.IsPlaying() || !Logic_Shop.IsOpen()) return;
-        if (!OpenPopups.Any(EventMessageKeys.OpenShopPopup) && !OpenPopups.TopInsists && !UIBtnAnimPopupState.IsShown) UIStateManager.Send(EventMessageKeys.OpenShopPopup);
+        if (!MapManager.Instance.IsWorld || UserDataManager.UserTutorial.IsPlaying() || OpenPopups.TopInsists || UIBtnAnimPopupState.IsShown) return;
+        if (HeroManager.Instance.IsCamp) Toast.Show("LocalizeHudCamping");
+        else if (!Logic_Shop.IsOpen()) Toast.Show("LocalizeOutingLocked");
+        else if (OpenPopups.Any(EventMessageKeys.OpenShopPopup)) Toast.Show("LocalizeHudInShop");
+        else UIStateManager.Send(EventMessageKeys.OpenShopPopup);
     }
 
     private void OnLevelShown(int level, int gained)
