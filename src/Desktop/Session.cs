@@ -130,6 +130,7 @@ internal sealed class Session(Options options, Action? started = null)
             if (!isWhole && (isWhole = window.Painter.IsWhole))
             {
                 NoteTime("The title stands");
+                SoundManager.PlayTheme();
                 HeadStart.AfterTitle();
             }
             var rest = TimeSpan.FromSeconds(Clock.StepSeconds / 2) - Stopwatch.GetElapsedTime(began);

@@ -22,6 +22,7 @@ export async function makeMusic(path, folder) {
   if (piece.length < SHORTEST) fail(`lasts ${piece.length.toFixed(0)} s; a loop needs ${SHORTEST}`);
   if (new Set(score.order).size < 2) fail("needs two sections");
 
+  for (const note of piece.notes) note.key += score.raise;
   const loop = foldTail(mix(await playParts(piece.notes, piece.length + TAIL, path)), Math.round(piece.length * RATE), Math.round(LEAD * RATE));
   for (let i = 0, off; i < 3 && Math.abs((off = LOUDNESS - loudness(loop))) > 0.1; i++) {
     scale(loop, gain(off));

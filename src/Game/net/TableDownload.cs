@@ -46,8 +46,17 @@ internal static class TableDownload
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Error($"Tables {version} can't be stored: {failure.Message}");
-            return false;
         }
+        try
+        {
+            // On a full disk, half a set would only take the last of the room.
+            Remove(Fresh);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{Fresh} stays: {failure.Message}");
+        }
+        return false;
     }
 
     private static async Task<bool> StoreAsync(int version, Manifest manifest, Func<string, Task<byte[]?>> download)

@@ -65,6 +65,7 @@ public sealed partial class UIPubHero
         if (!card.Purchase)
         {
             Toast.Show("LocalizeUICommon000050");
+            SoundManager.OnPlay(Music);
             ResetHero();
             EndPurchase();
             _isPicking = IsLocked = false;
@@ -100,7 +101,6 @@ public sealed partial class UIPubHero
 
     private void EndPurchase()
     {
-        SoundManager.OnPlay(Music);
         GetBanner.SetActive(false);
         SpotLight.SetActive(false);
         Pollen.SetActive(false);
@@ -167,6 +167,9 @@ public sealed partial class UIPubHero
     private IEnumerator Reveal(UIPubCardCell cell, bool isStranger)
     {
         LightUp(cell);
+        // The tune of the box ends with its last line, whenever the light has stopped.
+        SoundManager.OnStopBGM();
+        SoundManager.OnPlay("SOUND_CARD_0005");
         SoundManager.OnPlay(cell.GetCellGrade() == GRADE_TYPE.LEGEND ? "SOUND_CARD_0004" : "SOUND_CARD_0003");
         Pollen.SetActive(true);
         GetText.Text = UtilDunmere.LocalizeFormat(isStranger ? "LocalizeHeroScreen_Joins" : "LocalizeHeroScreen_LeavesCards", cell.HeroName);

@@ -33,13 +33,23 @@ public class MonthTrial : MonthTest
         [Sights.Lesson("TutorialGroup0018")] = "nothing reports its condition",
     };
 
+    /// <summary>A busy one, at whose beginning every kind of fight has opened.</summary>
+    private const int DayOfListening = 2;
+
     [Fact]
     public void The_month_is_played_to_its_end_and_meets_everything()
     {
+        var hour = new SoundHour();
+        Launched = () =>
+        {
+            if (Diary.Day >= DayOfListening) hour.Listen();
+        };
         PlayMonth(Shelf, staysOn: day => day <= Days + DaysOfGrace && !Diary.Firsts.ContainsKey(Sights.Ending));
         Diary.Day += Absence;
         Visit(TimeSpan.FromHours(9), minutes: 5, pays: true);
         Note(Sights.All.Except(Diary.Firsts.Keys).Except(OutOfReach.Keys).Select(static sight => $"He never met the {sight}"));
+        Note(hour.Flaws());
+        if (Trials.IsSoak) Note(hour.Mix(Path.Combine(Shelf, "minute.wav")));
         AssertNothingFound();
     }
 }

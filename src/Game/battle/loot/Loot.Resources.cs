@@ -40,7 +40,7 @@ public sealed partial class Loot
 
     private void Throw(int amount, bool instant, int rate, Action<Vector2> onCollected)
     {
-        SoundManager.OnPlay("SOUND_ETC_0004");
+        SoundManager.OnPlay("SOUND_ETC_0004", place: _place);
         DropItem.Spawn(_fountain is null ? _place : _place + new Vector2(0, FountainHeight))
             .SetImage(TableAccess.GetResourceItemSprite(_resource), amount, onCollected, instant, GRADE_TYPE.NONE, _fountain, true, rate);
     }

@@ -52,7 +52,7 @@ public partial class UnitActor
         }
         SetState(UNIT_STATE.ACTION);
         FaceTarget();
-        if (!string.IsNullOrEmpty(row.startSound)) SoundManager.OnPlay(row.startSound);
+        if (!string.IsNullOrEmpty(row.startSound)) SoundManager.OnPlay(row.startSound, place: Object.Position);
         skill.SetOrigin();
         var swing = new Swing(this, row);
         switch (row.skillCastType)

@@ -77,7 +77,7 @@ public sealed class UICollaboEventQuestCell : Component
     public void OnClickCopy()
     {
         Pointer.Source?.Clipboard = txtcoupon.Text;
-        Toast.Show("LocalizeEvents_Copied");
+        Toast.Cheer("LocalizeEvents_Copied");
     }
 
     private IEnumerator CorUpdate()

@@ -54,7 +54,7 @@ public static partial class UtilDunmere
         var sprite = TableAccess.GetResourceItemSprite(resourceType);
         foreach (var piece in SplitIntoPieces(amount))
         {
-            SoundManager.OnPlay(PlainDropSound);
+            SoundManager.OnPlay(PlainDropSound, place: pos);
             DropItem.Spawn(pos).SetImage(sprite, piece * rate, already ? null : _ => CollectResource(resourceType, piece * rate, rsn), instant, GRADE_TYPE.NONE, null, true, -1);
             yield return Wait.Seconds(0.1);
         }

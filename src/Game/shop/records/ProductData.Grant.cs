@@ -58,8 +58,8 @@ public partial class ProductData
         var isEnough = Shop.IsEnoughBefefitReward(price);
         UtilDunmere.WaitSecond(() =>
         {
-            if (isEnough) Toast.Show("LocalizeShopCommon000037");
-            else Toast.Show("LocalizeShopCommon000036", price - Shop.accAmount);
+            if (isEnough) Toast.Cheer("LocalizeShopCommon000037");
+            else Toast.Cheer("LocalizeShopCommon000036", price - Shop.accAmount);
         }, BenefitToastSeconds);
     }
 

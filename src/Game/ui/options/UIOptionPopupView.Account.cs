@@ -69,7 +69,7 @@ public partial class UIOptionPopupView
         if (success)
         {
             Preferences.Set(UserDataManager.ACCOUNT, true);
-            UIManager.ShowToast(UtilDunmere.Localize("LocalizeUIOption000007"));
+            Toast.Cheer("LocalizeUIOption000007");
         }
         if (IsDestroyed) return;
         OnActiveLogin(false);

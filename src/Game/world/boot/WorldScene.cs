@@ -40,6 +40,7 @@ public sealed partial class WorldScene
         DeviceSettings.Apply();
         setting ??= new BasicSimpleInjectionSetting();
         var scene = new WorldScene(new ServerClock(setting.ClockDecorator), setting.ApiLogger);
+        SoundManager.PlayTheme();
         PlayerPrefsManager.AutoReenter = false;
         HostApplication.Watch();
         scene.StartLoading().Forget();

@@ -242,9 +242,9 @@ public sealed class MonsterSpawner : ActorSpawner
     {
         var boss = MapManager.Instance.TableWorldData?.boss ?? "";
         var bossName = TableAccess.GetTableUnitData(boss) is { } row ? UtilDunmere.Localize(row.name) : "";
-        if (SpawnerDatas[0].key == boss) UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUIRegion000004", bossName));
+        if (SpawnerDatas[0].key == boss) UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUIRegion000004", bossName), isGood: true);
         else if (TableAccess.GetTableUnitData(SpawnerDatas[0].key) is { } unit && EliteOf(unit) == ELITE_TYPE.BOSS)
-            UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUIRegion000003", UtilDunmere.Localize(unit.name), bossName));
+            UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUIRegion000003", UtilDunmere.Localize(unit.name), bossName), isGood: true);
     }
 
     /// <summary>Fallen monsters that no list holds any more.</summary>
