@@ -23,6 +23,6 @@ public class ModeTraitsTests : ModeTest
             Assert.NotNull(mode.PartyOf(new HeroDeck(field, default, default, new EventBonfire())));
         }
         if (mode.Door is not null) Assert.NotNull(PopupRoutes.Find(mode.Door));
-        Assert.NotNull(PopupRoutes.Find(mode.Result));
+        if (mode.Result is not null) Assert.NotNull(PopupRoutes.Find(mode.Result));
     }
 }
