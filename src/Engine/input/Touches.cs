@@ -115,7 +115,7 @@ public static class Touches
             now.Start = Pointer.Place;
             touch = touch with { Start = now.Start };
             now.Pressed = Under(Pointer.Place);
-            if (now.Pressed is Button button && button.ShownAt > now.LastClickAt && IsSecondClick(now)) now.Pressed = null;
+            if (now.Pressed is Button button && button.ShownAt >= now.LastClickAt && IsSecondClick(now)) now.Pressed = null;
             now.MayDrag = true;
             if (Keyboard.Focus is { } focus && focus != now.Pressed) Keyboard.Focus = null;
             now.Pressed?.OnPress(touch);

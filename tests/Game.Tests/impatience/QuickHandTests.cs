@@ -28,10 +28,11 @@ public class QuickHandTests : PlayTest
     public void A_press_works_although_the_camera_is_away_or_a_tooltip_is_open(bool isTooltip)
     {
         StartInTown();
+        var mail = Eyes.Named("Mail")!;
         if (isTooltip) PopoverManager.Instance.OpenPopover<UIDefaultPopover>(null).PointAt(new Box(300, 900, 40, 40));
         else UIWorldMainView.Current!.UIMainQuest.HintMove(Party.Object.Position + new System.Numerics.Vector2(0, 6), true);
         Play(1.5);
-        Hand.Click(Eyes.Named("Mail")!.Object);
+        Hand.Click(mail.Object);
         Play(3);
         Assert.Equal([nameof(UIMailPopupState)], Windows);
         Assert.Null(PopoverManager.Instance.CurrentPopover);
