@@ -15,7 +15,8 @@ public sealed class RuneSystem : NormalSystem
     {
         "Dungeon907000" => "Define_RUNE_LEVEL_EASY",
         "Dungeon907001" => "Define_RUNE_LEVEL_NORMAL",
-        _ => "Define_RUNE_LEVEL_HARD",
+        "Dungeon907002" => "Define_RUNE_LEVEL_HARD",
+        _ => "Define_RUNE_LEVEL_HARDEST",
     };
 
     public override async Task ReadyDungeon(ITableData? tableData, bool create)

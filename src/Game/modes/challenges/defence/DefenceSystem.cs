@@ -12,7 +12,7 @@ public sealed partial class DefenceSystem : DungeonSystem
     private int _warnIndex;
     private int _currentWave;
     private float _timer;
-    private bool _isTimeUp;
+    private bool _isTimeUp, _isCleared;
 
     public TableDefenceGroupData? TableDefenceGroupData { get; private set; }
 
@@ -36,6 +36,9 @@ public sealed partial class DefenceSystem : DungeonSystem
     /// <summary>None when no more will come.</summary>
     public int? SecondsToWave => NextWave is { } wave ? Math.Max(0, UtilDunmere.ToIntRound(wave.appearTime - _timer)) : null;
 
+    /// <summary>The seconds that he held out. Whoever clears the house stands above all who did not, and the sooner the higher.</summary>
+    public int Score => UtilDunmere.ToIntRound(_isCleared ? (2 * Stage.limitTime) - Math.Min(Manager.RankTimer, Stage.limitTime) : Math.Min(Manager.RankTimer, Stage.limitTime));
+
     private TableDefenceGroupData Stage => RowOf<TableDefenceGroupData>(TableDefenceGroupData);
 
     private TableDefenceData? NextWave => _isTimeUp ? null : Stage.TableDefenceDatas.ElementAtOrDefault(_currentWave);
@@ -50,7 +53,7 @@ public sealed partial class DefenceSystem : DungeonSystem
     {
         UserDataManager.UserHero.UpdateUserHeroDataStat();
         (TableDefenceGroupData, IsEnd) = (tableData as TableDefenceGroupData, false);
-        (_warnIndex, _currentWave, _timer, _isTimeUp) = (0, 0, 0, false);
+        (_warnIndex, _currentWave, _timer, _isTimeUp, _isCleared) = (0, 0, 0, false, false);
         (RerollCnt, ModeLevel, _exp, InstantKey) = (0, 0, 0, "");
         GrowMonsters("Define_DEFENCE_STAT_ADD", IsEndless ? 0 : UserDataManager.User.dfLv);
         (RankSn, LimitTime, CurrentMapData) = (APIManager.GetCurrentSeason(), Stage.limitTime, new DungeonMapData("Data/Defence/" + Stage.mapData, 0, true));
@@ -84,7 +87,7 @@ public sealed partial class DefenceSystem : DungeonSystem
 
     public override async Task<bool> EndDungeon(bool success, string rsn)
     {
-        IsEnd = true;
+        (IsEnd, _isCleared) = (true, success);
         RestorePassives();
         LogManager.Send(FullHouse.LogOf("Log_DEFENCE_END", rsn, Level).Add(ParameterKey.PTM, UtilDunmere.ToIntRound(Manager.RankTimer))
             .Add(ParameterKey.LAST_FLOOR, _currentWave).Add(ParameterKey.PLAY_DTL, PartyList(UserDataManager.UserHero.defenceHeroes.Keys)));

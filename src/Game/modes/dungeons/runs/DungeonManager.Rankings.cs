@@ -21,7 +21,7 @@ public partial class DungeonManager
         return run.FieldType switch
         {
             FIELD_TYPE.DIMENSION => Put(ScoreOf(UserDataManager.User.dLv, RankTimer), static () => Api.RankingView, APIManager.V1, APIManager.LEAGUE_ID),
-            FIELD_TYPE.DEFENCE => Put(UtilDunmere.ToIntRound(RankTimer), static () => Api.DefenceRankingView, APIManager.V1, APIManager.DEF_LEAGUE_ID),
+            FIELD_TYPE.DEFENCE when run is DefenceSystem house => Put(house.Score, static () => Api.DefenceRankingView, APIManager.V1, APIManager.DEF_LEAGUE_ID),
             FIELD_TYPE.RAID => Put(raid.Contribution, static () => Api.RaidRankingView, APIManager.V2, $"{APIManager.RAID_LEAGUE_ID}{raid.RaidTier}"),
             FIELD_TYPE.EVENT_TOWER when Logic_Event.curEWorldData is { info: { } row } world =>
                 Put(ScoreOf(world.LvC, RankTimer), () => UserDataManager.UserEvent.GetEventData(row.Key)?.RankingView, APIManager.V1, APIManager.EVENT_LEAGUE),
