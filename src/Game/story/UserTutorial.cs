@@ -50,6 +50,12 @@ public class UserTutorial : UserDataBase
         if (Begin(TutorialDatas.Find(data => !data.complete && data.StartsAt(tutorialCondition)))) UIWorldMainView.Current?.UIMainQuest.SetGuideObj(false);
     }
 
+    /// <summary>Something that happens only once has happened, and a show still runs before its lesson: closed meanwhile, the next start brings it.</summary>
+    public void NoteOccasion(TUTORIAL_CONDITION tutorialCondition)
+    {
+        if (TutorialDatas.Find(data => !data.complete && data.StartsAt(tutorialCondition)) is { } lesson) lesson.due = true;
+    }
+
     /// <summary>Also one that the player has had.</summary>
     public void ForceStartTutorial(string tutorialCondition)
     {

@@ -47,6 +47,7 @@ public abstract class OnlineTest : GameTest
         Prefab.Teach();
         SpriteSheet.Teach();
         TextMaker.Teach();
+        AudioClip.Teach();
         DataFolder.Path = Path.Combine(_folder, device);
         ServerAddresses.Game = (server ?? Server).Address;
         Device.SetReachability(() => true);

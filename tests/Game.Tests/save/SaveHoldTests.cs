@@ -1,3 +1,4 @@
+using Tovrin.Protocol;
 using Tovrin.Server;
 
 namespace Tovrin.Tests;
@@ -18,9 +19,8 @@ public class SaveHoldTests : PlayTest
     [MemberData(nameof(All))]
     public void Behind_no_hold_can_anything_be_earned_and_lost(SaveHold hold)
     {
-        if (hold is SaveHold.Start or SaveHold.Over)
+        if (hold == SaveHold.Start)
         {
-            // Before the world stands there is nothing to earn; afterwards only the end of the game sets the block.
             Preferences.Set(UserDataManager.TERMS, true);
             Launch();
             Assert.Equal((SaveHold.Start, false), (Hold, MapManager.Instance.Init));
@@ -52,10 +52,15 @@ public class SaveHoldTests : PlayTest
         {
             case SaveHold.None:
                 break;
-            case SaveHold.Lesson:
-                Lessons.ForceStartTutorial(nameof(TUTORIAL_CONDITION.ABYSS));
+            case SaveHold.Over or SaveHold.Lesson:
+                if (hold == SaveHold.Lesson) Lessons.ForceStartTutorial(nameof(TUTORIAL_CONDITION.ABYSS));
+                else
+                {
+                    Server.Faults.Next(new Fault { Path = "/api/player", Method = "PATCH", Code = ErrorCode.INVALID_TOKEN });
+                    ServerSave.Upload("TEST").Forget();
+                }
+                Until(() => Hold == hold, "saves are held back", 5);
                 Play(0.2);
-                Assert.Equal(hold, Hold);
                 var (before, camp) = (Earned, User.rCTime);
                 Play(60);
                 Assert.Equal((before, camp), (Earned, User.rCTime));

@@ -41,8 +41,8 @@ public class TillKillTrial : GameTest
                 victim.Kill();
                 victim.WaitForExit();
             }
-            paid = Paid(folder);
-            TestContext.Current.TestOutputHelper?.WriteLine($"{paid} paid");
+            (paid, var isUnderWay) = Paid(folder);
+            TestContext.Current.TestOutputHelper?.WriteLine($"{paid} paid{(isUnderWay ? ", the last has not arrived" : "")}");
         }
         Directory.Delete(folder, recursive: true);
     }
@@ -80,12 +80,14 @@ public class TillKillTrial : GameTest
 
     private static UITillPopupView? Till => (UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UITillPopupState)) as UITillPopupState)?.View;
 
-    private static int Paid(string folder)
+    private static (int Orders, bool IsUnderWay) Paid(string folder)
     {
         using var data = new SqliteConnection($"Data Source={Path.Combine(folder, "server", "server.db")};Pooling=False");
         data.Open();
         using var count = data.CreateCommand();
-        count.CommandText = "SELECT count(*) FROM orders";
-        return Convert.ToInt32(count.ExecuteScalar());
+        count.CommandText = "SELECT count(*), total(buyer IS NULL) > 0 FROM orders JOIN receipts USING (token)";
+        using var row = count.ExecuteReader();
+        row.Read();
+        return (row.GetInt32(0), row.GetBoolean(1));
     }
 }

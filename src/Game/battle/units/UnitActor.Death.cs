@@ -49,20 +49,12 @@ public partial class UnitActor
         var map = MapManager.Instance;
         if (map.IsWorld) CountWorldKill();
         if (CameraManager.IsValid()) CameraManager.Instance.MonsterCheckActor?.OnDeadMonster(Body?.Collider);
-        if (map.IsWorld || map.CurrentField is not (FIELD_TYPE.TOWER or FIELD_TYPE.DEFENCE or FIELD_TYPE.STORY))
-        {
-            DropOnce();
-            CountForQuests();
-            GetExp();
-        }
-        else if (map.CurrentField == FIELD_TYPE.DEFENCE)
-        {
-            if (DungeonManager.IsEnd) return false;
-            DropOnce();
-            if (UnitData.EliteType == ELITE_TYPE.BOSS) GameStateManager.Send("DEAD_BOSS");
-            GetExp();
-        }
-        else if (map.CurrentField == FIELD_TYPE.STORY) DropOnce();
+        if (map.CurrentField == FIELD_TYPE.DEFENCE && DungeonManager.IsEnd) return false;
+        var yield = DungeonManager.ModeOf(map.CurrentField)?.KillYield ?? KillYield.All;
+        if (yield.HasFlag(KillYield.Loot)) DropOnce();
+        if (yield.HasFlag(KillYield.Quests)) CountForQuests();
+        if (map.CurrentField == FIELD_TYPE.DEFENCE && UnitData.EliteType == ELITE_TYPE.BOSS) GameStateManager.Send("DEAD_BOSS");
+        if (yield.HasFlag(KillYield.Exp)) GetExp();
         foreach (var season in UserDataManager.UserEvent.eData.Values) season.OnMonsterDropAsset(Object.Position);
         if (map.IsDungeon) DungeonManager.AddCheckDeadCount();
         if (map.CurrentField == FIELD_TYPE.ABYSS) DungeonManager.AddCondiValue(CONDITION_TYPE.DEAD_COUNT, UnitData.EliteType);

@@ -15,6 +15,8 @@ public abstract partial class BaseSystem : DungeonSystem
 
     protected TableDungeonData Row => TableDungeonData ?? throw new InvalidDataException($"{FieldType} needs a row of table Dungeon");
 
+    public override int LastRoom => TableDungeonData?.bossDist ?? 0;
+
     public DungeonMapData? GetMapData(int index) => DungeonMapDatas.ElementAtOrDefault(index);
 
     public DungeonMapData? GetMapData() => GetMapData(CurrentMap);

@@ -5,6 +5,12 @@ public abstract class CupboardSystem : BaseSystem
 {
     public override string? Door => EventMessageKeys.OpenDungeonPopup;
 
+    public override RESOURCE_TYPE? Purse => RESOURCE_TYPE.GOLD;
+
+    public override bool BeamsIn => true;
+
+    public override bool CountsStreaks => true;
+
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {
         await base.ReadyDungeon(tableData, create);

@@ -9,6 +9,8 @@ public sealed class FieldSystem : CupboardSystem
     /// <summary>It stands in the field.</summary>
     public override string? Door => null;
 
+    public override bool PaysAtOnce => false;
+
     protected override void PayWin()
     {
         PayTally();

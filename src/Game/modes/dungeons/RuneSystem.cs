@@ -11,6 +11,8 @@ public sealed class RuneSystem : NormalSystem
 
     public override bool ReturnsToDoor => true;
 
+    public override Challenge? Outing => null;
+
     private string LevelDefine => Key switch
     {
         "Dungeon907000" => "Define_RUNE_LEVEL_EASY",
@@ -18,6 +20,10 @@ public sealed class RuneSystem : NormalSystem
         "Dungeon907002" => "Define_RUNE_LEVEL_HARD",
         _ => "Define_RUNE_LEVEL_HARDEST",
     };
+
+    /// <summary>The keepers on the way are bosses, too.</summary>
+    public override bool HasBossIn(int room) =>
+        base.HasBossIn(room) || TableAccess.GetTableDefineData("Define_RUNE_DUNGEON_PLACE")?.value.Exists(place => UtilDunmere.ToIntRound(place) == room) == true;
 
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {

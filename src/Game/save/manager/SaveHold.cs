@@ -12,7 +12,7 @@ public enum SaveHold
     /// <summary>No game is loaded yet, or it is just being set up: nobody plays.</summary>
     Start,
 
-    /// <summary>This game is no longer the player's, or its file can't be written over. He can only leave.</summary>
+    /// <summary>This game is no longer the player's, or its file can't be written over. He can only leave, and the field stands still.</summary>
     Over,
 
     /// <summary>It begins anew at each start. What is found in it is taken away at its end.</summary>

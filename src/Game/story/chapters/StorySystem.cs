@@ -30,6 +30,10 @@ public sealed class StorySystem : DungeonSystem
 
     public override string Result => EventMessageKeys.OpenPopStoryResult;
 
+    public override int LastRoom => 1;
+
+    public override KillYield KillYield => KillYield.Loot;
+
     public StoryDungeonMapData MapData => (StoryDungeonMapData)CurrentMapData!;
 
     private static SceneObject Ground => MapManager.Instance.Object;
@@ -39,6 +43,18 @@ public sealed class StorySystem : DungeonSystem
         : [];
 
     public override float FirstWait(float full) => full * UtilDunmere.Define("Define_TOWER_COOLTIME");
+
+    /// <summary>A chapter waits for kills.</summary>
+    public override void CountFallen(DungeonMapData map)
+    {
+        for (var fallen = map.ForgetFallen(); fallen > 0; fallen--) GameStateManager.Send(EventMessageKeys.STORY_KILL_MONSTER);
+    }
+
+    public override void OnCleared()
+    {
+        GameStateManager.Instance.RemoveSubStateImmediately<StorySubState>();
+        UIStateManager.Send(EventMessageKeys.OpenPopStory);
+    }
 
     public override void Leave() => GameStateManager.Send(EventMessageKeys.STORY_EXIT);
 
@@ -76,7 +92,7 @@ public sealed class StorySystem : DungeonSystem
         await Delay.Seconds(1);
         UserDataManager.UserHero.InstantInVincibilityOff();
         tblStory = null;
-        return success;
+        return false;
     }
 
     /// <summary>The story goes on whether or not there is such a thing.</summary>

@@ -34,6 +34,14 @@ public partial class AbyssSystem : BaseSystem
 
     public override string Result => EventMessageKeys.OpenAbyssResultPopup;
 
+    public override int LastRoom => DungeonMapDatas.Count - 1;
+
+    public override bool ShowsFallen => true;
+
+    public override bool IsMeasured => true;
+
+    public override Color Backdrop => Color.Rgb(0x1A041F);
+
     public override float CameraZoom => AbyssDungeonInfoData?.AbyssBossType == AbyssBossType.TrueBoss ? UtilDunmere.Define("Define_DEFENCE_CAMERA") : base.CameraZoom;
 
     private static UserAbyss Abyss => UserDataManager.UserAbyss;
@@ -46,6 +54,12 @@ public partial class AbyssSystem : BaseSystem
     private TableAbyssDungeonInfoData Stage => AbyssDungeonInfoData ?? throw new InvalidDataException($"{FieldType} needs a row of table AbyssDungeonInfo");
 
     private int Category => Stage.dungeonCategory;
+
+    public override void Strengthen(ref UnitData stats, TableUnitStatData row)
+    {
+        stats.SetStat(UNIT_STAT.HP, HpRate * row.growthHp * 0.01f);
+        stats.SetStat(UNIT_STAT.DAMAGE, DmgRate * row.growthDamage * 0.01f);
+    }
 
     public override Task ReadyDungeon(ITableData? tableData, bool create)
     {
@@ -61,7 +75,6 @@ public partial class AbyssSystem : BaseSystem
         Abyss.MinusAbyssDungeonBuff(Category, AbyssType);
         // The offer and a turn of each buff are used up, whatever becomes of the run.
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);
-        DPS.OnStartDPSMeasurment();
         Top.ResetTopUI();
         Top.UpdateBuffUI(CurrBuffs);
         Top.UpdateAbyssInfo(AbyssType, DiffLevel + Steepness + 1);

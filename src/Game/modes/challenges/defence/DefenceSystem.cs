@@ -24,7 +24,30 @@ public sealed partial class DefenceSystem : DungeonSystem
 
     public override bool ReturnsToDoor => true;
 
+    public override Challenge? Outing => Challenge.Ticketed(
+        CHALLENGE_TYPE.DEFENCE, EventMessageKeys.OpenDefencePopup, EventMessageKeys.FOCUS_DEFENCE, UserDataManager.User.dfBtn, "Define_DEFENCE_OPEN_LEVEL",
+        UserDataManager.UserInventory.GetInventoryItemCount(ItemKeys.DefenceTicket), UtilDunmere.DefineInt("Define_DEFENCE_TICKET"));
+
+    public override IEnumerable<ModeUnlock> Unlocks =>
+    [
+        new(ParameterValue.DEFENCE, !UserDataManager.User.dfBtn && ModeUnlock.HasLevel("Define_DEFENCE_OPEN_LEVEL"), static () =>
+        {
+            ModeUnlock.SetTickets(ItemKeys.DefenceTicket, 1);
+            UserDataManager.User.dfBtn = true;
+        }),
+    ];
+
     public override float CameraZoom => UtilDunmere.Define("Define_DEFENCE_CAMERA");
+
+    public override int LastRoom => 1;
+
+    public override bool ShowsFallen => true;
+
+    public override bool HasAutoPlay => true;
+
+    public override KillYield KillYield => KillYield.Loot | KillYield.Exp;
+
+    public override RunScore? Score => new(Points, static () => APIManager.Instance.DefenceRankingView, APIManager.V1, APIManager.DEF_LEAGUE_ID);
 
     public override string Key => TableDefenceGroupData?.Key ?? "";
 
@@ -37,7 +60,7 @@ public sealed partial class DefenceSystem : DungeonSystem
     public int? SecondsToWave => NextWave is { } wave ? Math.Max(0, UtilDunmere.ToIntRound(wave.appearTime - _timer)) : null;
 
     /// <summary>The seconds that he held out. Whoever clears the house stands above all who did not, and the sooner the higher.</summary>
-    public int Score => UtilDunmere.ToIntRound(_isCleared ? (2 * Stage.limitTime) - Math.Min(Manager.RankTimer, Stage.limitTime) : Math.Min(Manager.RankTimer, Stage.limitTime));
+    private int Points => UtilDunmere.ToIntRound(_isCleared ? (2 * Stage.limitTime) - Math.Min(Manager.RankTimer, Stage.limitTime) : Math.Min(Manager.RankTimer, Stage.limitTime));
 
     private TableDefenceGroupData Stage => RowOf<TableDefenceGroupData>(TableDefenceGroupData);
 
@@ -46,6 +69,10 @@ public sealed partial class DefenceSystem : DungeonSystem
     public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.defenceHeroes);
 
     public override float FirstWait(float full) => full * UtilDunmere.Define("Define_DEFENCE_COOLTIME");
+
+    public override void Strengthen(ref UnitData stats, TableUnitStatData row) => StrengthenByLevel(ref stats);
+
+    public override void CountFallen(DungeonMapData map) => map.ForgetFallen();
 
     public string GetWaveStr() => Stage.TableDefenceDatas.Count > MostCountedWaves ? $"{_currentWave}/∞" : $"{_currentWave}/{Stage.TableDefenceDatas.Count}";
 

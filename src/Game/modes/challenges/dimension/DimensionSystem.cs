@@ -14,7 +14,32 @@ public sealed class DimensionSystem : BaseSystem
 
     public override bool ReturnsToDoor => true;
 
+    public override Challenge? Outing => Challenge.Ticketed(
+        CHALLENGE_TYPE.DIMENSION, EventMessageKeys.OpenDimensionPopup, EventMessageKeys.FOCUS_DIMENSION, User.dBtn, "Define_DIMENSION_OPEN_LEVEL",
+        UserDataManager.UserInventory.GetInventoryItemCount(ItemKeys.DimensionStone), MostKeys);
+
+    public override IEnumerable<ModeUnlock> Unlocks =>
+    [
+        new(ParameterValue.RIFT, !User.dBtn && ModeUnlock.HasLevel("Define_DIMENSION_OPEN_LEVEL"), static () =>
+        {
+            ModeUnlock.SetTickets(ItemKeys.DimensionStone, MostKeys);
+            User.dBtn = true;
+        }),
+    ];
+
     public override bool ShowsClock => true;
+
+    public override RESOURCE_TYPE? Purse => RESOURCE_TYPE.DIMENSIONAL_STONE;
+
+    public override bool ShowsFallen => true;
+
+    public override bool IsMeasured => true;
+
+    public override bool ThinksAtOnce => true;
+
+    public override RunScore? Score => new(DungeonManager.ScoreOf(User.dLv, Manager.RankTimer), static () => APIManager.Instance.RankingView, APIManager.V1, APIManager.LEAGUE_ID);
+
+    private static int MostKeys => UtilDunmere.DefineInt("Define_DIMENSION_BONUS_STONE_MAX");
 
     private static User User => UserDataManager.User;
 
@@ -26,12 +51,13 @@ public sealed class DimensionSystem : BaseSystem
 
     public override float FirstWait(float full) => full * UtilDunmere.Define("Define_DIMENSION_COOLTIME");
 
+    public override void Strengthen(ref UnitData stats, TableUnitStatData row) => StrengthenByLevel(ref stats);
+
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {
         await base.ReadyDungeon(tableData, create);
         (RankSn, LimitTime) = (APIManager.GetCurrentSeason(), UtilDunmere.Define("Define_DIMENSION_TIME_LIMIT"));
         GrowMonsters(RankSn <= DIMENSION_ADD_SEASON ? "Define_DIMENSION_STAT_ADD" : "Define_DIMENSION_NEW_STAT_ADD", User.dLv);
-        DPS.OnStartDPSMeasurment();
         var heroes = UserDataManager.UserHero;
         foreach (var (key, copy) in heroes.dimensionHeroes) copy.HeroLv = heroes.FindHero(key)?.HeroLv ?? copy.HeroLv;
         heroes.SetSeasonBonus();

@@ -31,9 +31,39 @@ public class RaidSystem : DungeonSystem
 
     public override bool ReturnsToDoor => true;
 
+    public override Challenge? Outing => Challenge.Ticketed(
+        CHALLENGE_TYPE.RAID, EventMessageKeys.OpenRaidPopup, EventMessageKeys.FOCUS_RAID, UserDataManager.User.rdBtn, "Define_RAID_OPEN_LEVEL",
+        UserDataManager.UserInventory.GetInventoryItemCount(UserRaid.TicketItem), UserRaid.TicketsShown);
+
+    public override IEnumerable<ModeUnlock> Unlocks =>
+    [
+        new(ParameterValue.RAID, !UserDataManager.User.rdBtn && ModeUnlock.HasLevel("Define_RAID_OPEN_LEVEL"), static () =>
+        {
+            ModeUnlock.AddTickets(UserRaid.TicketItem, 1);
+            UserDataManager.User.rdBtn = true;
+        }),
+    ];
+
     public override bool TakesTurns => true;
 
     public override float CameraZoom => UtilDunmere.Define("Define_RAID_CAMERA");
+
+    public override string Music => "BGM_0013";
+
+    public override bool ShowsFallen => true;
+
+    public override bool IsMeasured => true;
+
+    public override bool ThinksAtOnce => true;
+
+    public override float ThinkPause => UnitManager.BT_TIME;
+
+    public override string? MonsterTemplate => nameof(BossActor);
+
+    public override RunScore? Score => new(Record.Contribution, static () => APIManager.Instance.RaidRankingView, APIManager.V2, $"{APIManager.RAID_LEAGUE_ID}{Record.RaidTier}")
+    {
+        AlwaysReloads = true,
+    };
 
     private static UserRaid Record => UserDataManager.UserRaid;
 
@@ -54,7 +84,6 @@ public class RaidSystem : DungeonSystem
     {
         (TableRaidData, IsEnd, LastPhase, _raidCoin, _timer, _phase) = (tableData as TableRaidData, false, false, 0, 0, 0);
         (CurrentMapData, RankSn, LimitTime) = (new DungeonMapData("Data/Raid/" + Row.mapData, 0, true), APIManager.GetCurrentSeason(), Row.time);
-        DPS.OnStartDPSMeasurment();
         _isRankingFresh = await Rankings.Ask(APIManager.Instance.UpdateRaidRanking);
     }
 
@@ -73,6 +102,8 @@ public class RaidSystem : DungeonSystem
         LogManager.Send(LogOf("Log_RAID_START", "TRY").Add(ParameterKey.TRY_CNT, Record.AddTicket));
         return Delay.NextFrame();
     }
+
+    public override void OnArrived() => UnitManager.Instance.SetRaid(0);
 
     public override void CompleteStart() => Cheer();
 

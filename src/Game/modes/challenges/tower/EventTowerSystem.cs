@@ -20,6 +20,18 @@ public sealed class EventTowerSystem : FloorSystem
 
     public override float CameraZoom => UtilDunmere.Define("Define_EVENTTOP_CAMERA");
 
+    public override string Music => "BGM_0016";
+
+    public override bool IsMeasured => true;
+
+    /// <summary>An event's number is no week: the weekly boards, which are loaded with its own, stay with the present one.</summary>
+    public override RunScore? Score => Logic_Event.curEWorldData is not { info: { } row } world ? null
+        : new(DungeonManager.ScoreOf(world.LvC, Manager.RankTimer), () => UserDataManager.UserEvent.GetEventData(row.Key)?.RankingView, APIManager.V1, APIManager.EVENT_LEAGUE)
+        {
+            ReloadedSeason = -1,
+            AlwaysReloads = true,
+        };
+
     protected override List<TableMonsterGroupData?> Groups => Floor.TableMonsterGroupDatas;
 
     private TableEventTowerData Floor => TableEventTowerData ?? throw new InvalidDataException($"{FieldType} needs a row of table EventTower");
@@ -35,12 +47,13 @@ public sealed class EventTowerSystem : FloorSystem
 
     public override float FirstWait(float full) => full * UtilDunmere.Define("Define_EVENTTOP_COOLTIME");
 
+    public override bool HasBossIn(int room) => room == 1;
+
     public override Task ReadyDungeon(ITableData? tableData, bool create)
     {
         if (Logic_Event.curEWorldData is not { info: { } row } world) throw new InvalidOperationException("An event's tower is entered through its record");
         (wData, _event, TableEventTowerData, IsEnd, RankSn) = (world, row, tableData as TableEventTowerData, false, row.Index);
         (CurrentMapData, LimitTime, Level) = (new DungeonMapData("Data/Event/" + Floor.mapData, 0, true), Floor.limitTime, Floor.monsterLv);
-        DPS.OnStartDPSMeasurment();
         Hud.UIDungeonTop.SetFloor(Floor.floor);
         return Delay.NextFrame();
     }

@@ -13,7 +13,31 @@ public sealed class TowerSystem : FloorSystem
 
     public override string? Door => EventMessageKeys.OpenTowerPopup;
 
+    public override Challenge? Outing =>
+        new(CHALLENGE_TYPE.TOWER, EventMessageKeys.FOCUS_TOWER, User.tBtn, 0, Preferences.Number(UserDataManager.TOWER) == 0, Towers.TodayText)
+        {
+            Opens = EventMessageKeys.OpenTowerPopup,
+        };
+
+    /// <summary>The tall candle, and later the small ones.</summary>
+    public override IEnumerable<ModeUnlock> Unlocks =>
+    [
+        new(ParameterValue.TOWER, !User.tBtn && UserDataManager.UserBuilding.IsBuild(BuildingKeys.ButtonwoodLamp), static () =>
+        {
+            User.tBtn = true;
+            UIStateManager.Send(EventMessageKeys.SetIdleRewardBtn);
+        }),
+        new(ParameterValue.TOWER_SDI, !User.atBtn && User.TwLv > UtilDunmere.DefineInt("Define_TOWER_ATTRIBUTE_OPEN"), static () => User.atBtn = true),
+    ];
+
+    public override int LastRoom => 1;
+
+    /// <summary>Only the floor itself pays.</summary>
+    public override KillYield KillYield => KillYield.None;
+
     protected override List<TableMonsterGroupData?> Groups => Floor.TableMonsterGroupDatas;
+
+    private static User User => UserDataManager.User;
 
     private TableTowerData Floor => TableTowerData ?? throw new InvalidDataException($"{FieldType} needs a row of table Tower");
 

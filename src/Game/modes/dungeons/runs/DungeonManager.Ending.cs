@@ -19,7 +19,7 @@ public partial class DungeonManager
         var goesOn = false;
         if (!await Guard(system, async () => goesOn = await system.EndDungeon(success, rsn))) return;
         WorldBehind.CloseIfOpen(OpenOkCancelPopup);
-        if (goesOn && system.FieldType != FIELD_TYPE.STORY) return;
+        if (goesOn) return;
         Logic_InventoryCheck.SetAgreed(false);
         await CloseCover();
         await ReturnToWorld(system, success);
@@ -52,11 +52,7 @@ public partial class DungeonManager
     /// <summary>Drops the run at once.</summary>
     public void ClearSystem()
     {
-        if (FieldType == FIELD_TYPE.STORY)
-        {
-            GameStateManager.Instance.RemoveSubStateImmediately<StorySubState>();
-            UIStateManager.Send(OpenPopStory);
-        }
+        CurrentSystem?.OnCleared();
         UserDataManager.UserInventory.RemoveSkillItem();
         isCompleteLoading = false;
         StopRunning();

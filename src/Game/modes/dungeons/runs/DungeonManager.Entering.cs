@@ -87,6 +87,7 @@ public partial class DungeonManager
         UserDataManager.UserHero.InstantInVincibilityOff();
         Hud.UIDungeonTop.ChangeDungeon();
         await system.ReadyDungeon(tableData, create);
+        if (system.IsMeasured) DPS.OnStartDPSMeasurment();
         UIStateManager.Send(Update_Dungeon);
         LeaveCamp();
         Maps.DungeonMap.Object.SetActive(true);
@@ -108,7 +109,7 @@ public partial class DungeonManager
     private static async Task Arrive(bool isBeamed)
     {
         CameraManager.Instance.SetCameraZoom(GetCameraZoom());
-        if (FieldType == FIELD_TYPE.RAID) Units.SetRaid(0);
+        CurrentSystem?.OnArrived();
         if (isBeamed)
         {
             Units.SetBody(false);

@@ -16,6 +16,12 @@ public abstract partial class DungeonSystem
     /// <summary>The message that opens the popup in which a run is started.</summary>
     public abstract string? Door { get; }
 
+    /// <summary>Its place in the list of outings, as it stands now; null for a mode that isn't listed.</summary>
+    public virtual Challenge? Outing => null;
+
+    /// <summary>What of it opens in the course of the game.</summary>
+    public virtual IEnumerable<ModeUnlock> Unlocks => [];
+
     /// <summary>After a run the player stands at its door again.</summary>
     public virtual bool ReturnsToDoor => false;
 
@@ -27,6 +33,53 @@ public abstract partial class DungeonSystem
 
     /// <summary>The clock at the common head of the screen counts its limit. A <see cref="ModeTop"/> may have one of its own.</summary>
     public virtual bool ShowsClock => false;
+
+    /// <summary>The number of the run's last map.</summary>
+    public virtual int LastRoom => 0;
+
+    /// <summary>The head of the screen counts its rooms.</summary>
+    public virtual bool ShowsFloor => Purse is not null;
+
+    /// <summary>What the purse at the head of the screen counts.</summary>
+    public virtual RESOURCE_TYPE? Purse => null;
+
+    /// <summary>Who falls stays out, and his portrait shows.</summary>
+    public virtual bool ShowsFallen => false;
+
+    /// <summary>The player may let the party fight by itself.</summary>
+    public virtual bool HasAutoPlay => TableAccess.GetTableDungeonData(Key)?.autoPlay == true;
+
+    /// <summary>The damage meter runs, and the result offers it.</summary>
+    public virtual bool IsMeasured => false;
+
+    /// <summary>Where the <see cref="Look"/> brings none.</summary>
+    public virtual string Music => "BGM_0003";
+
+    /// <summary>What lies beyond its map.</summary>
+    public virtual Color Backdrop => Color.Black;
+
+    /// <summary>The party is beamed there from the world.</summary>
+    public virtual bool BeamsIn => false;
+
+    /// <summary>Otherwise only a won run pays.</summary>
+    public virtual bool PaysAtOnce => true;
+
+    /// <summary>Kills that follow each other quickly earn a bonus.</summary>
+    public virtual bool CountsStreaks => false;
+
+    public virtual KillYield KillYield => KillYield.All;
+
+    /// <summary>For the modes that have a ranking.</summary>
+    public virtual RunScore? Score => null;
+
+    /// <summary>Its monsters all think in one frame. Otherwise a pass is spread over several.</summary>
+    public virtual bool ThinksAtOnce => false;
+
+    /// <summary>Seconds between two passes.</summary>
+    public virtual float ThinkPause => UnitManager.BT_TIME / 10;
+
+    /// <summary>The prefab of its monsters, where it isn't the usual one.</summary>
+    public virtual string? MonsterTemplate => null;
 
     /// <summary>The heroes don't fight side by side: the mode calls them when it is their turn.</summary>
     public virtual bool TakesTurns => false;
@@ -44,6 +97,20 @@ public abstract partial class DungeonSystem
     /// <param name="full">What it waits from one use to the next.</param>
     public virtual float FirstWait(float full) => 1;
 
+    public virtual bool HasBossIn(int room) => room == LastRoom;
+
+    /// <summary>Makes a monster of its row as strong as the run wants it.</summary>
+    public virtual void Strengthen(ref UnitData stats, TableUnitStatData row) { }
+
+    /// <summary>Before each pass over the monsters.</summary>
+    public virtual void CountFallen(DungeonMapData map) { }
+
+    /// <summary>The party stands on the first map, still behind the cover.</summary>
+    public virtual void OnArrived() { }
+
+    /// <summary>The run is over, or was dropped.</summary>
+    public virtual void OnCleared() { }
+
     /// <summary>Brings a player back who has just come home from a run.</summary>
     public virtual void OpenDoor()
     {
@@ -52,4 +119,12 @@ public abstract partial class DungeonSystem
 
     /// <summary>The player leaves before the end.</summary>
     public virtual void Leave() => Manager.EndDungeonSystem(false, ParameterValue.EXIT).Forget();
+
+    /// <summary>For the modes whose monsters come for the party, and grow with the level that is played.</summary>
+    protected void StrengthenByLevel(ref UnitData stats)
+    {
+        stats.AddStat(UNIT_STAT.DETECT_UNIT_RANGE, UtilDunmere.Define("Define_DIMENSION_DETECT_STAT"));
+        stats.MultiStat(UNIT_STAT.HP, HpRate);
+        stats.MultiStat(UNIT_STAT.DAMAGE, DmgRate);
+    }
 }
