@@ -49,6 +49,7 @@ public sealed class GameWindow : IDisposable
         Raylib.InitWindow(hidden ? width : LeastWidth, hidden ? height : LeastHeight, title);
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
+        WindowIcon.Show();
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
         if (!hidden) (_place = new WindowPlace()).Open(width, height);
         Painter = new ScreenPainter(SpriteSheet.Current);

@@ -40,8 +40,8 @@ public sealed class PageReaderTests : IDisposable
 
     private SheetPage Write(int number, byte[] pixels)
     {
-        var page = new SheetPage(Path.Combine(_folder, $"{number}.z"), Width, Height, IsLate: true);
-        using var packed = new ZLibStream(File.Create(page.File), CompressionLevel.Optimal);
+        var page = new SheetPage(Path.Combine(_folder, $"{number}.br"), Width, Height, IsLate: true);
+        using var packed = new BrotliStream(File.Create(page.File), CompressionLevel.Fastest);
         packed.Write(pixels);
         return page;
     }
