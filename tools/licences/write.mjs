@@ -28,7 +28,13 @@ function named(name, licence, copyright) {
 }
 
 function libraryOf(folder) {
-  const manifest = readFileSync(join(folder, readdirSync(folder).find(file => file.endsWith(".nuspec"))), "utf8");
+  const manifest = readFileSync(
+    join(
+      folder,
+      readdirSync(folder).find(file => file.endsWith(".nuspec")),
+    ),
+    "utf8",
+  );
   const value = tag => new RegExp(`<${tag}\\b[^>]*>([^<]*)<`).exec(manifest)?.[1];
   const name = `${value("id")} ${value("version")}`,
     texts = textsIn(folder);
@@ -50,7 +56,11 @@ function contentOf(folder) {
 const { targets, libraries, packageFolders } = JSON.parse(readFileSync(assets, "utf8"));
 const used = Object.entries(targets[Object.keys(targets).find(target => target.endsWith(`/${system}`))])
   .filter(([, { type, runtime, native }]) => type === "package" && (runtime || native))
-  .map(([name]) => Object.keys(packageFolders).map(root => join(root, libraries[name].path)).find(existsSync));
+  .map(([name]) =>
+    Object.keys(packageFolders)
+      .map(root => join(root, libraries[name].path))
+      .find(existsSync),
+  );
 const content = join(await packageFolder(), "node_modules"),
   shown = Object.keys(JSON.parse(readFileSync(join(here, "../package.json"), "utf8")).dependencies).filter(name => SHOWN.test(name));
 
