@@ -3,7 +3,7 @@ namespace Tovrin.Tests;
 /// <summary>The long trials run whole in ./soak, and in a short form otherwise.</summary>
 internal static class Trials
 {
-    private static bool IsSoak => Environment.GetEnvironmentVariable("TOVRIN_SOAK") == "1";
+    public static bool IsSoak => Environment.GetEnvironmentVariable("TOVRIN_SOAK") == "1";
 
     /// <summary>For a trial that has no short form.</summary>
     public static void OnlyInSoak() => Assert.SkipUnless(IsSoak, "Only ./soak runs it");

@@ -13,7 +13,7 @@ internal sealed class Saves : IDisposable
     {
         DataFolder.Path = _folder;
         UserDataManager.Instance.IsMapReady = static () => true;
-        UserDataManager.Instance.Initialize(new BlockSaveUserDataFlag(), new ObjectSetFlag());
+        UserDataManager.Instance.Initialize(new BlockSaveUserDataFlag());
         UserDataManager.Instance.ClearPrologue();
         _game = UserDataManager.UserData;
         _young = _game.ToJObject();

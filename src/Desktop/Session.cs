@@ -100,7 +100,14 @@ internal sealed class Session(Options options, Action? started = null)
         ProfileOptimization.SetProfileRoot(DataFolder.Path);
         ProfileOptimization.StartProfile(Notes);
         // They are read by now, and this run writes new ones: damaged notes can't spoil a second start.
-        File.Delete(DataFolder.File(Notes));
+        try
+        {
+            File.Delete(DataFolder.File(Notes));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{Notes} stays: {failure.Message}");
+        }
     }
 
     /// <summary>A server that never started has nothing to stop; its failure is already on its way to the console.</summary>
@@ -124,6 +131,7 @@ internal sealed class Session(Options options, Action? started = null)
             if (!isWhole && (isWhole = window.Painter.IsWhole))
             {
                 NoteTime("The title stands");
+                SoundManager.PlayTheme();
                 HeadStart.AfterTitle();
             }
             var rest = TimeSpan.FromSeconds(Clock.StepSeconds / 2) - Stopwatch.GetElapsedTime(began);

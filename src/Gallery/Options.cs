@@ -10,8 +10,9 @@ internal sealed record Options(IReadOnlyList<string> Names, string Language, int
         NAME   a part of a name or path, whatever its case ("OkCancel", "Cell/"); without one everything is drawn
         --lang en, ko, ja … or "long": texts half as long again, with Thai and Chinese letters
         --live opens the first one in a window, to be played with
-        --fit  draws nothing, and names each label that is cut off, leaves its plate or has shrunk below three quarters,
-               or whose plate or row has grown out of its panel or the screen
+        --fit  saves nothing, and names each label that is cut off, leaves its plate or has shrunk below three quarters,
+               or whose plate or row has grown out of its panel or the screen; and, on a window 540 pixels wide, letters
+               below 11 pixels, targets below 32, and a contrast below 4.5 to 1 (3 to 1 above 24 points)
         """;
 
     public static Options? Read(string[] args)

@@ -90,8 +90,11 @@ internal sealed class Show(Options options, GameWindow window, string data)
     {
         // The gallery's own pages show on purpose what a label does with too much text.
         if (exhibit.Name.StartsWith("Gallery/", StringComparison.Ordinal)) return true;
-        var faults = TextFit.Faults().Where(fault => _told.Add(fault.Label.Text)).ToList();
-        foreach (var (label, fault) in faults) Console.WriteLine($"{exhibit.Name}: {label.Key ?? label.Name}: {fault}: {label.Text.ReplaceLineEndings("\\n")}");
+        var faults = TextFit.Faults().Concat(Legibility.SmallLetters()).Concat(Legibility.PaleLetters(window))
+            .Select(static found => (Part: found.Label.Key ?? found.Label.Name, found.Fault, About: found.Label.Text.ReplaceLineEndings("\\n")))
+            .Concat(Legibility.SmallTargets().Select(static found => (Part: found.Button.Object.Name, found.Fault, About: found.Button.Object.Parent?.Name ?? "")))
+            .Where(fault => _told.Add(fault.Part + fault.Fault + fault.About)).ToList();
+        foreach (var (part, fault, about) in faults) Console.WriteLine($"{exhibit.Name}: {part}: {fault}: {about}");
         return faults.Count == 0;
     }
 

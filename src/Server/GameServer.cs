@@ -1,4 +1,5 @@
 using System.Net;
+using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -51,9 +52,9 @@ public sealed class GameServer : IAsyncDisposable
         Database? database = null;
         try
         {
-            var clock = new ServerClock(time);
             var file = new DatabaseFile(settings.Folder);
-            database = file.Open(startsAfresh: isInsideGame, clock.Now);
+            database = file.Open(startsAfresh: isInsideGame, time.GetUtcNow().UtcDateTime);
+            var clock = new ServerClock(time, isInsideGame ? new ClockMemory(database) : null);
             if (new Uri(settings.Address).IsLoopback)
             {
                 app.Use(LoopbackGuard.Pass);
@@ -96,6 +97,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         await _app.StopAsync();
         await _app.DisposeAsync();
+        await Clock.RememberAsync(atEnd: true);
         _database.Dispose();
     }
 
@@ -116,15 +118,28 @@ public sealed class GameServer : IAsyncDisposable
         {
             host.UseKestrelHttpsConfiguration();
         }
+        var certificate = secure ? LoadCertificate(settings) : null;
         host.ConfigureKestrel(kestrel => kestrel.Listen(
             here ? IPAddress.Loopback : IPAddress.TryParse(address.Host, out var ip) ? ip : IPAddress.Any,
             address.Port,
             listen =>
             {
-                if (secure)
+                if (certificate is not null)
                 {
-                    listen.UseHttps(X509CertificateLoader.LoadPkcs12FromFile(settings.Certificate!, settings.CertificatePassword));
+                    listen.UseHttps(certificate);
                 }
             }));
+    }
+
+    private static X509Certificate2 LoadCertificate(ServerSettings settings)
+    {
+        try
+        {
+            return X509CertificateLoader.LoadPkcs12FromFile(settings.Certificate!, settings.CertificatePassword);
+        }
+        catch (Exception failure) when (failure is CryptographicException or IOException or UnauthorizedAccessException)
+        {
+            throw new InvalidOperationException($"Certificate {settings.Certificate} can't be opened: {failure.Message.ReplaceLineEndings(" ")}", failure);
+        }
     }
 }

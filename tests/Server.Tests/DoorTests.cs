@@ -34,6 +34,7 @@ public partial class DoorTests : ServerTestBase
         ("PUT", "/api/partnerevent/score/1/7?partnerUserId=1&score=3", ""),
         ("PUT", "/api/partnerevent/setaicount/1/7?aiCount=1", ""),
         ("POST", "/api/iap/google/check", """{"PurchaseToken":"t"}"""),
+        ("GET", "/api/iap/till", ""),
         ("POST", "/api/iap/till", """{"Store":"google","ProductId":"socks"}"""),
         ("PATCH", "/api/iap/apple", Save + """ "Receipt":"t","DiffPatchEvent":{"Diff":{"a":[1]}}}"""),
         ("GET", "/DN/22/_manifest.json", ""),

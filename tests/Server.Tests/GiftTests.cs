@@ -91,9 +91,15 @@ public class GiftTests : ServerTestBase
             Assert.Equal(code, await guest.CodeAsync("PATCH", "/api/iap/google", new GoogleInAppPurchasePatchRequest { DiffPatchEvent = change, Receipt = receipt }));
         }
 
+        async Task Lists(Guest guest, params string[] products) =>
+            Assert.Equal(products, (await guest.CallAsync<TillReceipt[]>("GET", "/api/iap/till")).Select(receipt => receipt.ProductId));
+
         await Answers(ErrorCode.IAP_VERIFY_ERROR, buyer, "boots");
         await Answers(ErrorCode.IAP_VERIFY_ERROR, other, "socks");
+        await Lists(buyer, "socks");
+        await Lists(other);
         await Answers(ErrorCode.NONE, buyer, "socks");
+        await Lists(buyer);
         await Answers(ErrorCode.IAP_ALREADY_CONSUMED_RECEIPT, buyer, "socks");
         await Answers(ErrorCode.IAP_VERIFY_ERROR, other, "socks");
     }

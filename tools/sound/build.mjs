@@ -7,6 +7,8 @@ import { fileURLToPath } from "node:url";
 import { Worker } from "node:worker_threads";
 import { cached } from "../cache.mjs";
 import { makeEffect, readEffects } from "./effects.mjs";
+import { readScore, scoreFiles } from "./score.mjs";
+import { tuning } from "./tuning.mjs";
 
 const here = dirname(fileURLToPath(import.meta.url)),
   content = resolve(here, "../../content/sound");
@@ -21,14 +23,21 @@ export async function build(outDir, only = []) {
   const table = resolve(content, "../tables/Sound.tsv"),
     recipes = relative(process.cwd(), join(content, "effects.txt")),
     effects = readEffects(recipes);
-  const made = new Set([...effects.map(e => e.name), ...tunes.map(t => basename(t, ".tune"))]);
-  readFileSync(table, "utf8")
+  const [columns, , ...rows] = readFileSync(table, "utf8")
     .trimEnd()
     .split(/\r?\n/)
-    .map(line => line.split("\t"))
-    .forEach(([key, , name], i) => {
-      if (!key.startsWith("DB_") && !made.has(name)) throw new Error(`${relative(process.cwd(), table)}:${i + 1}: ${key} plays ${name}, which nobody makes`);
-    });
+    .map(line => line.split("\t"));
+  const sounds = rows.map(cells => Object.fromEntries(columns.map((column, c) => [column, cells[c]]))),
+    fanfares = effects.filter(e => sounds.some(s => s.name === e.name && s.role === "SIGNAL")).map(e => e.layers.filter(l => l.isNote).map(l => l.note));
+  sounds.forEach(({ DB_FIELD_NAMES: key, name, shift }, i) => {
+    const fail = why => {
+      throw new Error(`${relative(process.cwd(), table)}:${i + 3}: ${key} ${why}`);
+    };
+    const tune = tunes.find(t => basename(t, ".tune") === name);
+    if (!tune && !effects.some(e => e.name === name)) fail(`plays ${name}, which nobody makes`);
+    const best = tune ? tuning(readScore(relative(process.cwd(), tune)), fanfares) : 0;
+    if (best !== +shift) fail(`has shift ${shift}: the fanfares suit it best with ${best}`);
+  });
   mkdirSync(join(outDir, "Sound/BGM"), { recursive: true });
   const waiting = tunes.filter(t => !only.length || only.some(o => t.includes(o))),
     report = [];
@@ -42,7 +51,7 @@ export async function build(outDir, only = []) {
   const band = ["band.mjs", "music.mjs", "score.mjs", "wave.mjs", "../package-lock.json"].map(f => readFileSync(join(here, f), "utf8")).join();
   const play = async path => {
     const hash = createHash("sha256")
-      .update((band + readFileSync(path, "utf8")).replaceAll("\r", ""))
+      .update([band, ...scoreFiles(path).map(f => readFileSync(f, "utf8"))].join("").replaceAll("\r", ""))
       .digest("hex")
       .slice(0, 16);
     const folder = await cached("tune", hash, part => render(path, part)),
@@ -54,7 +63,7 @@ export async function build(outDir, only = []) {
     while (waiting.length) await play(waiting.shift());
   };
   const players = Array.from({ length: Math.min(4, availableParallelism()) }, player);
-  for (const effect of effects) if (!only.length || only.includes(effect.name)) report.push(makeEffect(effect, recipes, outDir));
+  for (const effect of effects) if (!only.length || only.includes(effect.name)) report.push(...(await makeEffect(effect, recipes, outDir)));
   await Promise.all(players);
   return report.sort((a, b) => (a.name < b.name ? -1 : 1));
 }

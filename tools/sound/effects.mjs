@@ -6,11 +6,12 @@
 //   glass 3100 at .05 for .4 level -4
 //
 // A pitch is in Hz, or a note (e6), or a glide (300>900). `at` and `for` are seconds, `level` is dB.
+// `[whoosh takes 3]` is done three times, never quite alike: whoosh, whoosh_2, whoosh_3. `[water loop]` goes round.
 import { readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { room } from "./band.mjs";
 import { dice, keyOf } from "./score.mjs";
-import { db, gain, peak, punch, RATE, scale, wav } from "./wave.mjs";
+import { db, gain, ogg, peak, punch, RATE, scale, wav } from "./wave.mjs";
 
 // Overtones, how long a tone of 1 kHz rings, how much faster the overtones die, and the knock of the blow.
 const STRUCK = {
@@ -94,7 +95,8 @@ const LOUDNESS = -16,
   CEILING = -3,
   LONGEST = 1.2,
   SHORTEST = 0.05,
-  LOOP = 2;
+  LOOP = 12,
+  RINGING = 0.7;
 
 export function readEffects(path) {
   const effects = [];
@@ -106,10 +108,10 @@ export function readEffects(path) {
           throw new Error(`${path}:${i + 1}: ${why}: "${line}"`);
         };
       if (!line || line.startsWith("//")) return;
-      const head = /^\[(\w+)( loop)?(?: room ([\d.]+))?\]/.exec(line);
+      const head = /^\[(\w+)( loop)?(?: takes (\d))?(?: room ([\d.]+))?\]/.exec(line);
       if (head) {
         if (/bgm/.test(head[1])) fail("effects have no bgm in their name");
-        effects.push({ name: head[1], loop: !!head[2], room: +(head[3] ?? 0.25), layers: [], line: i + 1 });
+        effects.push({ name: head[1], loop: !!head[2], takes: +(head[3] ?? 1), room: +(head[4] ?? 0.25), layers: [], line: i + 1 });
         return;
       }
       const [kind, pitch, ...rest] = line.split(/\s+/),
@@ -119,13 +121,29 @@ export function readEffects(path) {
       const ends = (pitch ?? "").split(">").map(p => (/^[a-g]/.test(p) ? 440 * 2 ** ((keyOf(p) - 69) / 12) : +p));
       if (!ends.every(hz => hz >= 20 && hz <= 12000)) fail("no pitch between 20 and 12000 Hz");
       for (let k = 0; k < rest.length; k += 2) rest[k] in layer && !isNaN(rest[k + 1]) ? (layer[rest[k]] = +rest[k + 1]) : fail(`unknown setting ${rest[k]}`);
+      layer.isNote = /^[a-g]/.test(pitch);
+      layer.note = keyOf(pitch);
       layer.hz = t => ends[0] * ((ends[1] ?? ends[0]) / ends[0]) ** t;
       effects.at(-1).layers.push(layer);
     });
   return effects;
 }
 
-export function makeEffect(effect, path, outDir) {
+// Whoever does a thing again does it a little higher or lower, sooner or later, harder or softer. Notes stay in tune.
+export async function makeEffect(effect, path, outDir) {
+  const results = [await makeTake(effect, path, outDir)],
+    chance = dice(effect.line);
+  for (let take = 2; take <= effect.takes; take++) {
+    const layers = effect.layers.map(layer => {
+      const by = layer.isNote ? 1 : 1 + (chance() - 0.5) * 0.12;
+      return { ...layer, hz: t => layer.hz(t) * by, at: Math.max(0, layer.at + (chance() - 0.5) * 0.02), level: layer.level + (chance() - 0.5) * 3 };
+    });
+    results.push(await makeTake({ ...effect, name: `${effect.name}_${take}`, layers }, path, outDir));
+  }
+  return results;
+}
+
+async function makeTake(effect, path, outDir) {
   const fail = why => {
     throw new Error(`${path}:${effect.line}: ${effect.name} ${why}`);
   };
@@ -148,7 +166,7 @@ export function makeEffect(effect, path, outDir) {
   // cut the silence at its end, and whatever is longer than a sound may be
   const top = peak([sound]);
   let end = sound.length;
-  while (end > 1 && Math.abs(sound[end - 1]) < top * 0.002) end--;
+  while (end > 1 && Math.abs(sound[end - 1]) < top * 0.006) end--;
   if (effect.loop) sound = goRound(sound, Math.round(dry * RATE));
   else {
     const cut = end > LONGEST * RATE,
@@ -161,7 +179,9 @@ export function makeEffect(effect, path, outDir) {
   const result = { name: effect.name, seconds: sound.length / RATE, loudness: punch([sound]), peak: db(peak([sound])) };
   if (!(result.loudness > LOUDNESS - 12)) fail(`is too soft (${result.loudness.toFixed(1)} LUFS): one click sticks out`);
   if (result.seconds < SHORTEST || (!effect.loop && result.seconds > LONGEST + 0.001) || result.seconds > LOOP) fail(`lasts ${result.seconds.toFixed(2)} s`);
-  writeFileSync(join(outDir, "Sound", `${effect.name}.wav`), wav([sound]));
+  // What rings on is kept like music, in a tenth of the room.
+  if (result.seconds > RINGING) writeFileSync(join(outDir, "Sound", `${effect.name}.ogg`), await ogg([sound], 4));
+  else writeFileSync(join(outDir, "Sound", `${effect.name}.wav`), wav([sound]));
   return result;
 }
 

@@ -1,6 +1,7 @@
 // Reads our note files and turns them into timed notes.
 //
-// A file starts with `word value` lines (title, source, tempo, metre, swing, order), then one
+// A file starts with `word value` lines (title, source, tempo, metre, swing, order, and raise: all of it so many
+// semitones higher), then one
 // `part = instrument lowest-note` line for each player, then sections:
 //
 //   [A]                 or [A2 from A]: the same section again, with only the lines that differ
@@ -11,8 +12,13 @@
 // an octave mark ' or , counted from the octave of the part's lowest note. Digits are tones of the chord
 // (1 3 5 7, 0 = bass, 8 = upper root), * is the whole chord; held, they follow the harmony. x is a drum stroke.
 // `+` joins notes, ! is loud, ? is soft, a bar of % repeats the one before. A line shorter than its chords
-// starts over; `part = other` doubles another part; `part off` leaves it out. // begins a comment.
+// starts over; `part = other` doubles another part; `part off` leaves it out; `part end | bars |` changes only
+// the last bars of the line that it has, as an upbeat to whatever comes. // begins a comment.
+//
+// `like bgm_pub` begins with all that is in that file: its players may then change their instruments, and its
+// sections their order.
 import { readFileSync } from "node:fs";
+import { dirname, join } from "node:path";
 
 const STEPS = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
 const CHORDS = {
@@ -31,8 +37,24 @@ const CHORDS = {
   5: [0, 7],
 };
 
+function barsOf(line, fail) {
+  const bars = line
+    .split("|")
+    .slice(1)
+    .map(b => b.trim().split(/\s+/).filter(Boolean));
+  if (!bars.at(-1).length) bars.pop();
+  if (bars.some(b => !b.length)) fail("empty bar");
+  return bars;
+}
+
+// The file itself, and the one that it begins with.
+export function scoreFiles(path) {
+  const like = /^like\s+(\S+)/m.exec(readFileSync(path, "utf8"));
+  return like ? [path, ...scoreFiles(join(dirname(path), `${like[1]}.tune`))] : [path];
+}
+
 export function readScore(path) {
-  const score = { path, tempo: 100, metre: [4, 4], swing: 0, order: [], parts: new Map(), sections: new Map() };
+  const score = { path, tempo: 100, metre: [4, 4], swing: 0, raise: 0, order: [], parts: new Map(), sections: new Map() };
   let section = null;
   readFileSync(path, "utf8")
     .split("\n")
@@ -54,16 +76,14 @@ export function readScore(path) {
         const rest = line.slice(name.length).trim();
         if (rest === "off") section.delete(name);
         else if (rest.startsWith("=")) section.set(name, { like: rest.slice(1).trim(), line: i + 1 });
-        else if (rest.startsWith("|")) {
-          const bars = rest
-            .split("|")
-            .slice(1)
-            .map(b => b.trim().split(/\s+/).filter(Boolean));
-          if (!bars.at(-1).length) bars.pop();
-          if (bars.some(b => !b.length)) fail("empty bar");
-          const before = section.fresh.has(name) ? section.get(name).bars : [];
-          const all = [...before];
-          for (const bar of bars) all.push(bar[0] === "%" ? (all.at(-1) ?? fail("nothing to repeat")) : bar);
+        else if (rest.startsWith("end ")) {
+          const end = barsOf(rest, fail),
+            bars = section.get(name)?.bars ?? fail("has no bars yet"),
+            rounds = section.get("chords").bars.length / bars.length;
+          section.set(name, { bars: [...Array(rounds).fill(bars).flat().slice(0, -end.length), ...end], line: i + 1 });
+        } else if (rest.startsWith("|")) {
+          const all = section.fresh.has(name) ? [...section.get(name).bars] : [];
+          for (const bar of barsOf(rest, fail)) all.push(bar[0] === "%" ? (all.at(-1) ?? fail("nothing to repeat")) : bar);
           section.set(name, { bars: all, line: i + 1 });
           section.fresh.add(name);
         } else fail("expected bars between |");
@@ -72,7 +92,12 @@ export function readScore(path) {
         for (const [, key, value] of m[4].matchAll(/(\w+) (-?[\d.]+)/g)) key in part ? (part[key] = +value) : fail(`unknown setting ${key}`);
         score.parts.set(m[1], part);
       } else if ((m = /^(\w+)\s+(.+)$/.exec(line))) {
-        if (m[1] === "metre") score.metre = m[2].split("/").map(Number);
+        if (m[1] === "like") {
+          const { parts, sections, ...rest } = readScore(join(dirname(path), `${m[2]}.tune`));
+          Object.assign(score, rest, { path });
+          parts.forEach((part, name) => score.parts.set(name, part));
+          sections.forEach((section, name) => score.sections.set(name, section));
+        } else if (m[1] === "metre") score.metre = m[2].split("/").map(Number);
         else if (m[1] === "order") score.order = m[2].split(/\s+/);
         else score[m[1]] = isNaN(m[2]) ? m[2] : +m[2];
       } else fail("not understood");
@@ -154,6 +179,7 @@ export function playScore(score) {
               beat,
               chord: now,
               written: /^[a-g]/.test(word),
+              drum: spoken.startsWith("x"),
             };
             held.push(note);
             notes.push(note);
@@ -167,6 +193,16 @@ export function playScore(score) {
   return { notes: notes.sort((a, b) => a.time - b.time), length: start };
 }
 
+// What is heard beside the tune: the chords, each with the share of a bar that it lasts.
+export const harmony = score =>
+  score.order.flatMap(name => {
+    let chord = null;
+    return score.sections
+      .get(name)
+      .get("chords")
+      .bars.flatMap(words => words.map(w => ({ tones: (chord = w === "-" ? chord : readChord(w, score.path)).tones, share: 1 / words.length })));
+  });
+
 // A written note that stays on a strong beat, a semitone beside a chord tone, is a slip of the pen.
 // Passing notes are not, nor one that sighs into the chord by a step.
 export function clashes({ notes }, beat) {
@@ -176,6 +212,17 @@ export function clashes({ notes }, beat) {
     const next = notes.slice(i + 1).find(m => m.part === n.part);
     if (next && Math.abs(next.key - n.key) < 3 && next.time < n.end + 0.1 && inChord(next.key, next.chord)) return false;
     return n.chord.tones.some(t => [1, 11].includes((((n.key - t) % 12) + 12) % 12));
+  });
+}
+
+// Two notes a semitone apart that sound together for a beat, whoever plays them: a root beside its major seventh,
+// or a passing note over a held chord.
+export function rubs({ notes }, beat) {
+  const tuned = notes.filter(n => !n.drum);
+  return tuned.filter((n, i) => {
+    for (let k = i + 1; k < tuned.length && tuned[k].time < n.end; k++)
+      if (Math.abs(tuned[k].key - n.key) === 1 && Math.min(n.end, tuned[k].end) - tuned[k].time > beat * 0.9) return true;
+    return false;
   });
 }
 

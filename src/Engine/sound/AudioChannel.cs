@@ -20,6 +20,9 @@ public sealed class AudioChannel : Component
     /// <summary>From its start until its end, also when nobody can hear it.</summary>
     public bool IsPlaying { get; private set; }
 
+    /// <summary>Seconds of the clip that have played since it began, all its rounds together.</summary>
+    public double Played => _played;
+
     public float Volume
     {
         get => _volume;
@@ -51,10 +54,19 @@ public sealed class AudioChannel : Component
         }
     }
 
+    /// <summary>From the clip's beginning.</summary>
     public void Play(double delay = 0)
     {
         Stop();
-        if (Clip is null) return;
+        _played = 0;
+        Resume(delay);
+    }
+
+    /// <summary>Goes on where it was stopped.</summary>
+    public void Resume(double delay = 0)
+    {
+        if (Clip is null || IsPlaying) return;
+        if (!IsLooping && _played >= Clip.Seconds) _played = 0;
         _startsAt = Clock.RealTime + delay;
         if (delay <= 0) Begin();
     }
@@ -88,9 +100,10 @@ public sealed class AudioChannel : Component
     }
 
     /// <summary>Beside all that sounds already.</summary>
-    public void PlayOnce(AudioClip clip, float volume)
+    /// <param name="pan">From -1, all on the left, to 1.</param>
+    public void PlayOnce(AudioClip clip, float volume, float pitch = 1, float pan = 0)
     {
-        if (!_isMuted && !AudioDevice.IsPaused) AudioDevice.PlayOnce(clip, volume * _volume, _pitch);
+        if (!_isMuted && !AudioDevice.IsPaused) AudioDevice.PlayOnce(new(clip, volume * _volume, pitch * _pitch, pan));
     }
 
     protected internal override void OnStep()
@@ -112,7 +125,6 @@ public sealed class AudioChannel : Component
     private void Begin()
     {
         _startsAt = double.PositiveInfinity;
-        _played = 0;
         IsPlaying = true;
         Load();
     }

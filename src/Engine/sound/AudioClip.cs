@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using Raylib_cs;
 
 namespace Tovrin.Engine;
 
@@ -15,6 +16,16 @@ public sealed class AudioClip
 
     /// <summary>From now on the assets can load clips.</summary>
     public static void Teach() => Assets.TeachFiles(Read, ".ogg", ".wav");
+
+    /// <summary>Left and right in turn, at 44.1 kHz: for whoever mixes without loudspeakers.</summary>
+    public unsafe float[] ReadSamples()
+    {
+        var wave = Raylib.LoadWave(File);
+        Raylib.WaveFormat(ref wave, 44100, 32, 2);
+        var samples = new ReadOnlySpan<float>(wave.Data, (int)wave.SampleCount * 2).ToArray();
+        Raylib.UnloadWave(wave);
+        return samples;
+    }
 
     private static AudioClip Read(string file)
     {

@@ -15,7 +15,7 @@ public static class AudioDevice
         public bool IsStandIn;
         public bool IsPaused;
         public float Volume = 1;
-        public Action<AudioClip>? Heard;
+        public Action<HeardSound>? Heard;
         public Action<bool>? Changed;
         public readonly Dictionary<AudioClip, List<Sound>> Effects = [];
     }
@@ -51,7 +51,7 @@ public static class AudioDevice
     }
 
     /// <summary>Is told of every effect that plays, also where nobody hears it: for tests.</summary>
-    public static Action<AudioClip>? Heard
+    public static Action<HeardSound>? Heard
     {
         get => Now.Value.Heard;
         set => Now.Value.Heard = value;
@@ -90,19 +90,20 @@ public static class AudioDevice
     }
 
     /// <summary>Plays an effect beside whatever sounds already, the same one too.</summary>
-    internal static void PlayOnce(AudioClip clip, float volume, float pitch)
+    internal static void PlayOnce(in HeardSound sound)
     {
-        Heard?.Invoke(clip);
+        Heard?.Invoke(sound);
         if (!IsReady) return;
-        var voices = VoicesOf(clip);
+        var voices = VoicesOf(sound.Clip);
         var free = voices.FindIndex(voice => !Raylib.IsSoundPlaying(voice));
         if (free < 0)
         {
             free = voices.Count;
             voices.Add(Raylib.LoadSoundAlias(voices[0]));
         }
-        Raylib.SetSoundVolume(voices[free], volume);
-        Raylib.SetSoundPitch(voices[free], pitch);
+        Raylib.SetSoundVolume(voices[free], sound.Volume);
+        Raylib.SetSoundPitch(voices[free], sound.Pitch);
+        Raylib.SetSoundPan(voices[free], (1 - sound.Pan) / 2);
         Raylib.PlaySound(voices[free]);
     }
 

@@ -28,6 +28,9 @@ public class Button : Component, ITouchable, IShader
     /// <summary>Drawn grey while it is not enabled.</summary>
     public bool GreysOut { get; set; } = true;
 
+    /// <summary>Its plate is grey although it can be pressed: the press will say what is missing.</summary>
+    protected virtual bool IsShort => false;
+
     /// <summary>How small it gets when pressed.</summary>
     public float PressScale { get; set; } = ButtonFeel.Current.PressScale;
 
@@ -76,11 +79,12 @@ public class Button : Component, ITouchable, IShader
 
     WidgetShade IShader.Shade(in WidgetShade above, in Matrix3x2 place)
     {
-        if (!IsEnabled && GreysOut) return above with { Look = Grey, Tint = above.Tint * new Color(0.92f, 0.9f, 0.88f) };
-        if (_press <= 0 && _rest == 1) return _isOver && IsEnabled ? above with { Look = Lit } : above;
+        if (!IsEnabled && GreysOut) return above with { Look = Grey, HasGreyPlates = true };
+        var isGrey = above.HasGreyPlates || IsShort;
+        if (_press <= 0 && _rest == 1) return above with { Look = _isOver && IsEnabled ? Lit : above.Look, HasGreyPlates = isGrey };
         var dark = 1 - (0.12f * MathF.Max(0, Depth));
         var move = Matrix3x2.CreateScale(Scale, place.Translation);
-        return new WidgetShade(above.Tint * new Color(dark, dark, dark), above.Look, above.IsMoved ? move * above.Place : move, true);
+        return new WidgetShade(above.Tint * new Color(dark, dark, dark), above.Look, above.IsMoved ? move * above.Place : move, true) { HasGreyPlates = isGrey };
     }
 
     private static readonly SpriteLook Lit = new() { Flash = 0.08f };

@@ -6,6 +6,9 @@ namespace Tovrin.Engine;
 /// <param name="PressCurve">The part of the way for the part of the time; so is the spring's, which may overshoot.</param>
 public sealed record ButtonFeel(float PressScale, float PressSeconds, float SpringSeconds, float RestScale, Func<float, float> PressCurve, Func<float, float> SpringCurve)
 {
+    /// <summary>What a button's plate looks like while it can't do its work; null for sprites that are no plates.</summary>
+    public Func<Sprite, Sprite?> GreyPlateOf { get; init; } = static _ => null;
+
     private static readonly Held<ButtonFeel> Now = new(() => new ButtonFeel(0.96f, 0.1f, 0.2f, 1, static t => t, static t => t));
 
     public static ButtonFeel Current

@@ -70,6 +70,11 @@ public class Picture : Widget, IShowsSprite
             if (!HidesWithoutSprite) painter.DrawRectangle(place, Cut(box), tint);
             return;
         }
+        if ((shade.HasGreyPlates || (Look ?? shade.Look) is { Grey: 1 }) && ButtonFeel.Current.GreyPlateOf(_sprite) is { } grey)
+        {
+            painter.Stretch(grey, place, box, shade.Tint.Faded(tint.A));
+            return;
+        }
         if (!_sprite.IsSliced && !IsStretched) box = Fitted(box, _sprite.Size);
         var at = IsMirrored ? Matrix3x2.CreateScale(-1, 1, box.Middle) * place : place;
         if (Part >= 1) painter.Stretch(_sprite, at, box, tint, Look ?? shade.Look);

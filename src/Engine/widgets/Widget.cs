@@ -34,6 +34,9 @@ public readonly record struct WidgetShade(Color Tint, SpriteLook? Look, Matrix3x
 
     internal Box Seen { get; init; }
 
+    /// <summary>Buttons' plates are drawn as the theme's grey one, whatever their colour, so there is one grey for all.</summary>
+    public bool HasGreyPlates { get; init; }
+
     public static readonly WidgetShade None = new(Color.White, null, Matrix3x2.Identity, false);
 }
 

@@ -10,6 +10,22 @@ public static unsafe class Screenshot
     /// <summary>The whole window, with what is beside the game.</summary>
     public static void SaveWindow(string path) => Save(path, new Box(0, 0, GameWindow.Current.Width, GameWindow.Current.Height));
 
+    /// <summary>The pixels of the whole window, from the top left on.</summary>
+    internal static Color[] Read()
+    {
+        var window = GameWindow.Current;
+        var (width, height) = (window.Width, window.Height);
+        var rows = new byte[width * height * 4];
+        fixed (byte* from = rows) window.Painter.Gl.Read(0, 0, 0, width, height, from);
+        var pixels = new Color[width * height];
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            var at = (((height - 1 - (i / width)) * width) + (i % width)) * 4;
+            pixels[i] = new Color(rows[at] / 255f, rows[at + 1] / 255f, rows[at + 2] / 255f);
+        }
+        return pixels;
+    }
+
     private static void Save(string path, Box area)
     {
         var window = GameWindow.Current;

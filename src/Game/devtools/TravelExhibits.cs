@@ -86,6 +86,18 @@ internal static class TravelExhibits
         UIStateManager.Send(EventMessageKeys.OpenWorldMapPopup);
     }
 
+    [Exhibit]
+    private static async Task HallLeaving()
+    {
+        await VisitHall(null);
+        UserDataManager.User.InfinityLv[CC_TYPE.NONE] = 1;
+        UIStateManager.Send(EventMessageKeys.OpenRegionPopup, UIRegionPopupParam.Create(LongHall));
+        await Delay.Seconds(1);
+        var door = (UIStateManager.Instance.GetCurState()!.FindSubPopup(typeof(UIRegionPopupState)) as UIRegionPopupState)!.View!;
+        door.OnClickArrow(1);
+        door.OnClickEnter();
+    }
+
     /// <summary>The sample game, far down the road and past all lessons.</summary>
     internal static void Traveller(bool hasShip = true)
     {

@@ -16,7 +16,8 @@ public sealed partial class UserEvent
         }
         Waiting.AddRange(
             from row in TableAccess.RowsOf(TableAccess.GetTableEventInfoDictionary())
-            where (row.IsWaitingEvent() || row.HasFlag(EVENT_ELEMENT_FLAG.CONDI)) && !IsAliveEvent(row.Key) && !condiData.ContainsKey(row.Key) && row.CanRegister()
+            // One that is over ends with the next second, and may then begin anew: a player can come back twice.
+            where (row.IsWaitingAnew() || row.HasFlag(EVENT_ELEMENT_FLAG.CONDI)) && (!IsAliveEvent(row.Key) || row.IsOver) && !condiData.ContainsKey(row.Key) && row.CanRegister()
             select row.Key);
         foreach (var record in Running) record.OnStart();
     }
@@ -38,7 +39,7 @@ public sealed partial class UserEvent
     public void OnRefresh()
     {
         foreach (var record in Running.Reverse())
-            if (record.eventInfo is { } row && row.GetState() == SeasonEventState.Close) End(row.Key);
+            if (record.eventInfo is { IsOver: true } row) End(row.Key);
         for (var i = Waiting.Count - 1; i >= 0; i--)
         {
             if (TableAccess.GetTableEventInfoData(Waiting[i]) is not { } row || row.GetState() != SeasonEventState.Open) continue;
@@ -75,11 +76,11 @@ public sealed partial class UserEvent
     private void End(string key)
     {
         var record = eData[key];
-        using (UserDataManager.Instance.StopSaving())
+        UserDataManager.Instance.AsOneStep(() =>
         {
             record.EndSeason();
             RemoveEventData(key);
-        }
+        });
         UIStateManager.Send(EventMessageKeys.Update_Item);
         UIStateManager.Send(EventMessageKeys.OnRefreshEventBtn);
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);

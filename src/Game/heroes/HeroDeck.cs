@@ -1,44 +1,24 @@
 namespace Tovrin;
 
-/// <summary>The party of one mode. Every mode stores its own in another way; this reads them all alike.</summary>
+/// <summary>Whose party is meant. Every mode stores its own in another way, and hands it out as <see cref="SeatedHero"/>.</summary>
+/// <param name="Attribute">The tower, or the page of a raid.</param>
 public readonly record struct HeroDeck(FIELD_TYPE Field, UNIT_ATTRIBUTE Attribute, BOSSHUNT_ATTRIBUTE BossKind, EventBonfire? EventParty)
 {
-    /// <summary>A raid's deck stores attribute × 100 + seat.</summary>
-    private const int RaidPage = 100;
+    /// <summary>The chapter, for a party that the story brings along.</summary>
+    public string? StoryKey { get; init; }
 
-    /// <summary>No ring has more.</summary>
-    private const int MostSeats = 16;
+    private DungeonSystem? Mode => DungeonManager.ModeOf(Field);
 
-    public string? HeroOn(int seat)
-    {
-        var heroes = UserDataManager.UserHero;
-        return Field switch
-        {
-            _ when Field == FIELD_TYPE.NORMAL || Field.HasFlag(FIELD_TYPE.WORLD) => heroes.FindHero(seat)?.HeroKey,
-            FIELD_TYPE.DIMENSION => heroes.dimensionHeroes.Values.FirstOrDefault(hero => hero.Index == seat)?.HeroKey,
-            FIELD_TYPE.TOWER => heroes.GetTowerHero(Attribute, seat)?.HeroKey,
-            FIELD_TYPE.GOLD => On(heroes.goldHeroes, seat),
-            FIELD_TYPE.DEFENCE => On(heroes.defenceHeroes, seat),
-            FIELD_TYPE.RAID => On(UserDataManager.UserRaid.RaidHeroes, ((int)Attribute * RaidPage) + seat),
-            FIELD_TYPE.EVENT_TOWER => On(EventParty?.heros, seat),
-            FIELD_TYPE.BOSSHUNT => heroes.GetBossHuntHero(BossKind, seat)?.HeroKey,
-            FIELD_TYPE.DPS => On(heroes.dpsHeroes, seat),
-            _ => null,
-        };
-    }
+    private bool IsLineUp => Field == FIELD_TYPE.NORMAL || Field.HasFlag(FIELD_TYPE.WORLD);
 
-    public bool Has(string key)
-    {
-        if (Field == FIELD_TYPE.RAID) return UserDataManager.UserRaid.RaidHeroes.ContainsKey(key);
-        if (Field == FIELD_TYPE.NORMAL) return HeroRoster.ActorOf(key) is not null;
-        for (var seat = 0; seat < MostSeats && !Field.HasFlag(FIELD_TYPE.WORLD); seat++)
-            if (HeroOn(seat) == key) return true;
-        return false;
-    }
+    public string? HeroOn(int seat) => IsLineUp
+        ? UserDataManager.UserHero.FindHero(seat)?.HeroKey
+        : Mode?.PartyOf(this)?.FirstOrDefault(hero => hero.Seat == seat).Key;
 
-    /// <summary>In a raid: the hero already goes with another of its parties.</summary>
-    public bool IsTakenElsewhere(string key) =>
-        Field == FIELD_TYPE.RAID && UserDataManager.UserRaid.RaidHeroes.TryGetValue(key, out var place) && place / RaidPage != (int)Attribute;
+    public bool Has(string key) => Field == FIELD_TYPE.NORMAL ? HeroRoster.ActorOf(key) is not null : Holds(Mode?.CompanyOf(this), key);
 
-    private static string? On(IEnumerable<KeyValuePair<string, int>>? deck, int place) => deck?.FirstOrDefault(entry => entry.Value == place).Key;
+    /// <summary>The hero already goes with another page of the same party.</summary>
+    public bool IsTakenElsewhere(string key) => Holds(Mode?.CompanyOf(this), key) && !Holds(Mode?.PartyOf(this), key);
+
+    private static bool Holds(IEnumerable<SeatedHero>? party, string key) => party?.Any(hero => hero.Key == key) == true;
 }

@@ -17,6 +17,9 @@ public sealed class ServerClock(IClockOffsetProvider? offsetProvider = null)
 
     private static long RealtimeSinceStartup => (long)Clock.RealTime;
 
+    /// <summary>The server has told its time.</summary>
+    public bool IsSet => _serverTime > 0;
+
     /// <param name="serverTime">In Unix seconds.</param>
     public void Adjust(long serverTime) => (_serverTime, _diffTime) = (serverTime, RealtimeSinceStartup);
 

@@ -21,14 +21,45 @@ internal static class TableDownload
     {
         get
         {
-            if (!Directory.Exists(Folder) && Directory.Exists(Former)) Directory.Move(Former, Folder);
-            var file = Path.Combine(Folder, VersionFile);
-            return File.Exists(file) && int.TryParse(File.ReadAllText(file), out var version) ? version : 0;
+            try
+            {
+                if (!Directory.Exists(Folder) && Directory.Exists(Former)) Directory.Move(Former, Folder);
+                var file = Path.Combine(Folder, VersionFile);
+                return File.Exists(file) && int.TryParse(File.ReadAllText(file), out var version) ? version : 0;
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"The downloaded tables can't be read, the shipped rows stay: {failure.Message}");
+                return 0;
+            }
         }
     }
 
+    /// <summary>A set that can't be stored is left out with one line: the start goes on with the former one.</summary>
     /// <param name="download">Gives a file of the set, or null.</param>
     public static async Task<bool> InstallAsync(int version, Manifest manifest, Func<string, Task<byte[]?>> download)
+    {
+        try
+        {
+            return await StoreAsync(version, manifest, download);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Tables {version} can't be stored: {failure.Message}");
+        }
+        try
+        {
+            // On a full disk, half a set would only take the last of the room.
+            Remove(Fresh);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{Fresh} stays: {failure.Message}");
+        }
+        return false;
+    }
+
+    private static async Task<bool> StoreAsync(int version, Manifest manifest, Func<string, Task<byte[]?>> download)
     {
         // A game without a window must not run on while the disk works.
         using var hold = Clock.Hold();
@@ -36,7 +67,8 @@ internal static class TableDownload
         Directory.CreateDirectory(Fresh);
         foreach (var file in manifest.Files ?? [])
         {
-            var path = file.Path ?? "";
+            // The host's list may have an empty entry.
+            var (path, md5) = (file?.Path ?? "", file?.Md5);
             if (path.StartsWith('_')) continue;
             if (!IsInside(path))
             {
@@ -45,11 +77,11 @@ internal static class TableDownload
             }
             var here = Path.Combine(Folder, path);
             var bytes = File.Exists(here) ? await File.ReadAllBytesAsync(here) : null;
-            if (bytes is null || Md5.ToBase64(bytes) != file.Md5)
+            if (bytes is null || Md5.ToBase64(bytes) != md5)
             {
                 DebugLogger.LogOnlyDevMode("TABLE DOWN PATH", path);
                 bytes = await download(path);
-                if (bytes is null || Md5.ToBase64(bytes) != file.Md5)
+                if (bytes is null || Md5.ToBase64(bytes) != md5)
                 {
                     Log.Error($"Tables {version}: {path} came damaged or not at all");
                     return false;

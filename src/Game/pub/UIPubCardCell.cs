@@ -5,7 +5,7 @@ namespace Tovrin;
 /// <summary>One guest on the pub's stage.</summary>
 public sealed class UIPubCardCell : UIBaseCell
 {
-    private const float CountingSeconds = 0.5f, TurningSeconds = 0.5f;
+    private const float CountingSeconds = 0.5f, TurningSeconds = 0.5f, SoundGap = 0.07f;
 
     private static readonly Color Shade = Color.Rgb(0x6A5A72);
 
@@ -134,10 +134,11 @@ public sealed class UIPubCardCell : UIBaseCell
         BackLight.Tint = ResourceManager.GetColor(_unit.gradeType).Faded(0.6f);
     }
 
-    public void StartAnim(Func<bool> skips)
+    /// <param name="seat">From the left: cards that are skipped to turn in one moment, but are heard one after the other.</param>
+    public void StartAnim(Func<bool> skips, int seat)
     {
         _reveal?.Stop();
-        _reveal = StartRoutine(CorAnim(skips));
+        _reveal = StartRoutine(CorAnim(skips, seat));
     }
 
     public override void OnClickItem()
@@ -171,7 +172,7 @@ public sealed class UIPubCardCell : UIBaseCell
         ?? TableAccess.RowsOf(TableAccess.GetTableGrowthDictionary()).LastOrDefault(row => row.category == (_unit.IsAbyssHero ? 1 : 0));
 
     /// <summary>The card turns over in a flash of light.</summary>
-    private IEnumerator CorAnim(Func<bool> skips)
+    private IEnumerator CorAnim(Func<bool> skips, int seat)
     {
         for (var time = 0f; time < 2 * TurningSeconds && !skips(); time += Clock.Delta)
         {
@@ -182,7 +183,7 @@ public sealed class UIPubCardCell : UIBaseCell
         }
         (Body.LocalScale, BrightImg.Tint) = (Vector2.One, Color.Clear);
         SetLock(false);
-        SoundManager.OnPlay(_unit.gradeType == GRADE_TYPE.LEGEND ? "SOUND_CARD_0001" : "SOUND_CARD_0000");
+        SoundManager.OnPlay(_unit.gradeType == GRADE_TYPE.LEGEND ? "SOUND_CARD_0001" : "SOUND_CARD_0000", skips() ? seat * SoundGap : 0);
     }
 
     private void JoinParty()

@@ -121,9 +121,9 @@ public sealed partial class UIPubHero
         (Clock.Scale, _isCurtainOpening) = (1, false);
 
         BlockObj.SetActive(true);
-        foreach (var cell in cells)
+        foreach (var (seat, cell) in cells.Index())
         {
-            cell.StartAnim(() => _skips);
+            cell.StartAnim(() => _skips, seat);
             yield return Pause(0.25);
         }
         BlockObj.SetActive(false);

@@ -137,7 +137,7 @@ public sealed partial class UIPubHero : UIPubBase
         UserDataManager.UserOption.SetPush(LocalNotificationType.PUB, on);
         if (on) LocalNotificationManager.Instance.PubNotification();
         else LocalNotificationManager.Instance.CancelNotification(LocalNotificationType.PUB);
-        Toast.Show(on ? "LocalizePushDesc000002" : "LocalizePushDesc000003");
+        Toast.Cheer(on ? "LocalizePushDesc000002" : "LocalizePushDesc000003");
     }
 
     public override void OnExit()

@@ -51,6 +51,8 @@ public partial class UIMainQuest : UIBase
     {
         if (Shown() is not var (quest, row)) return;
         Tween.StopAll(QuestFillImg);
+        // An empty bar would say the opposite of its word.
+        QuestFillImg.Back = row.questType == QUEST_TYPE.ETC ? null : ResourceManager.GetSprite("bar-back");
         if (row.questType == QUEST_TYPE.ETC)
         {
             (QuestFillImg.Value, CountText.Text) = (0, "COMPLETE");

@@ -8,5 +8,5 @@ public sealed class UserBuildingData(int level, long createTime)
     public int level { get; set; } = level;
 
     /// <summary>Unix seconds. A producer counts its stock from here.</summary>
-    public long createTime { get; set; } = createTime;
+    [SavedTime(SavedTime.Past)] public long createTime { get; set; } = createTime;
 }

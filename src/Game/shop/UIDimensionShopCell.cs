@@ -80,6 +80,6 @@ public sealed class UIDimensionShopCell : UIBaseCell
                 .Add(ParameterKey.RESOURCE_ID, row.Key).Add(ParameterKey.RSN, APIManager.GetCurrentSeason()));
         // The goods and the count follow this call.
         UtilDunmere.WaitFrame(() => UIStateManager.Send(message), 1);
-        Toast.Show("LocalizeUIDimensionShop000004");
+        Toast.Cheer("LocalizeUIDimensionShop000004");
     }
 }

@@ -32,11 +32,13 @@ public partial class UserShop
     /// <summary>The player has earned something on the running pass; a level may have used all of it up.</summary>
     public bool HasPassProgress => CurrentPassData is not null && (PassExp > 0 || PassLv > 1);
 
+    /// <summary>A pass ends only when its time is over, not when the clock went back to before it.</summary>
     /// <returns>Whether another pass, or none, runs from now on.</returns>
     public bool CheckSeasonPass()
     {
-        var key = PassAt(APIManager.GetNowUnixTime())?.Key ?? "";
-        if (key == CurrentPassKey) return false;
+        var now = APIManager.GetNowUnixTime();
+        var key = PassAt(now)?.Key ?? "";
+        if (key == CurrentPassKey || CurrentPassData?.startTime > now) return false;
         InitPass(key);
         HoldBackNextSeasonHero();
         gPassData.Clear();

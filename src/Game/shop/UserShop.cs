@@ -25,7 +25,7 @@ public partial class UserShop : UserDataBase
     [JsonPropertyName("ESP")] public List<string> ExpireStepUpDatas { get; set; } = [];
 
     /// <summary>When the last step-up package started; -1 once it was offered again.</summary>
-    [JsonPropertyName("SPT")] public long stepUpTime { get; set; }
+    [JsonPropertyName("SPT"), SavedTime(SavedTime.Past)] public long stepUpTime { get; set; }
 
     /// <summary>How often the player was asked to remove the advertisements.</summary>
     [JsonPropertyName("ARPC")] public int adRemovePopupCnt { get; set; }
@@ -42,7 +42,7 @@ public partial class UserShop : UserDataBase
     public bool EmptyBox { get; set; }
 
     /// <summary>No package shows itself at the camp before this time.</summary>
-    public long RevealTime { get; set; }
+    [SavedTime(SavedTime.Wait)] public long RevealTime { get; set; }
 
     public List<TreasureBoxCount> TreasureBoxCount { get; set; } = [];
 
@@ -72,7 +72,7 @@ public partial class UserShop : UserDataBase
     public DailyBenefitData dailyBenefit { get; set; } = new();
 
     /// <summary>When the last treasure box was opened.</summary>
-    public long BoxTime { get; set; }
+    [SavedTime(SavedTime.Past)] public long BoxTime { get; set; }
 
     public SeasonEventData? seasonEventData { get; set; }
 
@@ -89,7 +89,7 @@ public partial class UserShop : UserDataBase
     public int BonusCount { get; set; }
 
     /// <summary>Unix seconds of the pub's last reset.</summary>
-    public long ResetTime { get; set; }
+    [SavedTime(SavedTime.Past)] public long ResetTime { get; set; }
 
     /// <summary>Multiplies price, pieces and mileage of a pick.</summary>
     public int DrawRate { get; set; }
@@ -107,7 +107,7 @@ public partial class UserShop : UserDataBase
     [JsonPropertyName("CH")] public string? ConfirmHero { get; set; }
 
     /// <summary>Only kept for the saves that have it.</summary>
-    [JsonPropertyName("PET")] public long PubEvtTime { get; set; }
+    [JsonPropertyName("PET"), SavedTime(SavedTime.Fixed)] public long PubEvtTime { get; set; }
 
     /// <summary>The level of the pub's sale, 1 to 3.</summary>
     [JsonPropertyName("PPL")] public int PubProductLv { get; set; }

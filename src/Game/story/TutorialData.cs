@@ -5,10 +5,18 @@ namespace Tovrin;
 /// <summary>One lesson: a group of steps that play one after the other.</summary>
 public class TutorialData
 {
-    /// <summary>Starts only when the player has closed every popup.</summary>
-    private const string PatientLesson = "TutorialGroup0017";
     private const int FramesToFirstStep = 2;
     private const int FramesBetweenSteps = 4;
+
+    /// <summary>These are explained once, when something happens that never happens again.</summary>
+    private static readonly HashSet<TUTORIAL_CONDITION> OnlyOccasions =
+    [
+        TUTORIAL_CONDITION.GAME_START, TUTORIAL_CONDITION.TRAIN_BTN_FOCUS, TUTORIAL_CONDITION.PUB_BTN_FOCUS,
+        TUTORIAL_CONDITION.EQUIP_BTN_FOCUS, TUTORIAL_CONDITION.MANAGE,
+    ];
+
+    private bool _hasBegun;
+    private bool _wasPressed;
 
     public TutorialData()
     {
@@ -22,6 +30,12 @@ public class TutorialData
 
     public bool complete { get; set; }
 
+    /// <summary>Its only occasion has come, and the player hasn't had it to its end: the next start brings it again.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)] public bool due { get; set; }
+
+    /// <summary>It is next, but the player is busy or away: play goes on as if there were no lesson.</summary>
+    [JsonIgnore] public bool IsWaiting { get; private set; }
+
     [JsonIgnore] public TableTutorialGroupData? TableTutorialGroup => TableAccess.GetTableTutorialGroupData(key);
 
     [JsonIgnore]
@@ -33,8 +47,10 @@ public class TutorialData
     /// <summary>False when it has no first step.</summary>
     public bool Start()
     {
-        step = 0;
+        (step, _hasBegun, _wasPressed) = (0, false, false);
+        IsWaiting = IsForPresentPlayer;
         if (CurrentStep is null) return false;
+        due = TableTutorialGroup is { } row && OnlyOccasions.Contains(row.tutorialCondition);
         LogManager.Send(LogOf("Log_TUTORIAL_START", ParameterValue.START));
         PlayAfter(FramesToFirstStep);
         return true;
@@ -54,10 +70,9 @@ public class TutorialData
     public void Play()
     {
         if (CurrentStep is not { } row) return;
-        if (key == PatientLesson && step == 0 && UIStateManager.Instance.GetCurState()?.CurPopup != null)
+        if (!_hasBegun && !TryBegin())
         {
-            UIManager.SetBlock(false);
-            PlayAfter(FramesBetweenSteps);
+            PlayAfter(1);
             return;
         }
 
@@ -87,16 +102,44 @@ public class TutorialData
         }
     }
 
+    /// <summary>The fight before it may have been fought by a party whose player is asleep.</summary>
+    private bool IsForPresentPlayer => StartsAt(TUTORIAL_CONDITION.EQUIP_BTN_FOCUS);
+
+    /// <summary>It counts from its first shown step. Until then the game is saved, and once more just before.</summary>
+    private bool TryBegin()
+    {
+        if (!MayBegin())
+        {
+            if (!IsWaiting) UIManager.SetBlock(false);
+            IsWaiting = true;
+            return false;
+        }
+        if (IsWaiting) UserDataManager.UserTutorial.CallAttention();
+        IsWaiting = false;
+        _hasBegun = true;
+        LiveField.Party?.StopHeroes();
+        UserDataManager.Instance.SaveBeforeLesson();
+        return true;
+    }
+
+    private bool MayBegin()
+    {
+        var isCalm = UIStateManager.Instance.GetCurState()?.CurPopup is null;
+        if (!IsForPresentPlayer) return isCalm || !StartsAt(TUTORIAL_CONDITION.MANAGE);
+        _wasPressed |= Pointer.IsAnyInput;
+        return _wasPressed && !Pointer.IsAnyInput && isCalm && LiveField.Party is { Control: true, IsCamp: false } && LiveField.IsWorld;
+    }
+
     internal LogData LogOf(string log, string type) =>
         LogData.Create(log).Add(ParameterKey.INFLOW_CAT, ParameterValue.TUTORIAL).Add(ParameterKey.TYPE, type).Add(ParameterKey.INFLOW_VALUE, key);
 
     /// <summary>A message may move the lesson on meanwhile; then the step that it reached has a turn of its own.</summary>
     private void PlayAfter(int frames)
     {
-        var due = step;
+        var awaited = step;
         UtilDunmere.WaitFrame(() =>
         {
-            if (step == due && UserDataManager.UserTutorial.CurrentTutorialData == this) Play();
+            if (step == awaited && UserDataManager.UserTutorial.CurrentTutorialData == this) Play();
         }, frames);
     }
 }

@@ -13,9 +13,6 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     private const string HeroBench = "WorldBuilding010004";
     private const string Stout = "WorldBuilding003002";
 
-    /// <summary>A mode behind the challenge button.</summary>
-    private sealed record Mode(string LogType, string Text, string FocusKey, bool IsDue, Action Unlock);
-
     /// <summary>Longer than the gap between a lesson and the popup that it leads to.</summary>
     private const float CalmSeconds = 0.5f;
 
@@ -59,6 +56,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         else if (!user.bBtn && heroes.HeroDatas.Count > heroes.GetHeroMaxCount())
         {
             user.bBtn = true;
+            UserDataManager.UserTutorial.NoteOccasion(TUTORIAL_CONDITION.MANAGE);
             UIStateManager.Send(EventMessageKeys.SetBonfireBtn, true);
             yield return Reveal(hud?.UIBottomTab.BonfireRect, "LocalizeUIBonfire000000");
         }
@@ -96,51 +94,14 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     /// <summary>One mode a run.</summary>
     private IEnumerator NextMode()
     {
-        if (Modes().FirstOrDefault(mode => mode.IsDue) is not { } mode) yield break;
-        LogManager.Send(LogData.Create("Log_CHALLENGE_MODE").Add(ParameterKey.INFLOW_CAT, ParameterValue.CHALLENGE).Add(ParameterKey.TYPE, mode.LogType));
-        mode.Unlock();
-        yield return RevealChallenge(mode.Text, mode.FocusKey);
-    }
-
-    private IEnumerable<Mode> Modes()
-    {
-        yield return new(ParameterValue.TOWER, "LocalizeUITower000004", EventMessageKeys.FOCUS_TOWER, !user.tBtn && IsBuilt(BuildingKeys.ButtonwoodLamp), () =>
+        foreach (var mode in DungeonManager.Modes.Select(DungeonManager.ModeOf).OfType<DungeonSystem>())
         {
-            user.tBtn = true;
-            UIStateManager.Send(EventMessageKeys.SetIdleRewardBtn);
-        });
-        yield return new(ParameterValue.RIFT, "LocalizeUIDimension000000", EventMessageKeys.FOCUS_DIMENSION, !user.dBtn && HasLevel("Define_DIMENSION_OPEN_LEVEL"), () =>
-        {
-            SetTickets(ItemKeys.DimensionStone, Value("Define_DIMENSION_BONUS_STONE_MAX"));
-            user.dBtn = true;
-        });
-        yield return new(ParameterValue.TOWER_SDI, "LocalizeUITower000004", EventMessageKeys.FOCUS_TOWER,
-            !user.atBtn && user.TwLv > Value("Define_TOWER_ATTRIBUTE_OPEN"), () => user.atBtn = true);
-        yield return new(ParameterValue.GOLD_PIG, "LocalizeUIGoldPig000000", EventMessageKeys.FOCUS_GOLD, !user.gBtn && HasLevel("Define_GOLD_PIG_OPEN_LEVEL"), () =>
-        {
-            SetTickets(ItemKeys.GoldDungeonTicket, 1);
-            user.gBtn = true;
-        });
-        yield return new(ParameterValue.DEFENCE, "LocalizeUIDefence000000", EventMessageKeys.FOCUS_DEFENCE, !user.dfBtn && HasLevel("Define_DEFENCE_OPEN_LEVEL"), () =>
-        {
-            SetTickets(ItemKeys.DefenceTicket, 1);
-            user.dfBtn = true;
-        });
-        yield return new(ParameterValue.RAID, "LocalizeUIRaid000002", EventMessageKeys.FOCUS_RAID, !user.rdBtn && HasLevel("Define_RAID_OPEN_LEVEL"), () =>
-        {
-            AddTickets(ItemKeys.RaidTicket, 1);
-            user.rdBtn = true;
-        });
-        yield return new(ParameterValue.RUINS, "LocalizeUIRuins000000", EventMessageKeys.FOCUS_RUINS, !user.rnBtn && HasLevel("Define_RUINS_OPEN_LEVEL"), () =>
-        {
-            user.AddResource(RESOURCE_TYPE.RUINS, Value("Define_RUINS_RESOURCE_VALUE"), RSN_KEY.CHANGE_DAY, true, false, false);
-            user.rnBtn = true;
-        });
-        yield return new(ParameterValue.BOSSHUNT, "LocalizeUIBossHunt000000", EventMessageKeys.FOCUS_BOSSHUNT, !user.bhBtn && HasLevel("Define_BOSSHUNT_OPEN_LEVEL"), () =>
-        {
-            user.AddResource(RESOURCE_TYPE.BOSSHUNT_TICKET, 1, RSN_KEY.CHANGE_DAY, true, false, true);
-            user.bhBtn = true;
-        });
+            if (mode.Unlocks.FirstOrDefault(static unlock => unlock.IsDue) is not { } unlock) continue;
+            LogManager.Send(LogData.Create("Log_CHALLENGE_MODE").Add(ParameterKey.INFLOW_CAT, ParameterValue.CHALLENGE).Add(ParameterKey.TYPE, unlock.LogType));
+            unlock.Open();
+            if (mode is { Title: { } title, Outing.FocusKey: var focusKey }) yield return RevealChallenge(title, focusKey);
+            yield break;
+        }
     }
 
     private void ShopButtons()
@@ -205,7 +166,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
 
     private IEnumerator RevealChallenge(string text, string focusKey)
     {
-        if (hud?.UIRightTab.ChallengeBtn is not { } button || !Challenge.All.Any(mode => mode.FocusKey == focusKey)) yield break;
+        if (hud?.UIRightTab.ChallengeBtn is not { } button) yield break;
         button.Show(true);
         yield return Reveal(button.Object, text);
         yield return null;
@@ -221,7 +182,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     }
 
     /// <summary>A button is not presented over a popup, a run, a show or a lesson, unless the lesson is waiting for just that.</summary>
-    private static bool IsScreenBusy() => UserDataManager.UserTutorial.CurrentTutorialData is { } lesson
+    private static bool IsScreenBusy() => UserDataManager.UserTutorial.CurrentTutorialData is { IsWaiting: false } lesson
         ? lesson.CurrentStep?.EventKey is not (EventMessageKeys.WAIT_PORTRAIT_BTN or EventMessageKeys.WAIT_BONFIRE_BTN)
         : UIStateManager.Instance.GetCurState()?.CurPopup != null || DungeonManager.CurrentSystem != null || (HeroManager.IsValid() && !HeroManager.Instance.Control);
 
@@ -236,13 +197,4 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         UserDataManager.UserBuilding.AddBuilding(key, 0);
         UIStateManager.Send(EventMessageKeys.SHOP_BUILD, key);
     }
-
-    /// <summary>A mode starts with exactly its tickets, whatever was found before.</summary>
-    private static void SetTickets(string item, int count)
-    {
-        UserDataManager.UserInventory.RemoveInventoryItem(item, true);
-        AddTickets(item, count);
-    }
-
-    private static void AddTickets(string item, int count) => UserDataManager.UserInventory.AddInventoryItem(item, 0, count, RSN_KEY.CHANGE_DAY, false, false, true, true);
 }

@@ -2,7 +2,10 @@ using System.Text.Json.Serialization;
 
 namespace Tovrin;
 
-/// <summary>Which lessons the player has had, and the one that is playing. While one plays, input is blocked and nothing is saved.</summary>
+/// <summary>
+/// Which lessons the player has had, and the one that is playing. While one plays, input is blocked, nothing is saved and the field
+/// stands still (<see cref="SaveHold.Lesson"/>).
+/// </summary>
 public class UserTutorial : UserDataBase
 {
     /// <summary>Reveals the first buttons of the HUD when it ends.</summary>
@@ -11,6 +14,7 @@ public class UserTutorial : UserDataBase
 
     public List<TutorialData> TutorialDatas { get; set; } = [];
 
+    /// <summary>It may still wait for the player's attention.</summary>
     [JsonIgnore] public TutorialData? CurrentTutorialData { get; private set; }
 
     /// <summary>The messages that came while the lesson plays: a later step that waits for one of them passes at once.</summary>
@@ -26,7 +30,7 @@ public class UserTutorial : UserDataBase
 
     public override void OnStart() => CheckTutorial();
 
-    public bool IsPlaying() => CurrentTutorialData != null;
+    public bool IsPlaying() => CurrentTutorialData is { IsWaiting: false };
 
     public bool IsComplete(string key) => IsComplete(TutorialDatas.Find(data => data.key == key));
 
@@ -43,8 +47,13 @@ public class UserTutorial : UserDataBase
     /// <summary>Starts the first lesson for this situation that the player hasn't had, unless one is playing.</summary>
     public void CheckTutorial(TUTORIAL_CONDITION tutorialCondition)
     {
-        if (!Begin(TutorialDatas.Find(data => !data.complete && data.StartsAt(tutorialCondition)))) return;
-        UIWorldMainView.Current?.UIMainQuest.SetGuideObj(false);
+        if (Begin(TutorialDatas.Find(data => !data.complete && data.StartsAt(tutorialCondition)))) UIWorldMainView.Current?.UIMainQuest.SetGuideObj(false);
+    }
+
+    /// <summary>Something that happens only once has happened, and a show still runs before its lesson: closed meanwhile, the next start brings it.</summary>
+    public void NoteOccasion(TUTORIAL_CONDITION tutorialCondition)
+    {
+        if (TutorialDatas.Find(data => !data.complete && data.StartsAt(tutorialCondition)) is { } lesson) lesson.due = true;
     }
 
     /// <summary>Also one that the player has had.</summary>
@@ -60,7 +69,7 @@ public class UserTutorial : UserDataBase
     /// <summary>Does nothing outside a lesson, so overlays call it freely.</summary>
     public void PlayNextStep()
     {
-        if (CurrentTutorialData?.Next() == false) CompleteTutorial();
+        if (IsPlaying() && !CurrentTutorialData!.Next()) CompleteTutorial();
     }
 
     /// <summary>The button that the lesson points at was not pressed, so its answer will never come: nothing waits for it.</summary>
@@ -72,7 +81,7 @@ public class UserTutorial : UserDataBase
 
     public void OnEvent(EventMessage msg)
     {
-        if (CurrentTutorialData?.CurrentStep is not { } step) return;
+        if (!IsPlaying() || CurrentTutorialData!.CurrentStep is not { } step) return;
         if (msg.Msg != EventMessageKeys.COMPLETE_DRAW && !WaitEventKeys.Contains(msg.Msg)) WaitEventKeys.Add(msg.Msg);
         if (step.tutorialType is not (TUTORIAL_TYPE.EVENT or TUTORIAL_TYPE.WAIT_EVENT) || step.EventKey != msg.Msg) return;
         PlayNextStep();
@@ -85,7 +94,7 @@ public class UserTutorial : UserDataBase
         LogManager.Send(lesson.LogOf("Log_TUTORIAL_END", ParameterValue.END));
         if (lesson.key == HeroTrainingLesson) UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.HERO_TRAINING, 1);
 
-        lesson.complete = true;
+        (lesson.complete, lesson.due) = (true, false);
         CurrentTutorialData = null;
         WaitEventKeys.Clear();
         UIManager.SetBlock(false);
@@ -94,16 +103,40 @@ public class UserTutorial : UserDataBase
         if (lesson.key == FirstLesson) UserDataManager.User.CheckLockBtn();
     }
 
-    /// <summary>Whether the lesson is playing now.</summary>
-    private bool Begin(TutorialData? lesson)
+    /// <summary>At the start of the game: brings back the lessons whose only occasion has passed.</summary>
+    public async Task TakeUpDue()
     {
-        if (lesson is null || IsPlaying()) return false;
+        await Delay.Until(static () => WorldScene.IsRunning);
+        foreach (var lesson in TutorialDatas.Where(static lesson => lesson is { due: true, complete: false }).ToArray())
+        {
+            await Delay.Until(() => CurrentTutorialData is null);
+            if (lesson.complete || !Begin(lesson)) continue;
+            UIWorldMainView.Current?.UIMainQuest.SetGuideObj(false);
+            // The first of them begins in a fade.
+            UIStateManager.Send(EventMessageKeys.WAIT_FADE);
+        }
+    }
+
+    /// <summary>A lesson that has waited for the player begins.</summary>
+    internal void CallAttention()
+    {
         PopoverManager.Instance.Close();
         UIManager.SetBlock(true);
         WaitEventKeys.Clear();
+        UIWorldMainView.Current?.UIMainQuest.SetGuideObj(false);
+    }
+
+    /// <summary>Whether the lesson is playing now.</summary>
+    private bool Begin(TutorialData? lesson)
+    {
+        if (lesson is null || CurrentTutorialData is not null) return false;
+        WaitEventKeys.Clear();
         CurrentTutorialData = lesson;
         if (!lesson.Start()) CompleteTutorial();
-        return IsPlaying();
+        if (!IsPlaying()) return false;
+        PopoverManager.Instance.Close();
+        UIManager.SetBlock(true);
+        return true;
     }
 
     private void Add(string key, bool complete)

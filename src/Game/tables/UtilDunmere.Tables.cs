@@ -87,21 +87,18 @@ public static partial class UtilDunmere
             return null;
         }
         using var hold = Clock.Hold();
-        var text = await File.ReadAllTextAsync(path).AfterThisCall();
-        if (text.Length == 0)
-        {
-            Log.Error("Not Loaded: " + path);
-            return null;
-        }
         try
         {
-            return JsonSerializer.Deserialize(text, TableJson.Default.SerializeTable);
+            var text = await File.ReadAllTextAsync(path).AfterThisCall();
+            if (text.Length > 0) return JsonSerializer.Deserialize(text, TableJson.Default.SerializeTable);
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"{path}: {error.Message}");
             return null;
         }
+        Log.Error("Not Loaded: " + path);
+        return null;
     }
 
     /// <summary>For developers: the folder "TableData_Init" as a packed file, in base64.</summary>

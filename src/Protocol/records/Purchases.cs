@@ -13,6 +13,9 @@ public sealed class GoogleInAppPurchaseReceipt
 /// <summary>What the till asks a receipt for.</summary>
 public sealed record TillOrder(string? Store, string? ProductId);
 
+/// <summary>A receipt that the till has written and nobody has used.</summary>
+public sealed record TillReceipt(string Store, string ProductId, string Token);
+
 /// <summary>Grants a verified purchase and stores the matching change of the game in one request.</summary>
 public class InAppPurchasePatchRequest
 {

@@ -59,6 +59,10 @@ public sealed class RankingWorldScoreInfo
 
 public sealed class RankingView
 {
+    /// <summary>League and season that were asked for. Only whoever has asked knows them.</summary>
+    [JsonIgnore]
+    public string? Board { get; set; }
+
     public PlayerRankingScore? PlayerRank { get; set; }
 
     public List<RankingEntry>? Entries { get; set; }
@@ -66,6 +70,10 @@ public sealed class RankingView
 
 public sealed class RankingWorldView
 {
+    /// <summary>League and season that were asked for. Only whoever has asked knows them.</summary>
+    [JsonIgnore]
+    public string? Board { get; set; }
+
     public RankingEntryDeck? PlayerRank { get; set; }
 
     public List<RankingEntryDeck>? Entries { get; set; }

@@ -38,7 +38,8 @@ internal static class LocalAccountCalls
             // Each try counts before it is judged, so that many at once gain nothing.
             var (tries, known) = await call.Write(data =>
             {
-                data.Run("DELETE FROM tries WHERE time <= ?1", since);
+                // Those from a time to come were made while the clock was wrong, and would never end.
+                data.Run("DELETE FROM tries WHERE time <= ?1 OR time > ?2", since, call.Now);
                 var wrong = data.Number("SELECT COUNT(*) FROM tries WHERE name = ?1", name);
                 if (wrong < WrongTries)
                 {

@@ -40,6 +40,7 @@ internal sealed class Api(IEndpointRouteBuilder routes, Database database, Acces
                 var body = HttpMethods.IsGet(verb) ? [] : await ReadAsync(http, needsToken ? Limits.PlayerBody : Limits.OpenBody);
                 var call = new Call(http.Request, body, database, needsToken ? tokens : null, clock);
                 var result = await work(call);
+                await clock.RememberAsync();
                 answer = result as Answer ?? new Answer(result);
             }
             catch (Refusal refusal)

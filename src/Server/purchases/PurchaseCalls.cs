@@ -26,6 +26,12 @@ internal static class PurchaseCalls
             });
         });
 
+        // What was paid, and has not arrived: a game that was killed may have heard of neither.
+        api.Player("GET", "/api/iap/till", call => Task.FromResult<object?>(call.Read(data => data.All(
+            "SELECT store, product, token FROM orders JOIN receipts USING (token) WHERE account = ?1 AND buyer IS NULL ORDER BY receipts.rowid",
+            static row => new TillReceipt(row.GetString(0), row.GetString(1), row.GetString(2)),
+            call.Account))));
+
         foreach (var store in Stores)
         {
             api.Player("POST", $"/api/iap/{store}/check", call =>

@@ -79,6 +79,40 @@ public class EventCalendarTests : EventTest
     }
 
     [Fact]
+    public void Who_comes_back_a_second_time_is_welcomed_again()
+    {
+        SampleGame.Load();
+        var row = Calendar.First(static row => row.limitType == EVENT_LIMITS_TYPE.LIMIT_RETUNRS && row.IsWaitingAnew());
+        Events.InitData();
+        for (var visit = 1; visit <= 2; visit++)
+        {
+            User.lastTime = Now;
+            Now += (row.limitValue + row.endDay + 2) * Day;
+            UserDataManager.UserData.OnStart();
+            Events.OnRefresh();
+            Assert.Equal(Now, Events.eData[row.Key].startTime);
+            Events.eData[row.Key].attend!.count = 3;
+        }
+        User.lastTime = Now;
+        Now += (row.limitValue + row.endDay + 2) * Day;
+        UserDataManager.UserData.OnStart();
+        Events.OnRefresh();
+        Assert.Equal(0, Events.eData[row.Key].attend!.count);
+    }
+
+    [Fact]
+    public void Only_the_end_of_an_event_with_a_world_takes_what_is_worn_there()
+    {
+        SampleGame.Load();
+        var (garden, gathering) = (EventSamples.Join(EventSamples.IsGarden), EventSamples.Join(EventSamples.IsGathering));
+        User.GetResourceData(RESOURCE_TYPE.EV_UP_NORMAL).value = 9;
+        gathering.EndSeason();
+        Assert.Equal(9, User.GetResource(RESOURCE_TYPE.EV_UP_NORMAL));
+        garden.EndSeason();
+        Assert.Equal(0, User.GetResource(RESOURCE_TYPE.EV_UP_NORMAL));
+    }
+
+    [Fact]
     public void A_guest_book_is_signed_once_a_day_and_not_at_all_when_the_save_is_refused()
     {
         var record = StartIn(static row => row.Key == "EventInfo00001");

@@ -63,6 +63,26 @@ public class PassTests : EventTest
     }
 
     [Fact]
+    public void A_pass_that_ends_while_it_lies_on_the_counter_is_not_paid_for()
+    {
+        StartInWorld(static () => User.Level = 30);
+        var record = EventSamples.Join(static row => row.HasFlag(EVENT_ELEMENT_FLAG.EVENT_PASS));
+        Now = record.eventInfo!.startTime + Day;
+        Calm();
+        new EventPass(record).Offer((int)EVENT_PASS_TYPE.SILVER);
+        Until(static () => Popup<UIOkCancelPopupState>()?.View is not null, "he is asked");
+        Popup<UIOkCancelPopupState>()!.View!.OnClickConfirm();
+        Until(static () => Eyes.Named("Pay") is not null, "the till is open");
+        Now = record.eventInfo.EndTime + 1;
+        Events.OnRefresh();
+        Assert.False(Events.IsAliveEvent(record.eventKey!));
+        PressInTurn("Pay");
+        Until(static () => !IAPManager.Instance.IsPurchasing, "the till is closed");
+        Assert.Empty(OrderBook.Of(APIManager.Instance.UserID ?? ""));
+        Assert.Contains(Toasts, static toast => toast.Contains(UtilDunmere.Localize("LocalizeShop_TillOver"), StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Early_in_a_season_the_button_buys_at_once()
     {
         StartInWorld(static () => User.spBtn = true);

@@ -2,28 +2,35 @@ namespace Tovrin.Tests.Framework;
 
 public class SoundTests : GameTest
 {
-    private readonly List<string> _heard = [];
+    private readonly List<(HeardSound Sound, double At)> _heard = [];
 
     public SoundTests()
     {
-        AudioDevice.Heard = clip => _heard.Add(clip.Name);
+        AudioDevice.Heard = sound => _heard.Add((sound, Clock.RealTime));
         Write("coins", "coin", SOUND_TYPE.ONESHOT, 2);
+        Write("blow", "hit_hard", SOUND_TYPE.ONESHOT, 0, SOUND_ROLE.BLOW);
+        Write("signal", "quest_done", SOUND_TYPE.ONESHOT, 0, SOUND_ROLE.SIGNAL);
         Write("meadow", "bgm_meadow", SOUND_TYPE.BGM, 0);
         Write("title", "bgm_title", SOUND_TYPE.BGM, 0);
     }
 
-    private static void Write(string key, string clip, SOUND_TYPE type, int limit)
+    private static void Write(string key, string clip, SOUND_TYPE type, int limit, SOUND_ROLE role = SOUND_ROLE.PLAIN, int rest = 0)
     {
         var row = new TableSoundData();
-        row.SetData([key, "0", clip, type.ToString(), "0.5", limit.ToString()]);
+        row.SetData([key, "0", clip, type.ToString(), "0.5", limit.ToString(), role.ToString(), "0", rest.ToString()]);
         TableAccess.GetTableSound(0)!.tableDatas[key] = row;
     }
+
+    private static AudioChannel ChannelOf(string clip) =>
+        SoundManager.Instance.Object.GetAllBelow<AudioChannel>().First(channel => channel.Clip?.Name == clip);
 
     [Fact]
     public void A_limited_effect_sounds_again_only_after_its_length()
     {
         for (var i = 0; i < 3; i++) SoundManager.OnPlay("coins");
-        Assert.Equal(["coin", "coin"], _heard);
+        Steps(10);
+        Assert.Equal(2, _heard.Count);
+        Assert.InRange(_heard[1].At - _heard[0].At, 0.06, 0.09);
 
         Clock.Scale = 0;
         Steps((int)(ResourceManager.GetSound("coin")!.Seconds * 60) + 2);
@@ -34,6 +41,84 @@ public class SoundTests : GameTest
         SoundManager.OnPlay("coins");
         SoundManager.OnPlay("nothing");
         Assert.Equal(3, _heard.Count);
+    }
+
+    [Fact]
+    public void No_two_blows_are_alike_and_all_make_room_for_a_signal()
+    {
+        SoundManager.OnPlay("meadow");
+        for (var i = 0; i < 5; i++) SoundManager.OnPlay("blow");
+        Steps(30);
+        Assert.Equal(5, _heard.Select(static heard => heard.Sound.Pitch).Distinct().Count());
+        Assert.Equal(3, _heard.Select(static heard => heard.Sound.Clip).Distinct().Count());
+
+        SoundManager.OnPlay("signal");
+        SoundManager.OnPlay("blow");
+        Steps(20);
+        Assert.Equal((0.25f, true), (ChannelOf("bgm_meadow").Volume, _heard[^1].Sound.Volume < 0.2f));
+        Steps(60);
+        Assert.Equal(0.5f, ChannelOf("bgm_meadow").Volume);
+    }
+
+    [Fact]
+    public void Music_goes_on_where_it_was_left()
+    {
+        SoundManager.OnPlay("meadow");
+        Steps(60);
+        SoundManager.OnPlay("meadow");
+        Steps(60);
+        Assert.Equal(2, ChannelOf("bgm_meadow").Played, 0.1);
+
+        SoundManager.OnPlay("title");
+        Assert.Equal("bgm_title", SoundManager.GetBGMName());
+        Assert.True(ChannelOf("bgm_meadow").IsPlaying);
+        Steps(60);
+        Assert.False(ChannelOf("bgm_meadow").IsPlaying);
+
+        SoundManager.OnPlay("meadow");
+        Steps(60);
+        SoundManager.OnStopBGM();
+        Steps(60);
+        SoundManager.OnPlay("meadow");
+        Steps(60);
+        Assert.Equal(4.6, ChannelOf("bgm_meadow").Played, 0.1);
+        Assert.Equal((0.5f, false), (ChannelOf("bgm_meadow").Volume, ChannelOf("bgm_title").IsPlaying));
+    }
+
+    [Fact]
+    public void After_two_rounds_a_tune_rests_and_then_begins_again_by_itself()
+    {
+        Write("wheel", "bgm_wheel", SOUND_TYPE.BGM, 0, rest: 10);
+        SoundManager.OnPlay("wheel");
+        Steps((int)(2 * ResourceManager.GetSound("bgm_wheel")!.Seconds * 60) + 60);
+        Assert.Equal(("bgm_wheel", false), (SoundManager.GetBGMName(), ChannelOf("bgm_wheel").IsPlaying));
+        SoundManager.OnPlay("wheel");
+        Steps(600);
+        Assert.InRange(ChannelOf("bgm_wheel").Played, 0.5, 1.5);
+    }
+
+    [Fact]
+    public void A_running_fade_does_not_replace_what_was_asked_for_since()
+    {
+        SoundManager.OnPlay("meadow");
+        SoundManager.OnBGMFadeOut(1, "title");
+        Steps(30);
+        SoundManager.OnPlay("meadow");
+        Steps(120);
+        Assert.Equal("bgm_meadow", SoundManager.GetBGMName());
+        Assert.Equal(0.5f, ChannelOf("bgm_meadow").Volume);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_theme_follows_the_switch_that_this_device_keeps(bool isOn)
+    {
+        SampleGame.NewPlayer();
+        UserDataManager.UserOption.IsBGM = isOn;
+        SoundManager.UpdateSoundMute();
+        Holders.Reset();
+        AudioClip.Teach();
+        SoundManager.PlayTheme();
+        Assert.Equal(("bgm_title", !isOn), (SoundManager.GetBGMName(), SoundManager.IsBGMMute()));
     }
 
     [Fact]

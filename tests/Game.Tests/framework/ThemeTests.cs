@@ -56,7 +56,7 @@ public class ThemeTests : GameTest
         SoundManager.OnPlay("BGM_0002");
         SoundManager.OnStopBGM();
         AudioDevice.TellChanged(true);
-        Assert.Equal(isOn, SoundManager.Instance.Object.Get<AudioChannel>()!.IsPlaying);
+        Assert.Equal(isOn, SoundManager.Instance.Object.Get<Jukebox>()!.IsPlaying);
     }
 
     [Theory, InlineData(""), InlineData("/")]

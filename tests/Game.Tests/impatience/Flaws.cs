@@ -49,7 +49,7 @@ internal static partial class Flaws
             (UIStateManager.Instance.BackKeyIgnore, "the back key is off"),
             (Clock.Scale == 0, "time stands still"),
             (UserDataManager.UserTutorial.IsPlaying(), $"a lesson at {UserDataManager.UserTutorial.CurrentTutorialData?.CurrentStep?.Key}"),
-            (saves.SaveStop || saves.Block_SAVE, "saving is stopped"),
+            (saves.Hold != SaveHold.None, $"{saves.Hold} holds saves back"),
             (UserDataAPIManager.Instance.IsBusy, "an open save"),
         ];
         return all.Where(static one => one.Holds).Select(static one => one.What);

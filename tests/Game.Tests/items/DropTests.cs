@@ -19,7 +19,7 @@ public class DropTests : PlayTest
         if (inGoldDungeon)
         {
             MapManager.Instance.CurrentField = FIELD_TYPE.GOLD;
-            DungeonManager.CurrentSystem = new SceneObject("Run").Add<RuinsSystem>();
+            DungeonManager.CurrentSystem = new SceneObject("Run").Add<GoldSystem>();
             DungeonManager.CurrentSystem.InitDungeon(FIELD_TYPE.GOLD);
         }
         var stones = User.GetResource(RESOURCE_TYPE.RED_STONE);
@@ -33,6 +33,21 @@ public class DropTests : PlayTest
 
         Assert.Equal(inGoldDungeon ? (0, 0) : (22, 2), (User.GetResource(RESOURCE_TYPE.RED_STONE) - stones, UserDataManager.UserInventory.GetInventoryItemCount(Odds)));
         Assert.Equal(inGoldDungeon ? (22, 2) : (0, 0), (Party.GetDropResource(RESOURCE_TYPE.RED_STONE), Party.DropItems.GetValueOrDefault(Odds)));
+    }
+
+    [Theory]
+    [InlineData(Odds, 2)]
+    [InlineData(ItemKeys.RedStone, 22)]
+    public void What_a_price_has_bought_is_the_players_before_it_flies_and_once(string item, int count)
+    {
+        var table = TableAccess.RowsOf(TableAccess.GetTableDropItemDictionary()).First();
+        table.DropItemDatas.Clear();
+        table.DropItemDatas.Add(new DropItemData(item, 1, count));
+        var held = Logic_ItemNavigation.GetItemCount(item);
+        UtilDunmere.GetReward(new RewardData(table.Key, 1), Party.GroupPoint, RSN_KEY.BUILD);
+        Assert.Equal(held + count, Logic_ItemNavigation.GetItemCount(item));
+        Play(4);
+        Assert.Equal(held + count, Logic_ItemNavigation.GetItemCount(item));
     }
 
     [Theory]

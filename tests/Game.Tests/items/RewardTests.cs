@@ -61,9 +61,9 @@ public class RewardTests : GoodsTest
         Frame.Run(0.25);
         UserDataAPIManager.Instance.Rehearse();
         Assert.True(Frame.Run(2, () => first.IsCompleted));
-        Assert.Equal((false, true, true), (second.IsCompleted, UIManager.Instance.IsLoading, UserDataManager.Instance.SaveStop));
+        Assert.Equal((false, true), (second.IsCompleted, UIManager.Instance.IsLoading));
         Assert.True(Frame.Run(2, () => second.IsCompleted));
-        Assert.Equal((false, false), (UIManager.Instance.IsLoading, UserDataManager.Instance.SaveStop));
+        Assert.False(UIManager.Instance.IsLoading);
     }
 
     [Fact]
@@ -75,6 +75,6 @@ public class RewardTests : GoodsTest
         Give(REWARD_TYPE.ITEM, "DropItem99000", 1);
 
         Assert.True(Assert.Single(Bag.EquipmentItemDatas).TableItemData.IsArtifactPart);
-        Assert.Equal((false, false), (UIManager.Instance.IsLoading, UserDataManager.Instance.SaveStop));
+        Assert.False(UIManager.Instance.IsLoading);
     }
 }

@@ -52,7 +52,7 @@ public class BuildingRewardTests : PlayTest
     {
         Wait(MapManager.Instance.Initialize());
         Assert.Equal((true, true), Progress(UserDataManager.UserData));
-        Assert.False(UserDataManager.Instance.SaveStop);
+        Assert.Equal(SaveHold.None, UserDataManager.Instance.Hold);
     }
 
     private static (bool Built, bool Joined) Progress(UserDatas game) => (game.userBuilding.IsBuild(BuildingKeys.Crock), game.userHero.HeroDatas.ContainsKey(Crock));

@@ -257,8 +257,11 @@ public sealed class GroundsTests : TravelTest
         Play(15);
         Quests.CheckBossKill(TableAccess.GetTableBKData("BK000002"), Party.Object.Position);
         UIStateManager.Send(EventMessageKeys.SHOP_LEVEL, "15");
-        Until(() => Popup<UIDialogPopupState>() is not null, "the lesson speaks", 10);
+        Until(() => Lessons.CurrentTutorialData is not null, "the lesson is next", 10);
+        Play(1);
         Assert.Null(Popup<UIPackagePopupState>());
+        Hand.Tap(Key.W);
+        Until(() => Popup<UIDialogPopupState>() is not null, "the lesson speaks", 5);
         Follow(TUTORIAL_CONDITION.EQUIP_BTN_FOCUS);
         UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
         Until(() => Popup<UIPackagePopupState>() is not null, "the offer has its turn", 2);

@@ -10,7 +10,7 @@ public class ProducerTests : TownTest
     public void Time_away_makes_whole_batches_and_time_at_home_fills_it_up()
     {
         var stock = StartSawhorse();
-        foreach (var (away, made) in new[] { (150, 10), (210, 20), (-500, 0), (86_400, 20) })
+        foreach (var (away, made) in new[] { (119, 5), (150, 10), (210, 15), (-500, 0), (86_400, 20) })
         {
             Built.GetBuildingData(Sawhorse)!.createTime = Now - away;
             Producer.CheckTime();
@@ -29,6 +29,19 @@ public class ProducerTests : TownTest
         Producer.ActionBuilding();
         Producer.ActionBuilding();
         Assert.Equal((3, Now - 36), (stock.CurrentAmount, Built.GetBuildingData(Sawhorse)!.createTime));
+    }
+
+    [Fact]
+    public void A_begun_batch_goes_on_after_collecting_and_after_a_start()
+    {
+        var stock = StartSawhorse();
+        Built.GetBuildingData(Sawhorse)!.createTime = Now - 110;
+        Producer.CheckTime();
+        Producer.ActionBuilding();
+        Assert.Equal(Now - 50, Built.GetBuildingData(Sawhorse)!.createTime);
+        Producer.CheckTime();
+        Play(11);
+        Assert.Equal(5, stock.CurrentAmount);
     }
 
     [Fact]

@@ -90,6 +90,8 @@ public class RunTests : ModeTest
     {
         public string Step { get; set; } = "";
 
+        public override string? Door => null;
+
         public override Task StartDungeon() => Unless("start") ?? base.StartDungeon();
 
         public override Task<bool> EndDungeon(bool success, string rsn) => Unless("end") ?? base.EndDungeon(success, rsn);

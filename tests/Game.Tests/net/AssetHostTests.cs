@@ -43,6 +43,33 @@ public class AssetHostTests : OnlineTest
         Assert.Equal("22", Color("World902"));
     }
 
+    [Theory]
+    [InlineData("TableData")]
+    [InlineData("TableData.new")]
+    [InlineData("TableData/table.json")]
+    public void A_set_that_cannot_be_stored_is_left_out_with_one_line_and_the_start_goes_on(string inTheWay)
+    {
+        Publish(22);
+        PublishSheet(22, "World", BaseTableWorldData.Columns, Row("World902", ("world", "22")));
+        var path = Path.Combine(DataFolder.Path, inTheWay);
+        // A file where the folder should be, and a folder where the file should be that can't be read.
+        if (inTheWay.Contains('/')) Directory.CreateDirectory(path);
+        else File.WriteAllText(path, "");
+        Check();
+        var isStored = Color("World902") == "22";
+        Assert.Equal(isStored ? 0 : 1, Logged.Count(static line => line.StartsWith("Error", StringComparison.Ordinal)));
+        Assert.Equal(inTheWay.Contains('/'), isStored);
+    }
+
+    [Fact]
+    public void An_empty_entry_in_the_list_of_tables_keeps_the_shipped_rows()
+    {
+        Publish(22);
+        Asset("22/_manifest.json", """{"TableVersion":22,"Files":[null]}""");
+        Check();
+        Assert.Single(Logged, static line => line.StartsWith("Error", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void An_old_build_is_asked_to_update_and_enters_nothing_meanwhile()
     {

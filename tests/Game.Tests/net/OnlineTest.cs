@@ -22,8 +22,6 @@ public abstract class OnlineTest : GameTest
 
     protected BlockSaveUserDataFlag SaveBlock { get; private set; } = null!;
 
-    protected ObjectSetFlag Purchase { get; } = new();
-
     protected OnlineTest()
     {
         Server = Task.Run(() => GameServer.StartAsync(Path.Combine(_folder, "server"), Time, devKey: "dev")).Result;
@@ -49,6 +47,7 @@ public abstract class OnlineTest : GameTest
         Prefab.Teach();
         SpriteSheet.Teach();
         TextMaker.Teach();
+        AudioClip.Teach();
         DataFolder.Path = Path.Combine(_folder, device);
         ServerAddresses.Game = (server ?? Server).Address;
         Device.SetReachability(() => true);
@@ -60,10 +59,10 @@ public abstract class OnlineTest : GameTest
         var errors = new HttpApiCommonErrorProcessor(SaveBlock);
         Api.Initialize(Wiretap, clock, SaveBlock, errors);
         NetworkManager.Instance.Initialize(SaveBlock);
-        Saves.Initialize(errors, SaveBlock, Purchase, clock, Api, UserDataManager.Instance, UIManager.Instance);
+        Saves.Initialize(errors, SaveBlock, clock, Api, UserDataManager.Instance, UIManager.Instance);
         UIStateManager.Instance.SetNextStateImmediately<EmptyScreen>();
         UserDataManager.Instance.IsMapReady = () => true;
-        UserDataManager.Instance.Initialize(SaveBlock, Purchase);
+        UserDataManager.Instance.Initialize(SaveBlock);
         if (User.IsPrologue() && !inPrologue) UserDataManager.Instance.ClearPrologue();
     }
 

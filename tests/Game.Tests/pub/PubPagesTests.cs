@@ -101,9 +101,9 @@ public class PubPagesTests : HeroScreenTest
         PressInTurn("TheTab");
 
         for (var i = 0; i < 3; i++) Buy(LegendCards);
-        Assert.Equal((4, 1300), (User.GetResource(RESOURCE_TYPE.PIECE_LEGEND), User.GetResource(RESOURCE_TYPE.PUB_MILEAGE)));
+        Assert.Equal((40, 1300), (User.GetResource(RESOURCE_TYPE.PIECE_LEGEND), User.GetResource(RESOURCE_TYPE.PUB_MILEAGE)));
         for (var i = 0; i < 3; i++) Buy("Shop080001");
-        Assert.Equal((6, 100), (User.GetResource(RESOURCE_TYPE.PIECE_UNIQUE), User.GetResource(RESOURCE_TYPE.PUB_MILEAGE)));
+        Assert.Equal((60, 100), (User.GetResource(RESOURCE_TYPE.PIECE_UNIQUE), User.GetResource(RESOURCE_TYPE.PUB_MILEAGE)));
 
         Shop.ChangeMonth();
         Assert.True(Shop.GetProductData(LegendCards)!.IsAvailable());

@@ -27,7 +27,7 @@ public class PubScreenTests : HeroScreenTest
     [Fact]
     public void APickBringsAStrangerIntoTheParty()
     {
-        var pub = OpenPub(gold: 150);
+        var pub = OpenPub(gold: 140);
         var guest = PubCounter.Cards[Shop.ConfirmIndex].Key;
 
         Click(Marked("FOCUS_PUB_PICK"));
@@ -35,12 +35,12 @@ public class PubScreenTests : HeroScreenTest
         Until(() => Popup<UINewHeroPopupState>() is { View.IsCloseLock: false }, "the stranger is introduced");
         PressBack();
         Until(() => !pub.IsCloseLock, "the pub is free again");
-        Assert.Contains("50", pub.Object.GetAllBelow<Label>().Where(static label => label.IsActive).Select(static label => label.Text));
+        Assert.Contains("40", pub.Object.GetAllBelow<Label>().Where(static label => label.IsActive).Select(static label => label.Text));
         PressBack();
         Until(() => Popup<UIPubSalePopupState>() is { View.IsCloseLock: false }, "the sale can be declined");
         PressBack();
 
-        Assert.Equal((50, 1), (User.GetResource(RESOURCE_TYPE.GOLD), Heroes.FindHero(guest)!.Index));
+        Assert.Equal((40, 1), (User.GetResource(RESOURCE_TYPE.GOLD), Heroes.FindHero(guest)!.Index));
         Assert.NotNull(UnitManager.Instance.FindHero(guest));
         Assert.True(Screen.IsEmptyPopup() && Party.Control && WorldBehind.IsTopBarShown);
     }

@@ -57,7 +57,7 @@ public class KillTrial : GameTest
     {
         DataFolder.Path = folder;
         UserDataManager.Instance.IsMapReady = () => true;
-        UserDataManager.Instance.Initialize(new BlockSaveUserDataFlag(), new ObjectSetFlag());
+        UserDataManager.Instance.Initialize(new BlockSaveUserDataFlag());
         return UserDataManager.User;
     }
 

@@ -29,6 +29,9 @@ public class NothingLostTests : PlayTest
         Until(() => !User.IsPrologue(), "the prologue is over");
         Play(0.5);
         Restart(between: () => Assert.Empty(PlayerPrefsManager.RefreshToken));
+        Until(static () => UserDataManager.UserTutorial.IsPlaying(), "the first lesson comes after all", 10);
+        UserDataManager.UserTutorial.CompleteTutorial();
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
         var before = Diamonds;
         Earn(5);
 

@@ -30,7 +30,7 @@ public class PurchaseSaveTests : OnlineTest
     [InlineData(false, "request lost", 2)]
     public void A_purchase_waits_for_its_turn_and_reaches_the_server_once(bool hasReceipts, string mishap, int tries)
     {
-        Saves.Initialize(new HttpApiCommonErrorProcessor(SaveBlock), SaveBlock, Purchase, APIManager.ServerClock!, Api, UserDataManager.Instance, UIManager.Instance, new Store(hasReceipts));
+        Saves.Initialize(new HttpApiCommonErrorProcessor(SaveBlock), SaveBlock, APIManager.ServerClock!, Api, UserDataManager.Instance, UIManager.Instance, new Store(hasReceipts));
         Login();
         var order = new PurchaseReceiptData("gleams", Dev<string>("receipt", new { Store = "apple", ProductId = "gleams" }));
         var fault = new Fault { Path = hasReceipts ? "/api/iap" : "/api/player", Method = "PATCH" };

@@ -124,25 +124,31 @@ public class SaveFileTests : OnlineTest
     }
 
     [Theory]
-    [InlineData("stop")]
-    [InlineData("request")]
-    [InlineData("purchase")]
-    public void A_save_that_has_to_wait_comes_when_the_last_holder_lets_go(string holder)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_save_that_has_to_wait_comes_when_the_last_holder_lets_go(bool isShow)
     {
-        IDisposable Hold() => holder switch
+        void Hold(Action work)
         {
-            "stop" => Manager.StopSaving(),
-            "request" => Api.CreateScope(new object()),
-            _ => Purchase.CreateScope(new object()),
-        };
-        using (Hold())
+            if (!isShow) Manager.AsOneStep(work);
+            else using (Manager.SaveTogetherWith(static () => { })) work();
+        }
+        Hold(() =>
         {
-            using (Hold()) Save(4);
+            Hold(static () => Save(4));
             Steps(3);
             UserDataManager.FinishWriting();
             Assert.False(File.Exists(Main));
-        }
+        });
         Steps(3);
+        StartGame("home");
+        Assert.Equal(4, User.TwLv);
+    }
+
+    [Fact]
+    public void A_running_request_holds_no_save_back()
+    {
+        using (Api.CreateScope(new object())) Save(4);
         StartGame("home");
         Assert.Equal(4, User.TwLv);
     }

@@ -26,12 +26,13 @@ public class ShopCalendarTests : ShopTest
         var pass = Shop.GetMonthlyFeeData(ShopKeys.Monthly)!;
         Assert.Equal((59, 1), (pass.DaysLeft, Letters("MFP")));
 
+        // It is paid for: a letter whose own save is refused stays.
         UserDataAPIManager.Instance.Rehearse(SavePatchResultType.ApiFail);
         NextDay();
-        Assert.Equal((false, 1), (pass.HasReceivedReward(), Letters("MFP")));
+        Assert.Equal((true, 2), (pass.HasReceivedReward(), Letters("MFP")));
         UserDataAPIManager.Instance.Rehearse(SavePatchResultType.Success);
         NextDay();
-        Assert.Equal((true, 2), (pass.HasReceivedReward(), Letters("MFP")));
+        Assert.Equal((true, 3), (pass.HasReceivedReward(), Letters("MFP")));
         NextDay(58);
         Assert.Null(Shop.GetMonthlyFeeData(ShopKeys.Monthly));
     }

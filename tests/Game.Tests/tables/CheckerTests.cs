@@ -74,13 +74,24 @@ public sealed class CheckerTests : IDisposable
             ("EventGacha/wheel", "Item002003\tNORMAL\t200\t1", "Item002003\tNORMAL\t200\t2", "needs 7 NORMAL rows"),
             ("EventGacha/wheel", "Item002037\tRARE", "Item002028\tRARE", "offers this item as a target"),
             ("EventGacha/wool", "Item002007", "Item009087", "ETC items below LEGEND"),
-            ("EventGacha/dice", "\t5\t35", "\t5\t15", "must rise"),
+            ("EventGacha/dice", "\t50\t35", "\t50\t15", "must rise"),
             ("EventGacha/dice", "\t908\t", "\t907\t", "in this order"),
             ("DropItem/chance", "0.5,0.25,0.125,0.125", "0.4,0.25,0.125,0.125", "must always yield"),
         ];
         foreach (var (file, old, changed, _) in faults) File.WriteAllText(FileOf(file), File.ReadAllText(FileOf(file)).Replace(old, changed));
         var problems = Problems();
         Assert.All(faults, fault => Assert.Contains(problems, problem => problem.Contains(fault.Told)));
+    }
+
+    [Fact]
+    public void A_circle_that_gains_and_a_bundle_at_a_wrong_price_are_found()
+    {
+        var lots = FileOf("EventGacha/fishing");
+        File.WriteAllText(lots, File.ReadAllText(lots).Replace("Item002037\tNORMAL", "Item009079\tNORMAL", StringComparison.Ordinal));
+        Set("Shop/shop", "Shop040001", "price", "200");
+        var problems = Problems();
+        Assert.Contains(problems, static problem => problem.Contains("EventGacha003000") && problem.Contains("a circle"));
+        Assert.Contains(problems, static problem => problem.Contains("Shop040001") && problem.Contains("0.45 times"));
     }
 
     [Fact]

@@ -85,7 +85,7 @@ public sealed class UIManagerTests : ShellTest
         var inField = frame.CanvasBox;
 
         var options = Open<UIOptionPopupView>(EventMessageKeys.OpenOptionPopup, new EventParam<UIOptionPopupParam>(UIOptionPopupParam.Create()));
-        Assert.True(frame.CanvasBox.Bottom < Part(options, "InnerRect").Layout!.CanvasBox.Y);
+        Assert.True(frame.CanvasBox.Y >= Part(options, "InnerRect").Layout!.CanvasBox.Bottom);
 
         Screen.RemoveAllPopup();
         Frame.Run(0.1);

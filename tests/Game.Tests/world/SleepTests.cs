@@ -45,6 +45,11 @@ public sealed class SleepTests : PlayTest
         Play(15);
         var lessons = UserDataManager.UserTutorial;
         lessons.ForceStartTutorial(nameof(TUTORIAL_CONDITION.EQUIP_BTN_FOCUS));
+        // It waits for a player who is there, and has nothing else on the screen.
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        Play(0.5);
+        Hand.Tap(Key.W);
+        Until(() => Popup<UIDialogPopupState>() is not null, "the talk begins", 5);
         UserDataManager.UserOption.IsSleep = true;
         Play(Logic_SleepMode.sleepModeTime + 2);
         Slide(Night!.Object.GetBelow<Slider>()!, 0.95f);

@@ -92,7 +92,14 @@ public class StartTests : PlayTest
         var (wick, bed) = (Party.HeroUnits[0], Party.HeroUnits[0].Object.Position);
         Play(4);
         Assert.Equal((Animator.Die, bed), (wick.UnitBody!.Object.GetBelow<Animator>()!.State, wick.Object.Position));
-        Popup<UIDialogPopupState>()!.View!.OnCloseClick();
+        Until(() =>
+        {
+            if (Eyes.Popup is not null && Hand.IsIdle) Hand.Click(new Vector2(8, 1000));
+            return !UserDataManager.UserTutorial.IsPlaying();
+        }, "the lesson is over");
+        // It has led to the quest's hint, which stays until a tap.
+        Play(2);
+        UIManager.Instance.MainView.UIMainQuest.SetTouch();
         Until(() => wick.Object.Position != bed, "he has got up and found work", 10);
     }
 }

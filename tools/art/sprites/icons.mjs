@@ -1,6 +1,6 @@
 // Icons from two free sets, which are fetched at build time: coloured ones with our outline (`i-`),
 // and white signs on a coloured disc for skills (`s-`). Their authors are named in the game's credits.
-import { darker, fall, group, ink, lighter } from "../shapes.mjs";
+import { circle, darker, fall, group, ink, lighter, path } from "../shapes.mjs";
 
 /** `i-…`: 32 units square, drawn in the middle of their place. */
 const coloured = `
@@ -20,6 +20,20 @@ const coloured = `
 `
   .trim()
   .split(/\s+/);
+
+/** `i-…` that neither set has, in the same 32 units. */
+const head = (x, y, size, hair, skin) =>
+  group(
+    `translate(${x} ${y}) scale(${size})`,
+    path("M-8 15C-8 8 8 8 8 15V17H-8Z", darker(hair, 0.25), 2.4) +
+      circle(0, 0, 8, skin, 2.4) +
+      path("M-8.4 0C-9.5 -13 9.5 -13 8.4 0C5 -1 4 -4 3 -5.5C0 -2.5 -5 -2 -8.4 0Z", hair, 2) +
+      circle(-2.6, 2.4, 1.15, ink) +
+      circle(3.4, 2.4, 1.15, ink),
+  );
+const drawn = {
+  heroes: head(7.5, 11, 0.82, "#4FA8F0", "#F2C79A") + head(24.5, 11, 0.82, "#6CC24A", "#C98A5E") + head(16, 15, 1, "#E8593C", "#FFDDB4"),
+};
 
 // Filter areas with fractions make the renderer stumble: all of them get the whole place.
 const place = 'filterUnits="userSpaceOnUse" color-interpolation-filters="sRGB" x="-2" y="-2" width="36" height="36"';
@@ -75,6 +89,7 @@ export async function sprites(kit) {
     keep: true,
     ...(await outlined(kit, name)),
   }));
+  const own = Object.entries(drawn).map(([name, svg]) => ({ name: `i-${name}`, page: "interface", ppu: 2, box: [-2, -2, 36, 36], anchor: [16, 16], keep: true, svg }));
   const discs = Object.entries(skills)
     .flatMap(([colour, list]) => Object.entries(list).map(entry => [...entry, colour]))
     .map(async ([name, drawing, colour]) => {
@@ -95,5 +110,5 @@ export async function sprites(kit) {
           ),
       };
     });
-  return Promise.all([...icons, ...discs]);
+  return Promise.all([...icons, ...own, ...discs]);
 }

@@ -41,9 +41,17 @@ const plates = [
   plate("card", { size: 48, radius: 12, width: 2.5, fill: "#FFF4DA", edge: "#C79A64", foot: "#E8CD9B" }),
   plate("card-hot", { size: 48, radius: 12, width: 3, fill: "#FFF0B4", edge: "#D98F24", foot: "#F7CB62" }),
   plate("card-done", { size: 48, radius: 12, width: 2.5, fill: "#DCC39A", edge: "#B08A5C" }),
+  // Only its corners: a place that waits for something.
+  {
+    name: "card-empty",
+    box: [0, 0, 48, 48],
+    patch: [20, 20, 20, 20],
+    svg: stroke("M3 18V15A12 12 0 0 1 15 3H18M30 3H33A12 12 0 0 1 45 15V18M45 30V33A12 12 0 0 1 33 45H30M18 45H15A12 12 0 0 1 3 33V30", "#B98E5C", 3),
+  },
   plate("cell-empty", { size: 48, radius: 14, width: 2.5, fill: "#E0C592", edge: "#CFA873" }),
   plate("chip", { size: 40, radius: 16, width: 3, fill: "#5B3B26", edge: ink }),
   plate("dark", { size: 48, radius: 14, width: 2, fill: ink, edge: "#2A170C" }),
+  plate("price", { size: 28, radius: 11, width: 2, fill: "#432B1B", edge: "#2A170C" }),
   plate("toast-good", { size: 56, radius: 16, width: 4, fill: ink, edge: "#D98F24" }),
   plate("toast-bad", { size: 56, radius: 16, width: 4, fill: ink, edge: "#B3262E" }),
   button("button-green", "#5CC95A", "#2C6E33", "#A6EE93", "#3C9E43"),
@@ -90,6 +98,7 @@ const plates = [
         .join(""),
   })),
   plate("bar-back", { size: 24, radius: 7, width: 2, fill: ink, edge: "#2A170C" }),
+  plate("bar-back-foe", { size: 24, radius: 7, width: 2.4, fill: ink, edge: "#FFF0D0" }),
   plate("bubble", { size: 64, radius: 20, width: 4, fill: "#FFF8E6", edge: ink }),
   plate("bubble-shout", { size: 64, radius: 20, width: 4, fill: "#FFF0B4", edge: "#A8421A" }),
   plate("checkbox", { size: 40, radius: 10, width: 3.5, fill: "#FFF6E0", edge: "#8A5A34" }),
@@ -104,6 +113,8 @@ const plates = [
     patch: [6, 5, 6, 5],
     svg: `<rect width="20" height="16" rx="5" fill="#fff"/><rect y="9" width="20" height="7" rx="4" fill="#000" opacity=".16"/><rect x="3" y="2.5" width="14" height="3" rx="1.5" fill="#fff"/>`,
   },
+  // behind an amount that is missing; it stands in texts, so it keeps its place
+  { name: "lacking", box: [-12, -12, 24, 24], keep: true, svg: stroke("M-5.5 -5.5L5.5 5.5M5.5 -5.5L-5.5 5.5", "#FF9A8C", 4.4) },
   { name: "white", box: [0, 0, 8, 8], keep: true, svg: `<rect width="8" height="8" fill="#fff"/>` },
 ];
 

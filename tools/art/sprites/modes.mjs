@@ -74,9 +74,11 @@ export async function sprites(kit) {
   const place = await stage(kit),
     picture = { page: "late", box: [0, 0, 632, 360], ppu: 1.5, keep: true },
     icon = { page: "interface", ppu: 2, box: [-34, -34, 68, 68], keep: true };
-  const chest = (await items.sprites(kit)).find(sprite => sprite.name === "chest-gold-open");
+  const goods = await items.sprites(kit);
+  const chest = state => ({ ...goods.find(sprite => sprite.name === `chest-gold-${state}`), page: "late", ppu: 6 });
   return [
-    { ...chest, name: "result-chest", page: "late", ppu: 6 },
+    { ...chest("open"), name: "result-chest" },
+    { ...chest("empty"), name: "result-chest-empty" },
     { name: "stage-candle", ...candle(place), ...picture },
     { name: "stage-vault", ...cupboard(place, "#9A6A28", "#FFE58A", ["rock-gold", "crate", "thimble", "barrel", "rock-gold", "button-standing"]), ...picture },
     { name: "stage-cupboard", ...cupboard(place, "#6B4A3A", "#FFC46A", ["barrel", "teacup", "reel", "jam-jar", "crate", "wax-stub"], "cupboard"), ...picture },

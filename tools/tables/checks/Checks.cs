@@ -11,6 +11,7 @@ public static class Checks
         if (problems.Count > 0) return problems;
         var (book, built) = (new Book(sheets), new BuiltContent(index));
         var links = new Links(book, Path.Combine(content, "links.tsv"), built);
+        var rates = new Rates(book, Path.Combine(content, "rates.tsv"));
         return
         [
             .. TextRules.Check(sheets, Translation.All(content), built),
@@ -21,7 +22,8 @@ public static class Checks
             .. PriceRules.Check(book),
             .. new ReachRules(book, built, source).Check(),
             .. new EventRules(book, built).Check(),
-            .. ShopRules.Check(book),
+            .. ShopRules.Check(book, rates),
+            .. ExchangeRules.Check(book, rates),
             .. ArcadeRules.Check(book),
             .. new StoryRules(book, built).Check(),
             .. OutingRules.Check(book),

@@ -11,15 +11,7 @@ public static class ShopRules
 
     private const int GleamsToAButton = 60;
 
-    /// <summary>What goods are worth, in gleams.</summary>
-    private static readonly Dictionary<string, double> Rates = new (double Gleams, string[] Items)[]
-    {
-        (0.01, ["Item002003"]), (0.05, ["Item002000", "Item002001", "Item002002"]), (0.1, ["Item002007"]), (0.5, ["Item002026", "Item004010"]),
-        (1, ["Item002005", "Item002037"]), (6, ["Item002040"]), (10, ["Item002006", "Item009013", "Item009104"]), (20, ["Item002041", "Item710000"]),
-        (30, ["Item000100", "Item000101", "Item002027", "Item009015"]), (50, ["Item002043", "Item009029"]), (60, ["Item002042"]),
-    }.SelectMany(static rate => rate.Items.Select(item => (item, rate.Gleams))).ToDictionary();
-
-    public static IEnumerable<Problem> Check(Book book) => [.. StoreIds(book), .. Products(book), .. Steps(book), .. Popups(book), .. Worth(book)];
+    public static IEnumerable<Problem> Check(Book book, Rates rates) => [.. StoreIds(book), .. Products(book), .. Steps(book), .. Popups(book), .. Worth(book, rates)];
 
     /// <summary>An order that comes late finds what it bought by the store's id alone.</summary>
     private static IEnumerable<Problem> StoreIds(Book book)
@@ -62,14 +54,13 @@ public static class ShopRules
     }
 
     /// <summary>A badge tells the truth. It is checked where all goods have a rate and come at once.</summary>
-    private static IEnumerable<Problem> Worth(Book book)
+    private static IEnumerable<Problem> Worth(Book book, Rates rates)
     {
-        double? Rate(string item) => Rates.TryGetValue(item, out var rate) ? rate : book.Find("Item", item) is { } card && (card["itemType"], card["itemGrade"]) is ("HERO", "LEGEND") ? 60 : null;
         foreach (var row in book["Shop"].Where(static row => row.Number("displayValue") > 0 && row.Number("category") is not (14 or 27 or 31) && row.Key is not ("Shop150000" or "Shop150001")))
         {
-            var (items, shown) = (row.List("rewardKeyList"), row.Number("displayValue"));
-            if (book.Find("InApp", row["inappKey"]) is not { } sold || items.Length == 0 || items.Any(item => Rate(item) is null)) continue;
-            var times = items.Zip(row.Numbers("amountMinList"), (item, amount) => Rate(item)!.Value * amount).Sum() / (sold.Number("price") * GleamsToAButton);
+            var (goods, shown) = (row.List("rewardKeyList").Zip(row.Numbers("amountMinList"), static (item, count) => new Amount(item, count)).ToList(), row.Number("displayValue"));
+            if (book.Find("InApp", row["inappKey"]) is not { } sold || goods.Count == 0 || rates.Of(goods) is not { } worth) continue;
+            var times = worth / (sold.Number("price") * GleamsToAButton);
             // Some badges count in percent.
             if (Math.Abs(times - (shown > 90 ? shown / 100 : shown)) > 0.5) yield return row.Fault("displayValue", $"its goods are worth {times:0.0} times its price");
         }

@@ -21,8 +21,7 @@ public static class DPS
     }
 
     /// <summary>Whether a mode's result offers the meter.</summary>
-    public static bool IsDPSCheckTypeDungeon(FIELD_TYPE fieldType) => fieldType is FIELD_TYPE.NORMAL or FIELD_TYPE.DIMENSION or FIELD_TYPE.RUNE
-        or FIELD_TYPE.RAID or FIELD_TYPE.EVENT_TOWER or FIELD_TYPE.BOSSHUNT or FIELD_TYPE.ABYSS or FIELD_TYPE.DPS;
+    public static bool IsDPSCheckTypeDungeon(FIELD_TYPE fieldType) => DungeonManager.ModeOf(fieldType) is { IsMeasured: true };
 
     public static void AddDPSValue(UnitActor unit, DPSType type, float value, bool addDps)
     {
@@ -31,6 +30,6 @@ public static class DPS
 
     public static void OnOpenPopDPS()
     {
-        if (isMeasurement) UIStateManager.Send("OpenUIPopDPS");
+        if (isMeasurement) UIStateManager.Send(EventMessageKeys.OpenUIPopDPS);
     }
 }

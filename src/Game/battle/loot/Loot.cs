@@ -68,7 +68,7 @@ public sealed partial class Loot(UnitActor unit)
     private void ShowStoryItem()
     {
         if (TableAccess.GetTableItemData(_row?.dropItem) is not { } item) return;
-        SoundManager.OnPlay("SOUND_ETC_0004");
+        SoundManager.OnPlay("SOUND_ETC_0004", place: _place);
         DropItem.Spawn(_place).SetImage(ResourceManager.GetSprite(item.image), 1, null, true, item.itemGrade, null, false, -1);
         PopoverManager.ShowInstantToastText(INSTANT_TOAST.ITEM, item.Key, 1);
     }
@@ -79,7 +79,7 @@ public sealed partial class Loot(UnitActor unit)
         if (DungeonManager.RuinsSystem is not { IsMaxGold: false } ruins) return false;
         ruins.AddBonusDungeon();
         var slot = ruins.GoldCnt - 1;
-        SoundManager.OnPlay("SOUND_ETC_0004");
+        SoundManager.OnPlay("SOUND_ETC_0004", place: _place);
         DropItem.Spawn(_place).SetImage(ResourceManager.GetSprite(TableAccess.GetTableItemData(RuinsSystem.Token)?.image), 1,
             place => UIRuinsTop.Shown?.FlyGold(slot, place), true, GRADE_TYPE.NONE, null, true, (int)_elite);
         return true;

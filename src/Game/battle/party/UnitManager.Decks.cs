@@ -10,64 +10,27 @@ public partial class UnitManager
     public void SpawnHero(FIELD_TYPE fieldType, UNIT_ATTRIBUTE attribute = UNIT_ATTRIBUTE.NONE, string storyKey = "",
         BOSSHUNT_ATTRIBUTE bosshuntAttribute = BOSSHUNT_ATTRIBUTE.NONE)
     {
-        var deck = fieldType switch
-        {
-            FIELD_TYPE.STORY => StoryDeck(storyKey),
-            FIELD_TYPE.RAID => Owned(UserDataManager.UserRaid.RaidHeroes.Keys),
-            FIELD_TYPE.EVENT_TOWER => EventDeck(),
-            FIELD_TYPE.BOSSHUNT => Deck(fieldType, attribute, bosshuntAttribute) ?? [],
-            _ => Deck(fieldType, attribute, bosshuntAttribute),
-        };
-        if (deck is null) InitHero();
+        var mode = DungeonManager.ModeOf(fieldType);
+        var party = mode?.CompanyOf(new HeroDeck(fieldType, attribute, bosshuntAttribute, null) { StoryKey = storyKey })?.ToList();
+        if (party is null) InitHero();
         else
         {
+            var fightsAtOnce = mode is not { TakesTurns: true };
             ClearHero();
-            foreach (var (key, level) in deck)
-                if (CreateHero(key, "", level, false, -1, false) is { } hero && fieldType != FIELD_TYPE.RAID) Party.AddHero(hero);
-            if (fieldType != FIELD_TYPE.RAID) SetLeaderHero(-1, false);
+            foreach (var (key, _, heroLevel) in party)
+                if (heroLevel is { } level && CreateHero(key, "", level, false, -1, false) is { } hero && fightsAtOnce) Party.AddHero(hero);
+            if (fightsAtOnce) SetLeaderHero(-1, false);
         }
-        if (deck is null && fieldType == FIELD_TYPE.EVENT_TOWER) return;
+        if (party is null && fieldType == FIELD_TYPE.EVENT_TOWER) return;
         Roster.ResetPassiveStat();
         PrevPower = UtilDunmere.ToIntRound(GetPower());
-        UIStateManager.Send("Update_Hero_Power", false);
+        UIStateManager.Send(EventMessageKeys.Update_Hero_Power, false);
     }
 
     /// <param name="attribute">For the raid: its phase.</param>
     public int GetHeroCount(FIELD_TYPE fieldType, UNIT_ATTRIBUTE attribute = UNIT_ATTRIBUTE.NONE,
-        BOSSHUNT_ATTRIBUTE bosshuntAttribute = BOSSHUNT_ATTRIBUTE.NONE) => fieldType == FIELD_TYPE.RAID
-        ? UserDataManager.UserRaid.RaidHeroes.Values.Count(place => place / RaidPhaseSize == (int)attribute)
-        : Deck(fieldType, attribute, bosshuntAttribute)?.Count ?? HeroUnits.Count;
-
-    private static List<(string Key, int Level)>? Deck(FIELD_TYPE fieldType, UNIT_ATTRIBUTE attribute, BOSSHUNT_ATTRIBUTE hunt) =>
-        (fieldType, attribute, hunt) switch
-        {
-            (FIELD_TYPE.DIMENSION, _, _) => Recorded(Roster.dimensionHeroes.Values),
-            (FIELD_TYPE.TOWER, UNIT_ATTRIBUTE.STR, _) => Recorded(Roster.sTowerHeroes.Values),
-            (FIELD_TYPE.TOWER, UNIT_ATTRIBUTE.DEX, _) => Recorded(Roster.dTowerHeroes.Values),
-            (FIELD_TYPE.TOWER, UNIT_ATTRIBUTE.INT, _) => Recorded(Roster.iTowerHeroes.Values),
-            (FIELD_TYPE.TOWER, _, _) => Recorded(Roster.TowerHeroes.Values),
-            (FIELD_TYPE.GOLD, _, _) => Owned(Roster.goldHeroes.Keys),
-            (FIELD_TYPE.DEFENCE, _, _) => Owned(Roster.defenceHeroes.Keys),
-            (FIELD_TYPE.DPS, _, _) => Owned(Roster.dpsHeroes.Keys),
-            (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.NONE) => Owned(Roster.normalBossHuntHeroes.Keys),
-            (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.TOXIC) => Owned(Roster.toxicBossHuntHeroes.Keys),
-            (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.BLEED) => Owned(Roster.bleedBossHuntHeroes.Keys),
-            (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.ICE) => Owned(Roster.iceBossHuntHeroes.Keys),
-            (FIELD_TYPE.BOSSHUNT, _, BOSSHUNT_ATTRIBUTE.BURN) => Owned(Roster.burnBossHuntHeroes.Keys),
-            _ => null,
-        };
-
-    private static List<(string, int)> Recorded(IEnumerable<UserHeroData> records) => [.. records.Select(record => (record.HeroKey, record.Level))];
-
-    /// <summary>A key that the player has no hero for is left out.</summary>
-    private static List<(string, int)> Owned(IEnumerable<string> keys) => Recorded(keys.Select(key => Roster.FindHero(key)).OfType<UserHeroData>());
-
-    private static List<(string, int)> StoryDeck(string storyKey) =>
-        TableAccess.GetTableStoryDungeonData(storyKey) is { } story ? [.. story.startHero.Select(key => (key, story.startLv))] : [];
-
-    private static List<(string, int)>? EventDeck() =>
-        UserDataManager.UserEvent.eData.Values.FirstOrDefault(record => record.worldData is { } world
-            && world == Logic_Event.curEWorldData)?.bonfire is { } camp ? Owned(camp.heros.Keys) : null;
+        BOSSHUNT_ATTRIBUTE bosshuntAttribute = BOSSHUNT_ATTRIBUTE.NONE) =>
+        DungeonManager.ModeOf(fieldType)?.PartyOf(new HeroDeck(fieldType, attribute, bosshuntAttribute, null))?.Count(static hero => hero.Level is not null) ?? HeroUnits.Count;
 
     /// <summary>The heroes of one phase fight, the others wait unseen; below 0 all fight.</summary>
     public void SetRaid(int phase)

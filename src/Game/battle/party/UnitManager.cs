@@ -103,8 +103,8 @@ public partial class UnitManager : MonoSingletonDontDestory<UnitManager>
     {
         while (true)
         {
-            while (!Party.Control) yield return null;
-            for (var i = 0; i < HeroUnits.Count && Party.Control; i++)
+            while (!Party.IsAtWork) yield return null;
+            for (var i = 0; i < HeroUnits.Count && Party.IsAtWork; i++)
                 if (HeroUnits[i] is { IsActive: true, IsLying: false } hero) hero.Think(MY_BT_TIME);
             yield return HeroTick;
             CastAutoSkills();
@@ -120,9 +120,7 @@ public partial class UnitManager : MonoSingletonDontDestory<UnitManager>
         foreach (var skill in skills.Values)
         {
             skill.UpdateSkillCondition();
-            if (!skill.CheckSkill()) continue;
-            skill.SetOrigin();
-            skill.StartSkill(0, null, 0);
+            skill.StartIfReady();
         }
     }
 }

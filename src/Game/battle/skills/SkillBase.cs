@@ -54,7 +54,7 @@ public abstract class SkillBase
     public void OnSkill(SkillAction action, List<Actor> targets, SkillActionValue value)
     {
         (skillAction, Targets, actionValue) = (action, targets, value);
-        if (!string.IsNullOrEmpty(Row.sound)) SoundManager.OnPlay(Row.sound);
+        if (!string.IsNullOrEmpty(Row.sound)) SoundManager.OnPlay(Row.sound, place: UnitActor?.Object.Position);
         if (value.Interver > 0) Routine.Start(CorAction());
         else Action();
     }

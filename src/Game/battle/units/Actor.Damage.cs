@@ -14,6 +14,7 @@ public abstract partial class Actor
         {
             Body?.SetDamage(ActorType == ACTOR_TYPE.RESOURCE ? Color.White : HitColor);
             Body?.Flinch(critical);
+            if (critical) SoundManager.OnPlay("SOUND_SKILL_0003", place: Object.Position);
         }
         var option = UserDataManager.UserOption.IsFont;
         if (option == 0 || (option == 1 && !critical) || WorldCamera.Main is null) return 0;

@@ -52,7 +52,7 @@ public partial class UnitActor
         }
         SetState(UNIT_STATE.ACTION);
         FaceTarget();
-        if (!string.IsNullOrEmpty(row.startSound)) SoundManager.OnPlay(row.startSound);
+        if (!string.IsNullOrEmpty(row.startSound)) SoundManager.OnPlay(row.startSound, place: Object.Position);
         skill.SetOrigin();
         var swing = new Swing(this, row);
         switch (row.skillCastType)
@@ -242,19 +242,11 @@ public partial class UnitActor
     /// <summary>What its skills still have to wait when a fight begins.</summary>
     public void SetCoolTime(FIELD_TYPE fieldType)
     {
+        var mode = DungeonManager.ModeOf(fieldType);
         foreach (var skill in _skills)
         {
-            var rest = skill.TableSkillData?.skillCoolTime ?? 0;
-            skill.SetCoolTime(fieldType switch
-            {
-                FIELD_TYPE.NONE => rest * 0.5f,
-                FIELD_TYPE.DIMENSION => rest * UtilDunmere.Define("Define_DIMENSION_COOLTIME"),
-                FIELD_TYPE.TOWER or FIELD_TYPE.STORY => rest * UtilDunmere.Define("Define_TOWER_COOLTIME"),
-                FIELD_TYPE.DEFENCE => rest * UtilDunmere.Define("Define_DEFENCE_COOLTIME"),
-                FIELD_TYPE.EVENT_TOWER => rest * UtilDunmere.Define("Define_EVENTTOP_COOLTIME"),
-                FIELD_TYPE.RAID or FIELD_TYPE.DPS => 0,
-                _ => 1,
-            });
+            var full = skill.TableSkillData?.skillCoolTime ?? 0;
+            skill.SetCoolTime(fieldType == FIELD_TYPE.NONE ? full * 0.5f : mode?.FirstWait(full) ?? 1);
         }
     }
 

@@ -101,9 +101,19 @@ public partial class UnitActor
         if (ccType == CC_TYPE.STUN) BreakOff();
         if ((ccType & Holds) != 0) ResetStat();
         ShowSlow(ccType);
+        if (!_ccEffectActors.ContainsKey(ccType)) SoundManager.OnPlay(SoundOf(ccType), place: Object.Position);
         ShowEffect(ccType, EffectOf(ccType));
         ShowPallor();
     }
+
+    /// <summary>The other conditions are heard by the hits that bring them.</summary>
+    private static string? SoundOf(CC_TYPE kind) => kind switch
+    {
+        CC_TYPE.POISON => "SOUND_SKILL_0009",
+        CC_TYPE.STUN => "SOUND_SKILL_0010",
+        CC_TYPE.BONDAGE => "SOUND_SKILL_0012",
+        _ => null,
+    };
 
     private void ShowPallor()
     {

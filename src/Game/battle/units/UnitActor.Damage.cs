@@ -35,7 +35,7 @@ public partial class UnitActor
     /// <summary>Takes a hit, or heals below 0, and answers what really happened.</summary>
     public override float Damage(float damage, bool critical, CC_TYPE attribute, bool show, bool trueDamage, bool addDps)
     {
-        if (Key.Length == 0 || _currentState == UNIT_STATE.DEAD || IsInVincibility() || damage == 0) return 0;
+        if (Key.Length == 0 || _currentState == UNIT_STATE.DEAD || IsInVincibility() || damage == 0 || LiveField.IsStill) return 0;
         if (damage > 0 && Team == TEAM.PLAYER && MapManager.IsValid() && MapManager.Instance.BonfireActor is { Activate: true }) return 0;
         var most = EffectiveMaxHP;
         if (damage < 0 && GetHP() >= most) return 0;

@@ -17,7 +17,7 @@ public partial class UnitActor
     public void Teleport(bool teleportOut)
     {
         if (PoolManager.ActorPool.Spawn<TeleportCircle>(null, Object.Position) is not { } beam) return;
-        if (MapManager.Instance.IsWorld || DungeonManager.Instance.CurrentMapData?.Index > 0) SoundManager.OnPlay("SOUND_ETC_0000");
+        if (MapManager.Instance.IsWorld || DungeonManager.Instance.CurrentMapData?.Index > 0) SoundManager.OnPlay("SOUND_ETC_0000", place: Object.Position);
         if (teleportOut) beam.Enter(this);
         else beam.Exit(this);
     }

@@ -93,7 +93,7 @@ public class EffectActor : Component
         }
         Object.LocalRotation = row.isRotation ? angle : 0;
         if (Animator is not null) Animator.Speed = row.effectSpeed > 0 ? row.effectSpeed : 1;
-        SoundManager.OnPlay(row.sound);
+        SoundManager.OnPlay(row.sound, place: Object.Position);
         Play();
         if (row.effectLoop == LOOP_TYPE.LOOP) EndAfter(time > 0 && row.isSkillTime ? time : row.effectDuration, again: true);
         else EndAfter(Length);

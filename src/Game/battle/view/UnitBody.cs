@@ -239,7 +239,7 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
 
     public override void OnDead(Action? onDead)
     {
-        if (Unit?.TableUnitData.deathSound is { Length: > 0 } sound) SoundManager.OnPlay(sound);
+        if (Unit?.TableUnitData.deathSound is { Length: > 0 } sound) SoundManager.OnPlay(sound, place: Object.Position);
         OnDeadEvent = onDead;
         SetGathering(false);
         ShowFall();

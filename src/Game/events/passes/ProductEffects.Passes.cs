@@ -6,6 +6,16 @@ public static partial class ProductEffects
     private static readonly string[] SeasonPasses = ["Shop990000", "Shop990001", "Shop990003", "Shop990004"];
     private static readonly string[] SeasonUpgrades = ["Shop990001", "Shop990002", "Shop990004", "Shop990005"];
 
+    /// <summary>A pass may end while it lies on the counter. It must not be paid for then, since it would start nothing.</summary>
+    public static bool IsPassOver(string productId)
+    {
+        if (IAPManager.GetTableShopData(productId)?.Key is not { } key) return false;
+        if (SeasonPasses.Contains(key) || SeasonUpgrades.Contains(key)) return new SeasonPass().SecondsLeft <= 0;
+        if (key == AbyssPassData.PassProduct) return new AbyssPass().SecondsLeft <= 0;
+        return TableAccess.RowsOf(TableAccess.GetTablePassGroupDictionary()).Any(pass => pass.silverPassKey == key || pass.goldPassKey == key)
+            && !UserDataManager.UserEvent.Running.Any(record => record.GetLeftSeasonTime() > 0 && record.passData is { } pass && (pass.silverShopKey == key || pass.goldShopKey == key));
+    }
+
     [ProductEffect]
     private static void StartPass(ProductData product)
     {

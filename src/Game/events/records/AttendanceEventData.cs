@@ -4,7 +4,7 @@ namespace Tovrin;
 public sealed partial class AttendanceEventData
 {
     /// <summary>The last time, in Unix seconds.</summary>
-    public long stamp { get; set; }
+    [SavedTime(SavedTime.Past)] public long stamp { get; set; }
 
     public int count { get; set; }
 

@@ -57,7 +57,7 @@ public sealed partial class EventData
         if (HeroManager.IsValid()) HeroManager.Instance.SetDirty();
         foreach (var product in Products) UserDataManager.UserShop.RemoveProductData(product, purchase: true);
         UIStateManager.Send(EventMessageKeys.OnEndEvent, row.Key);
-        ClearEventGoods();
+        if (HasFlag(ENTER_WORLD)) ClearEventGoods();
         Logic_Event.ClearEventETCItem(row);
         Clear();
         if (HasFlag(SHOW_END_MESSAGE) && UIWorldMainView.Current is not null) Toast.Show("LocalizeSeasonEventToast000002");
@@ -82,7 +82,7 @@ public sealed partial class EventData
         quests.AddEventQuest(questData);
     }
 
-    /// <summary>All events share these, and lose them together.</summary>
+    /// <summary>They are of use in an event's world only, and go when it closes.</summary>
     private static void ClearEventGoods()
     {
         var bag = UserDataManager.UserInventory;

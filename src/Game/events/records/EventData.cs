@@ -27,7 +27,7 @@ public sealed partial class EventData
     public string? eventKey { get; set; }
 
     /// <summary>When the player joined, in Unix seconds.</summary>
-    public long startTime { get; set; }
+    [SavedTime(SavedTime.Past)] public long startTime { get; set; }
 
     public EventShopData shopData { get; set; } = new();
 

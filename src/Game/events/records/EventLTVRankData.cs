@@ -17,7 +17,7 @@ public sealed partial class EventLTVRankData
     public int eventIdx { get; set; }
 
     /// <summary>Unix seconds.</summary>
-    public long startTime { get; set; }
+    [SavedTime(SavedTime.Past)] public long startTime { get; set; }
 
     /// <summary>What earlier deeds were worth at the start.</summary>
     public int startingScore { get; set; }

@@ -7,13 +7,13 @@ public sealed partial class EventPetData
     public string key { get; set; } = "";
 
     /// <summary>When the egg hatches, or up to when the pet's experience is counted.</summary>
-    public long startTime { get; set; }
+    [SavedTime(SavedTime.Wait)] public long startTime { get; set; }
 
     /// <summary>When the fire goes out.</summary>
-    public long leftFireTime { get; set; }
+    [SavedTime(SavedTime.Fixed)] public long leftFireTime { get; set; }
 
     /// <summary>When the pet is hungry again.</summary>
-    public long leftMeatTime { get; set; }
+    [SavedTime(SavedTime.Fixed)] public long leftMeatTime { get; set; }
 
     public EventPetSoilData soilData { get; set; } = new();
 
@@ -23,7 +23,7 @@ public sealed partial class EventPetData
     public sealed partial class EventPetSoilData
     {
         /// <summary>The next is counted from here.</summary>
-        public long soilTime { get; set; }
+        [SavedTime(SavedTime.Past)] public long soilTime { get; set; }
 
         public int soilCount { get; set; }
 

@@ -9,7 +9,7 @@ public sealed partial class EventTicketData
     private Routine? EnergyHandle;
 
     /// <summary>The next refill is counted from here, in Unix seconds.</summary>
-    public long EngTime { get; set; }
+    [SavedTime(SavedTime.Past)] public long EngTime { get; set; }
 
     /// <summary>Seconds until the next refill; 0 while the store is full.</summary>
     [JsonIgnore] public int remainTime { get; set; }

@@ -21,7 +21,7 @@ public sealed partial class SquadData
     public int diceCount { get; set; }
 
     /// <summary>When that turn is due, in Unix seconds.</summary>
-    public long diceTime { get; set; }
+    [SavedTime(SavedTime.Wait)] public long diceTime { get; set; }
 
     /// <summary>Those dice were counted.</summary>
     public bool _isAddDice { get; set; }

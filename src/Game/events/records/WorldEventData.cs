@@ -25,7 +25,7 @@ public sealed partial class WorldEventData
     public int Eng { get; set; }
 
     /// <summary>Its last refill, in Unix seconds.</summary>
-    public long EngTime { get; set; }
+    [SavedTime(SavedTime.Past)] public long EngTime { get; set; }
 
     /// <summary>The floor being played, from 0.</summary>
     public int LvC { get; set; }

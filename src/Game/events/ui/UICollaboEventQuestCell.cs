@@ -45,7 +45,7 @@ public sealed class UICollaboEventQuestCell : Component
         var invites = CollaboQuestType == COLLABO_EVENT_QUEST.INVITE_FRIEND && !quest.IsDone;
         btnInvite.SetActive(invites);
         btnReward.SetActive(!invites);
-        imgGetReward.Sprite = ResourceManager.GetSprite(quest.IsDone ? "button-yellow" : "button-grey");
+        imgGetReward.Sprite = ResourceManager.GetSprite(quest.IsDone ? "button-blue" : "button-grey");
         InitCell.SetActive(quest.Code.Length == 0);
         RewardCell.SetActive(quest.Code.Length > 0);
     }
@@ -77,7 +77,7 @@ public sealed class UICollaboEventQuestCell : Component
     public void OnClickCopy()
     {
         Pointer.Source?.Clipboard = txtcoupon.Text;
-        Toast.Show("LocalizeEvents_Copied");
+        Toast.Cheer("LocalizeEvents_Copied");
     }
 
     private IEnumerator CorUpdate()

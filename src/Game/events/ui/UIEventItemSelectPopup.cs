@@ -58,6 +58,7 @@ public class UIEventItemSelectPopupView : UIBasePopupView<UIEventItemSelectPopup
 
     private readonly List<UIItemCell> Cells = [];
     private List<SceneObject> btnList = [];
+    private List<UIButtonBase> ChooseBtns = [];
     private Label txtTitle = null!;
     private Label txtChosen = null!;
     private SceneObject Root = null!;
@@ -83,6 +84,7 @@ public class UIEventItemSelectPopupView : UIBasePopupView<UIEventItemSelectPopup
     {
         if (!Model.Param.IsSelect) return;
         Cells.ForEach(cell => cell.SetCheck(cell.Key == currentItem));
+        ChooseBtns.ForEach(button => button.IsIdle = currentItem.Length == 0);
         txtChosen.Key = TableAccess.GetTableItemData(currentItem)?.name ?? "LocalizeUICommon000077";
     }
 

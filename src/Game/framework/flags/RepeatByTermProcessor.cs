@@ -16,7 +16,7 @@ public abstract class RepeatByTermProcessor(long successTerm, long failTerm, lon
 
     public void Tick(long currentTime)
     {
-        if (_processing || currentTime - _lastCheckTime <= (_succeeded ? successTerm : failTerm)) return;
+        if (_processing || Math.Abs(currentTime - _lastCheckTime) <= (_succeeded ? successTerm : failTerm)) return;
         if (CheckEnableProcess()) ProcessAsync(currentTime).Forget();
         else UpdateLastCheckTime(currentTime, false);
     }

@@ -81,6 +81,7 @@ public abstract class UIBasePopupView<T> : UIBasePopupView, IView<T> where T : U
     /// <summary>The parameters are back in their pool by now.</summary>
     public virtual void OnExit()
     {
+        if (InnerRect != null) SoundManager.OnPlay("SOUND_BTN_0003");
         Model.BaseParam.SetCloseCallback(null);
         OnClear();
     }
@@ -94,6 +95,7 @@ public abstract class UIBasePopupView<T> : UIBasePopupView, IView<T> where T : U
     private void PlayOpening()
     {
         if (InnerRect == null) return;
+        SoundManager.OnPlay("SOUND_BTN_0002");
         Tween.StopAll(InnerRect);
         InnerRect.LocalScale = AnimType == POPUP_ANIM_TYPE.PUNCH ? Vector2.Zero : Vector2.One;
         if (AnimType != POPUP_ANIM_TYPE.PUNCH) return;

@@ -58,6 +58,14 @@ public partial class ResourceManager : MonoSingletonDontDestory<ResourceManager>
     public static AudioClip? GetSound(string name) =>
         Assets.Load<AudioClip>((name.Contains("bgm", StringComparison.Ordinal) ? "Sound/BGM/" : "Sound/") + name);
 
+    /// <summary>An effect and the further takes of its recipe, which the build numbers: whoosh, whoosh_2, whoosh_3.</summary>
+    public static IReadOnlyList<AudioClip> GetTakes(string name)
+    {
+        var takes = new List<AudioClip>();
+        for (var path = "Sound/" + name; Assets.Has<AudioClip>(path); path = $"Sound/{name}_{takes.Count + 1}") takes.Add(Assets.Load<AudioClip>(path)!);
+        return takes;
+    }
+
     public static Color GetColor(GRADE_TYPE gradeType) => gradeType switch
     {
         GRADE_TYPE.RARE => ColorSet.RareColor,

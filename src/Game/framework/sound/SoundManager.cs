@@ -6,13 +6,30 @@ namespace Tovrin;
 /// </summary>
 public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundManager>
 {
-    private readonly Dictionary<string, Queue<double>> _sounding = [];
-    private Tween? _fade;
-    private AudioChannel _music = null!;
+    private const string MusicSwitch = "Music";
+
+    private OneShots _shots = null!;
+    private float _tuning = 1;
+    private Action<TableSoundData>? _asked;
+    private Jukebox _music = null!;
     private AudioChannel _effect = null!;
     private AudioChannel _oneShot = null!;
 
-    private static AudioChannel Music => Instance._music;
+    /// <summary>Is told of every sound that the game asks for: for tests.</summary>
+    public static Action<TableSoundData>? Asked
+    {
+        get => Instance._asked;
+        set => Instance._asked = value;
+    }
+
+    /// <summary>The pitch at which notes in C are in the key of the music.</summary>
+    internal static float Tuning
+    {
+        get => Instance._tuning;
+        private set => Instance._tuning = value;
+    }
+
+    private static Jukebox Music => Instance._music;
 
     private static AudioChannel Effect => Instance._effect;
 
@@ -21,16 +38,26 @@ public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundMana
     protected override void OnCreated()
     {
         base.OnCreated();
-        (_music, _effect, _oneShot) = (Object.Add<AudioChannel>(), Object.Add<AudioChannel>(), Object.Add<AudioChannel>());
+        (_music, _effect, _oneShot) = (Object.Add<Jukebox>(), Object.Add<AudioChannel>(), Object.Add<AudioChannel>());
+        _shots = new OneShots(_oneShot, _music);
         AudioDevice.ConfigurationChanged += OnAudioConfigurationChanged;
     }
+
+    protected override void OnStep() => _shots.Step();
 
     private static void OnAudioConfigurationChanged(bool deviceWasChanged)
     {
         Log.Info(deviceWasChanged ? "@@@@ Device was changed" : "@@@@ Reset was called");
         if (UserDataManager.UserOption?.IsBGM != true) return;
-        Music.Play();
+        Music.Restart();
         AudioDevice.Volume = 1;
+    }
+
+    /// <summary>The title stands before the save is read, so this device keeps the switch of the music too.</summary>
+    public static void PlayTheme()
+    {
+        SetBGMMute(!Preferences.Switch(MusicSwitch, true));
+        OnPlay("BGM_0000");
     }
 
     /// <summary>Applies the player's switches: once the game is loaded, and after a change.</summary>
@@ -39,6 +66,7 @@ public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundMana
         if (UserDataManager.UserOption is { } option)
         {
             SetBGMMute(!option.IsBGM);
+            Preferences.Set(MusicSwitch, option.IsBGM);
             SetSFXMute(!option.IsSFX);
         }
         AudioDevice.IsPaused = false;
@@ -47,22 +75,28 @@ public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundMana
 
     // Playing
 
-    public static void OnPlay(string? name, float delay = 0, bool loop = true)
+    /// <param name="place">Where in the world an effect sounds; null for what belongs to the screen.</param>
+    public static void OnPlay(string? name, float delay = 0, bool loop = true, Vector2? place = null)
     {
         if (string.IsNullOrEmpty(name) || AudioDevice.IsPaused || TableAccess.GetTableSoundData(name) is not { } row) return;
+        Asked?.Invoke(row);
         switch (row.playType)
         {
+            case SOUND_TYPE.BGM when row.clip is { } tune:
+                Music.Play(tune, row.volume, delay, loop, row.rest);
+                Tuning = MathF.Pow(2, row.shift / 12f);
+                break;
             case SOUND_TYPE.BGM:
-                PlayOn(Music, row, delay, loop);
+                Music.Stop();
                 break;
             case SOUND_TYPE.SFX when Effect.IsMuted:
                 Effect.Stop();
                 break;
             case SOUND_TYPE.SFX:
-                PlayOn(Effect, row, delay, loop);
+                PlayEffect(row, delay, loop);
                 break;
             case SOUND_TYPE.ONESHOT:
-                Instance.PlayOneShot(row, delay);
+                Instance._shots.Play(row, delay, place);
                 break;
         }
     }
@@ -77,30 +111,15 @@ public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundMana
 
     public static void OnPlayWaitFrame(string name, float delay, bool loop, int frame) => After(Delay.Frames(frame), () => OnPlay(name, delay, loop));
 
-    private static void PlayOn(AudioChannel channel, TableSoundData row, float delay, bool loop)
+    /// <summary>The same one goes round undisturbed.</summary>
+    private static void PlayEffect(TableSoundData row, float delay, bool loop)
     {
-        channel.Stop();
+        if (Effect.IsPlaying && Effect.IsLooping && loop && Effect.Clip == row.clip) return;
+        Effect.Stop();
         if (row.clip is not { } clip) return;
-        (channel.Clip, channel.IsLooping, channel.Volume) = (clip, loop, row.volume);
-        channel.Play(delay);
+        (Effect.Clip, Effect.IsLooping, Effect.Volume) = (clip, loop, row.volume);
+        Effect.Play(delay);
     }
-
-    private void PlayOneShot(TableSoundData row, float delay)
-    {
-        if (_oneShot.IsMuted || row.clip is not { } clip) return;
-        if (row.limit > 0)
-        {
-            if (!_sounding.TryGetValue(row.Key, out var ends)) _sounding[row.Key] = ends = [];
-            while (ends.TryPeek(out var end) && end <= Clock.RealTime) ends.Dequeue();
-            if (ends.Count >= row.limit) return;
-            ends.Enqueue(Clock.RealTime + clip.Seconds);
-        }
-        if (delay > 0) PlayLater(clip, row.volume, delay);
-        else _oneShot.PlayOnce(clip, row.volume);
-    }
-
-    /// <summary>A method of its own, so that the many sounds without a delay allocate no closure.</summary>
-    private void PlayLater(AudioClip clip, float volume, float delay) => After(Delay.RealSeconds(delay), () => _oneShot.PlayOnce(clip, volume));
 
     private static void After(Task wait, Action action)
     {
@@ -119,11 +138,11 @@ public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundMana
 
     public static void OnStopSFX() => Effect.Stop();
 
-    /// <summary>Lets the music fade and starts the next; of two calls only the later one's music comes.</summary>
+    /// <summary>Lets the music fade and starts the next, unless that plays already; of two calls only the later one's music comes.</summary>
     public static void OnBGMFadeOut(float duration, string nextBgm)
     {
-        Instance._fade?.Stop();
-        Instance._fade = Tween.Value(Music.Volume, 0, duration, volume => Music.Volume = volume).InRealTime().OnEnd(() => OnPlay(nextBgm));
+        if (Music.IsPlaying && TableAccess.GetTableSoundData(nextBgm)?.clip == Music.Clip) OnPlay(nextBgm);
+        else Music.FadeOut(duration, () => OnPlay(nextBgm));
     }
 
     /// <summary>One of these pieces after another, for as long as there is one to play.</summary>
@@ -141,7 +160,8 @@ public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundMana
 
     public static void SetSFXMute(bool isMute) => Effect.IsMuted = OneShot.IsMuted = isMute;
 
-    public static void SetBGMVolume(float volume) => Music.Volume = volume;
+    /// <param name="volume">The share of each piece's own volume.</param>
+    public static void SetBGMVolume(float volume) => Music.Share = volume;
 
     public static void SetSoundVolume(float volume) => OneShot.Volume = volume;
 

@@ -30,37 +30,16 @@ public partial class UIStateManager
     /// <summary>The game stands still behind the question.</summary>
     private static void AskToLeaveDungeon()
     {
-        var field = MapManager.Instance.CurrentField;
+        if (DungeonManager.ModeOf(MapManager.Instance.CurrentField) is not { } mode) return;
         Clock.Scale = 0;
-        Ask(TitleOf(field), field == FIELD_TYPE.ABYSS ? "LocalizeAbyssUI000039" : "LocalizeUIDungeon000001", Leave, static () => Clock.Scale = 1);
+        Ask(string.IsNullOrEmpty(mode.Title) ? "" : UtilDunmere.Localize(mode.Title), mode.LeaveText, Leave, static () => Clock.Scale = 1);
 
         void Leave()
         {
             Clock.Scale = 1;
             HeroManager.Instance.Control = false;
-            if (field == FIELD_TYPE.STORY) GameStateManager.Send(EventMessageKeys.STORY_EXIT);
-            else DungeonManager.Instance.EndDungeonSystem(false, ParameterValue.EXIT).Forget();
+            mode.Leave();
         }
-    }
-
-    private static string TitleOf(FIELD_TYPE field)
-    {
-        var key = field switch
-        {
-            FIELD_TYPE.DIMENSION => "LocalizeUIDimension000000",
-            FIELD_TYPE.TOWER => "LocalizeUITower000004",
-            FIELD_TYPE.GOLD => "LocalizeUIGoldPig000000",
-            FIELD_TYPE.DEFENCE => "LocalizeUIDefence000000",
-            FIELD_TYPE.STORY => "LocalizeStoryPopup000005",
-            FIELD_TYPE.RUINS => "LocalizeUIRuins000000",
-            FIELD_TYPE.RAID => "LocalizeUIPub000005",
-            FIELD_TYPE.EVENT_TOWER => "LocalizeSeasonEventName000003",
-            FIELD_TYPE.BOSSHUNT => "LocalizeUIBossHunt000000",
-            FIELD_TYPE.ABYSS => "LocalizeAbyssSeason000000",
-            FIELD_TYPE.DPS => "LocalizeUIDPS000005",
-            _ => DungeonManager.CurrentSystem?.TableDungeonData?.name,
-        };
-        return string.IsNullOrEmpty(key) ? "" : UtilDunmere.Localize(key);
     }
 
     private static void Ask(string title, string textKey, Action onConfirm, Action onCancel, bool anim = false) =>

@@ -13,25 +13,28 @@ public static class ColorSet
     public static readonly Color UniqueRibbonColor = Color.Rgb(0xA95FE8);
     public static readonly Color LegendRibbonColor = Color.Rgb(0xFFB52E);
 
-    // Texts by grade, on cream
-    public static readonly Color NormalTextColor = Color.Rgb(0x8A5A34);
-    public static readonly Color RareTextColor = Color.Rgb(0x2A6FC0);
-    public static readonly Color UniqueTextColor = Color.Rgb(0x8A3FC8);
-    public static readonly Color LegendTextColor = Color.Rgb(0xB86E00);
+    // Texts by grade, on cream: at least 4.5 to 1 on its darkest, the inset
+    public static readonly Color NormalTextColor = Color.Rgb(0x7A4E2B);
+    public static readonly Color RareTextColor = Color.Rgb(0x1F5290);
+    public static readonly Color UniqueTextColor = Color.Rgb(0x7A2FB4);
+    public static readonly Color LegendTextColor = Color.Rgb(0x7E4A05);
     public static readonly Color ItemNormalTextColor = Color.Rgb(0x5B3B26);
-    public static readonly Color ItemNormalTextColor2 = Color.Rgb(0x3E8E2F);
-    public static readonly Color ItemRarelTextColor = Color.Rgb(0x2A6FC0);
-    public static readonly Color ItemUniqueTextColor = Color.Rgb(0x8A3FC8);
-    public static readonly Color ItemLegendTextColor = Color.Rgb(0xB86E00);
+    public static readonly Color ItemNormalTextColor2 = Color.Rgb(0x1E6428);
+    public static readonly Color ItemRarelTextColor = Color.Rgb(0x1F5290);
+    public static readonly Color ItemUniqueTextColor = Color.Rgb(0x7A2FB4);
+    public static readonly Color ItemLegendTextColor = Color.Rgb(0x7E4A05);
 
     // Texts that say something
-    public static readonly Color Link = Color.Rgb(0x1F6FC4);
-    public static readonly Color EnoughResource = Color.Rgb(0x3E8E2F);
+    public static readonly Color Link = Color.Rgb(0x1F5290);
+    public static readonly Color EnoughResource = Color.Rgb(0x1E6428);
+
+    /// <summary>On cream, what is still needed.</summary>
+    public static readonly Color Missing = Color.Rgb(0xA3221C);
 
     /// <summary>An outlined amount that the player doesn't have.</summary>
-    public static readonly Color Lacking = Color.Rgb(0xFF7A6B);
+    public static readonly Color Lacking = Color.Rgb(0xFF9A8C);
 
-    public static readonly Color UPGRADE_TEXT = Color.Rgb(0x3E8E2F);
+    public static readonly Color UPGRADE_TEXT = Color.Rgb(0x1E6428);
     public static readonly Color UPGRADE_TEXT_DISABLE = Color.Rgb(0x9A8468);
     public static readonly Color Skill_On = Color.Rgb(0x4FA8F0);
     public static readonly Color Skill_Off = Color.Rgb(0x8A6A4A);
@@ -39,10 +42,10 @@ public static class ColorSet
     public static readonly Color PubAddColor = Color.Rgb(0x4FA8F0);
     public static readonly Color AUTO_SEMI = Color.Rgb(0x4FA8F0);
     public static readonly Color AUTO_FULL = Color.Rgb(0xF2604F);
-    public static readonly Color RANK_GOLD = Color.Rgb(0xB87400);
-    public static readonly Color RANK_SILVER = Color.Rgb(0x5F6B7A);
-    public static readonly Color RANK_BRONZE = Color.Rgb(0xB4501E);
-    public static readonly Color RANK_NORMAL = Color.Rgb(0x8A5A34);
+    public static readonly Color RANK_GOLD = Color.Rgb(0x7E4A05);
+    public static readonly Color RANK_SILVER = Color.Rgb(0x4A5564);
+    public static readonly Color RANK_BRONZE = Color.Rgb(0x963C10);
+    public static readonly Color RANK_NORMAL = Color.Rgb(0x7A4E2B);
 
     // Difficulties
     public static readonly Color EASY = Color.Rgb(0x6CC24A);

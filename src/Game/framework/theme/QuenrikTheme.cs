@@ -44,7 +44,10 @@ public sealed class QuenrikTheme : DataAssetSingleton<QuenrikTheme>
 
     protected override void OnCreated()
     {
-        ButtonFeel.Current = new ButtonFeel(buttonInScale, buttonInDuration, buttonOutDuration, buttonOutScale, buttonInCurve.At, buttonOutCurve.At);
+        ButtonFeel.Current = new ButtonFeel(buttonInScale, buttonInDuration, buttonOutDuration, buttonOutScale, buttonInCurve.At, buttonOutCurve.At)
+        {
+            GreyPlateOf = static sprite => sprite.Name.StartsWith("button-", StringComparison.Ordinal) ? Assets.Load<Sprite>("button-grey") : null,
+        };
         Texts.FirstTypeface = fontAsset;
         if (fontMaterial is { } look)
             Texts.PlainStyle = new TextStyle { Fill = Styles.Color(look.fill), Outline = look.outline, OutlineColor = Styles.Color(look.outlineColor), Shadow = look.shadow };

@@ -3,13 +3,13 @@ namespace Tovrin;
 /// <summary>Names in the colours of what they belong to.</summary>
 public static partial class UtilDunmere
 {
-    public const string skillStr = "<color=#1F6FC4><b>{0}</b></color>";
-    public const string skillStrContract = "<color=#B86E00><b>{0}</b></color>";
-    public const string skillStrAbyss = "<color=#A0409A><b>{0}</b></color>";
-    public const string allStr = "<color=#2A6FC0><b>{0}</b></color>";
-    public const string strStr = "<color=#C03A2E><b>{0}</b></color>";
-    public const string dexStr = "<color=#3E8E2F><b>{0}</b></color>";
-    public const string intStr = "<color=#A86400><b>{0}</b></color>";
+    public const string skillStr = "<color=#1F5290><b>{0}</b></color>";
+    public const string skillStrContract = "<color=#7E4A05><b>{0}</b></color>";
+    public const string skillStrAbyss = "<color=#82287C><b>{0}</b></color>";
+    public const string allStr = "<color=#1F5290><b>{0}</b></color>";
+    public const string strStr = "<color=#A3221C><b>{0}</b></color>";
+    public const string dexStr = "<color=#1E6428><b>{0}</b></color>";
+    public const string intStr = "<color=#7E4A05><b>{0}</b></color>";
 
     public static string Localize(UNIT_ATTRIBUTE attribute) => attribute switch
     {

@@ -3,12 +3,6 @@ namespace Tovrin;
 /// <summary>What all square portraits of a hero have: frame by grade, attribute, and marks.</summary>
 public abstract class UIHeroTile : UIBaseCell
 {
-    private static readonly FIELD_TYPE[] FieldsWithParty =
-    [
-        FIELD_TYPE.NORMAL, FIELD_TYPE.DIMENSION, FIELD_TYPE.TOWER, FIELD_TYPE.GOLD, FIELD_TYPE.DEFENCE,
-        FIELD_TYPE.RAID, FIELD_TYPE.EVENT_TOWER, FIELD_TYPE.BOSSHUNT, FIELD_TYPE.DPS,
-    ];
-
     private Picture CharacterImg = null!;
     private Picture TypeImg = null!;
     private Picture BgImg = null!;
@@ -49,7 +43,7 @@ public abstract class UIHeroTile : UIBaseCell
 
     /// <summary>A click offers the hero to the party of this mode.</summary>
     public virtual void SetSlotClick(FIELD_TYPE fieldType) =>
-        SetSlotClick(FieldsWithParty.Contains(fieldType) ? static key => UIStateManager.Send(EventMessageKeys.Click_Hero_Select, key) : null);
+        SetSlotClick(fieldType == FIELD_TYPE.NORMAL || DungeonManager.ModeOf(fieldType)?.PartyScreen is not null ? static key => UIStateManager.Send(EventMessageKeys.Click_Hero_Select, key) : null);
 
     /// <summary>Ticks the hero when the deck holds them.</summary>
     public virtual void SetCheck(HeroDeck deck) => ShowCheck(deck.Has(Key), deck.IsTakenElsewhere(Key));

@@ -14,5 +14,5 @@ public class ContractData
     public string? Key { get; set; }
 
     /// <summary>When the hero was chosen, in Unix seconds; 0 starts no cooldown.</summary>
-    public long Time { get; set; }
+    [SavedTime(SavedTime.Past)] public long Time { get; set; }
 }

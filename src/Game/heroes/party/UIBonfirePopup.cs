@@ -37,18 +37,7 @@ public class UIBonfirePopupParam : UIBasePopupParam<UIBonfirePopupParam>
 
 public class UIBonfirePopupModel : UIBasePopupModel<UIBonfirePopupParam>
 {
-    public static string GetPopupName(FIELD_TYPE fieldType) => "UIBonfirePopup_" + fieldType switch
-    {
-        FIELD_TYPE.DIMENSION => "Dimension",
-        FIELD_TYPE.TOWER => "Tower",
-        FIELD_TYPE.GOLD => "Gold",
-        FIELD_TYPE.DEFENCE => "Defence",
-        FIELD_TYPE.RAID => "Raid",
-        FIELD_TYPE.EVENT_TOWER => "Event",
-        FIELD_TYPE.BOSSHUNT => "BossHunt",
-        FIELD_TYPE.DPS => "DPS",
-        _ => "Normal",
-    };
+    public static string GetPopupName(FIELD_TYPE fieldType) => $"UIBonfirePopup_{DungeonManager.ModeOf(fieldType)?.PartyScreen ?? "Normal"}";
 
     public override void OnEnter(UIBasePopupParam param)
     {

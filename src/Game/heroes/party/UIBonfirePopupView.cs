@@ -129,7 +129,7 @@ public abstract class UIBonfirePopupView : UIBasePopupView<UIBonfirePopupModel>
     }
 
     /// <summary>Whether the mode favours this hero.</summary>
-    protected virtual bool HasBonus(string key) => Deck.Field == FIELD_TYPE.DIMENSION && UserDataManager.UserHero.seasonHero.Contains(key);
+    protected virtual bool HasBonus(string key) => DungeonManager.ModeOf(Deck.Field)?.Favours(key) == true;
 
     /// <summary>Sends home whoever sits on a seat that can't be used.</summary>
     protected void RemoveHero(IDictionary<string, int> heroes)

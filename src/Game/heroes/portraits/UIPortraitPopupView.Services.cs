@@ -17,7 +17,7 @@ public partial class UIPortraitPopupView
     public void OnClickCopy()
     {
         Pointer.Source?.Clipboard = IdText.Text;
-        Toast.Show("LocalizeProfile_Copied");
+        Toast.Cheer("LocalizeProfile_Copied");
     }
 
     public void OnClickOption() => UIStateManager.Send(EventMessageKeys.OpenOptionPopup);

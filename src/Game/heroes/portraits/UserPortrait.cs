@@ -28,7 +28,7 @@ public class UserPortrait
     public List<PortraitData> portraitList { get; set; } = [];
 
     /// <summary>When the profile was last changed, in Unix seconds; 0 for never.</summary>
-    public long changeTime { get; set; }
+    [SavedTime(SavedTime.Past)] public long changeTime { get; set; }
 
     /// <summary>When it may be changed again.</summary>
     [JsonIgnore] public long offsetTime => changeTime + SecondsBetweenChanges;

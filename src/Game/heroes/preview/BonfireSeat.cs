@@ -40,7 +40,7 @@ public sealed class BonfireSeat : Component
         figure.SetSkin(HeroLooks.WornSkin(key)?.skin ?? "");
         figure.Object.LocalScale = (Object.LocalPosition.X < 0 ? ResourceManager.FlipXOne : Vector2.One) * PreviewStage.FigureScale;
         Walk(figure, Vector2.Zero, 0.5f, null);
-        if (Object.GetAbove<BonfirePreview>()?.FieldType == FIELD_TYPE.DIMENSION) ShowBonus(UserDataManager.UserHero.seasonHero.Contains(key));
+        if (Object.GetAbove<BonfirePreview>() is { } ring && DungeonManager.ModeOf(ring.FieldType)?.Favours(key) == true) ShowBonus(true);
         return true;
     }
 

@@ -81,7 +81,7 @@ public class UISkillDetailPopupView : UIBasePopupView<UISkillDetailPopupModel>
         if (rune is null) return;
         var text = rune.GetDesc();
         if ((UserDataManager.UserHero.FindHero(hero)?.DisplayLv ?? 0) < rune.limitLv)
-            text += "\n" + UtilDunmere.AddColor(UtilDunmere.LocalizeFormat("LocalizeSkillDetail_NeedsLevel", rune.limitLv + 1), ColorSet.HELL);
+            text += "\n" + UtilDunmere.AddColor(UtilDunmere.LocalizeFormat("LocalizeSkillDetail_NeedsLevel", rune.limitLv + 1), ColorSet.Missing);
         var step = Logic_Rune.GetSkillRuneIntervalLevel(Logic_Rune.GetSkillRuneIdx(hero, rune.Key));
         RuneLine.Show(text, UtilDunmere.LocalizeFormat("LocalizeSkillDetail_Rune", step), Logic_Rune.IsUnlockSkillRune(rune.Key, hero));
     }

@@ -84,7 +84,7 @@ public sealed class UIHeroTrainingSlotCell : Component
     {
         State = ViewState.Purchase;
         if (Training.GetNextSlotPurchaseInfo() is not var (type, amount)) return;
-        (_purchasePriceText.Text, _purchasePriceText.Color) = ($"{amount}", UserDataManager.User.CheckResource(type, amount) ? Color.White : ColorSet.Lacking);
+        _purchasePriceText.ShowPrice(amount, UserDataManager.User.CheckResource(type, amount));
     }
 
     private void RefreshView(UserHeroTrainingSlot slot, ViewState? before)

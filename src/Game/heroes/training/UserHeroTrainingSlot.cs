@@ -17,7 +17,7 @@ public class UserHeroTrainingSlot
     public int Index { get; set; }
 
     /// <summary>When the oldest uncollected term began; 0 until the first hero comes.</summary>
-    [JsonInclude] public long LastReceiveTime { get; private set; }
+    [JsonInclude, SavedTime(SavedTime.Past)] public long LastReceiveTime { get; private set; }
 
     /// <summary>Each upgrade makes room for one more piece.</summary>
     [JsonInclude] public int UpgradeCount { get; private set; }

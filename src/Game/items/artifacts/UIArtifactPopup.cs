@@ -105,7 +105,7 @@ public class UIArtifactPopupView : UIBasePopupView<UIArtifactPopupModel>
 
         var held = UserDataManager.User.GetResource(row.needResource);
         UpgradeBtn.SetActive(!artifact.IsLock);
-        (CostText.Text, CostText.Color) = (UtilDunmere.IntToHighstring(artifact.LevelPrice), Prices.ColorOf(held >= artifact.LevelPrice));
+        CostText.ShowPrice(UtilDunmere.IntToHighstring(artifact.LevelPrice), held >= artifact.LevelPrice);
         ActiveBtn.Object.SetActive(artifact.IsLock);
         ActiveBtn.IsEnabled = service.IsComplete;
         ResourceText.Text = UtilDunmere.IntToHighstring(held);

@@ -20,7 +20,7 @@ public class InventoryItemData
     public int count { get; set; }
 
     /// <summary>When the stack was begun, in Unix seconds; 0 for one that is only shown.</summary>
-    public long UID { get; set; }
+    [SavedTime(SavedTime.None)] public long UID { get; set; }
 
     [JsonIgnore] public TableItemData? TableItemData => _row ??= TableAccess.GetTableItemData(key);
 }

@@ -34,12 +34,12 @@ public partial class UserInventory : UserDataBase
     public List<InventoryItemData> InventoryItemDatas { get; set; } = [];
 
     /// <summary>When the coupon runs out, in Unix seconds.</summary>
-    public long couponLeftTime { get; set; }
+    [SavedTime(SavedTime.Wait)] public long couponLeftTime { get; set; }
 
     public List<MailData> MailDatas { get; set; } = [];
 
     /// <summary>The end of the day of the first luck mail; 0 before there was one.</summary>
-    [JsonPropertyName("FMT")] public long firstMailTime { get; set; }
+    [JsonPropertyName("FMT"), SavedTime(SavedTime.Wait)] public long firstMailTime { get; set; }
 
     /// <summary>
     /// Mails of the server that came with a save whose end is unknown: they lie in the mailbox, and the next mail check only deletes them there.

@@ -12,7 +12,7 @@ public class CraftData
     public CraftData(string key) => Key = key;
 
     /// <summary>Only kept for the file's sake, like <see cref="isEternal"/>.</summary>
-    public long expireTime { get; set; }
+    [SavedTime(SavedTime.Fixed)] public long expireTime { get; set; }
 
     public string Key { get; set; } = "";
 

@@ -34,11 +34,13 @@ public class UICraftItemSelectPopupView : UIBasePopupView<UICraftItemSelectPopup
 {
     private readonly List<UIItemCell> _cells = [];
     private SceneObject Root = null!;
+    private UIButtonBase ConfirmBtn = null!;
     private string? _chosen;
 
     public override void OnEnter(UICraftItemSelectPopupModel model)
     {
         base.OnEnter(model);
+        ConfirmBtn.IsIdle = true;
         if (model.Param.CraftData is not { } recipe) return;
         var ways =
             from row in Recipes.GroupOf(recipe)
@@ -55,6 +57,7 @@ public class UICraftItemSelectPopupView : UIBasePopupView<UICraftItemSelectPopup
             cell.onClick = () =>
             {
                 _chosen = row.Key;
+                ConfirmBtn.IsIdle = false;
                 _cells.ForEach(other => other.SetCheck(other == cell));
             };
             _cells.Add(cell);

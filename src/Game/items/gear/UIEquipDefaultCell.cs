@@ -49,7 +49,8 @@ public sealed class UIEquipDefaultCell : UIEuip
 
     protected override void OnTransition(AnimState state)
     {
-        imgGlow.Object.SetActive(gradeType != GRADE_TYPE.NORMAL);
+        Get<Picture>()!.Sprite = ResourceManager.GetSprite(state == AnimState.UIEquipLock ? "card-empty" : "card-hot");
+        imgGlow.Object.SetActive(gradeType != GRADE_TYPE.NORMAL && state != AnimState.UIEquipLock);
         imgGlow.Tint = UtilDunmere.GetItemTextColor(gradeType).Faded(0.45f);
     }
 

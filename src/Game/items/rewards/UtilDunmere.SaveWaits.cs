@@ -23,9 +23,8 @@ public static partial class UtilDunmere
 
     private static async Task SaveUntilStoredAsync(string trigger, float coverAfter, float linger)
     {
-        // The player may give up waiting and quit: the file has the gain before local saves stop.
+        // The gain is never taken back: the file has it at once, and goes on being written however long the server is away.
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);
-        using var stopped = UserDataManager.Instance.StopSaving();
         SaveWaits.Value++;
         try
         {

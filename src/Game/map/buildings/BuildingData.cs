@@ -35,8 +35,8 @@ public sealed class BuildingData
 
     public RESOURCE_TYPE ResourceType { get; set; }
 
-    /// <summary>Dates the count back so far that the stock on hand counts as made already.</summary>
-    public void RefreshCreateTime(long now) => RefreshCreateTime(now, CreateAmount > 0 ? (long)(CreateTimer * CurrentAmount / CreateAmount) : 0);
+    /// <summary>So long ago the count must have begun for the stock on hand to be made already.</summary>
+    public long SecondsOfStock => CreateAmount > 0 ? (long)Math.Ceiling((double)CreateTimer * CurrentAmount / CreateAmount) : 0;
 
     public void RefreshCreateTime(long now, long decrease) => CreateTime = Math.Min(now, now - decrease);
 }

@@ -48,7 +48,7 @@ public sealed class ResourceActor : Actor
 
     public override float Damage(float damage, bool critical, CC_TYPE attribute, bool show, bool trueDamage, bool addDps)
     {
-        if (_currentState == RESOURCE_STATE.GROW) return 0;
+        if (_currentState == RESOURCE_STATE.GROW || LiveField.IsStill) return 0;
         base.Damage(damage, critical, attribute, show, trueDamage, true);
         var applied = MathF.Min(ResourceData.CurrentHP, damage);
         ResourceData.CurrentHP -= applied;
@@ -56,7 +56,7 @@ public sealed class ResourceActor : Actor
         if (ResourceData.CurrentHP > 0) return applied;
         SetState(RESOURCE_STATE.GROW);
         Routine.Start(UtilDunmere.CorDropResource(Object.Position, _tableData.resourceType, _tableData.amount, "DROP", false));
-        if (MapManager.Instance.CurrentField == FIELD_TYPE.STORY) GameStateManager.Send("STORY_ADD_RESOURCE", _tableData.resourceType, _tableData.amount);
+        if (MapManager.Instance.CurrentField == FIELD_TYPE.STORY) GameStateManager.Send(EventMessageKeys.STORY_ADD_RESOURCE, _tableData.resourceType, _tableData.amount);
         foreach (var season in UserDataManager.UserEvent.eData.Values) season.OnResourceDropAsset(Object.Position, _tableData.resourceType);
         return applied;
     }

@@ -49,7 +49,7 @@ public sealed class ResourceBody : ActorBody
 
     public override void SetDamage(Color color)
     {
-        if (Kind is RESOURCE_TYPE.STONE or RESOURCE_TYPE.TREE) SoundManager.OnPlay(Kind == RESOURCE_TYPE.STONE ? "SOUND_ACTION_0001" : "SOUND_ACTION_0000");
+        if (Kind is RESOURCE_TYPE.STONE or RESOURCE_TYPE.TREE) SoundManager.OnPlay(Kind == RESOURCE_TYPE.STONE ? "SOUND_ACTION_0001" : "SOUND_ACTION_0000", place: Object.Position);
         if (!HeroManager.Instance.IsCamp) SoundManager.Haptic();
         EffectActor.PlayAt(Kind == RESOURCE_TYPE.STONE ? "Fx_Gather_Stone" : "Fx_Gather", Object.Position + new Vector2(0, 0.5f));
         if (SpriteRenderer is not null)

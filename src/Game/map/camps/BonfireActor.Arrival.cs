@@ -31,7 +31,7 @@ public sealed partial class BonfireActor
     private async Task SequencePopup(CancellationToken life)
     {
         await Delay.Seconds(1, life);
-        if (Logic_Event.isShowEventStartToast) Toast.Show("LocalizeSeasonEventToast000001");
+        if (Logic_Event.isShowEventStartToast) Toast.Cheer("LocalizeSeasonEventToast000001");
         Logic_Event.isShowEventStartToast = false;
         await Delay.Until(IsOpenPopupState, life);
         await UserDataManager.UserEvent.OnCheckAttandance();

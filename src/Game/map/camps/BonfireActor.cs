@@ -13,6 +13,9 @@ public sealed partial class BonfireActor : BuildingActor
     [ByCode]
     public WorldUIText? WorldMapText { get; private set; }
 
+    /// <summary>Of the land around it, where that has its own.</summary>
+    public string? Music => Town?.bgm;
+
     private TableTownData? Town => TableWorldBuildingData.TableTownData;
 
     public new bool IsActive() => Activate;
@@ -37,6 +40,7 @@ public sealed partial class BonfireActor : BuildingActor
         if (Activate) return;
         var (map, party, units) = (MapManager.Instance, HeroManager.Instance, UnitManager.Instance);
         UserDataManager.UserHero.RsrtCnt = 0;
+        var music = map.BGM;
         map.BonfireActor?.InactiveBonfire();
         Routine.StopAll(tag: UnitManager.CorField);
         units.ClearHeroUI();
@@ -44,6 +48,7 @@ public sealed partial class BonfireActor : BuildingActor
         party.ClearDeadHeroes();
         (party.CameraHold, party.HoldTimer) = (true, 0.5f);
         (map.BonfireActor, Activate) = (this, true);
+        if (map.BGM != music) SoundManager.OnBGMFadeOut(1, map.BGM);
 
         var hud = UIWorldMainView.Current;
         hud?.UIResource.UIPackage.UpdateBtn();
@@ -68,7 +73,7 @@ public sealed partial class BonfireActor : BuildingActor
     {
         if (!Activate) return;
         if (OpenPopups.Any() && MapManager.Instance.InstantPortal.Any(portal => portal?.Key == BuildingKeys.WayOut))
-            UIManager.ShowToast(UtilDunmere.Localize("LocalizeUIToast000036"));
+            Toast.Cheer("LocalizeUIToast000036");
         Activate = false;
         var hud = UIWorldMainView.Current;
         hud?.UIResource.UIPackage.UpdateBtn();

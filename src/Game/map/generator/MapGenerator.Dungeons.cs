@@ -5,13 +5,6 @@ public sealed partial class MapGenerator
 {
     private const int BackdropReach = 50;
 
-    /// <summary>From these a mode is started; they close when its first map is built.</summary>
-    private static readonly string[] Entrances =
-    [
-        EventMessageKeys.OpenDimensionPopup, EventMessageKeys.OpenGoldPigPopup, EventMessageKeys.OpenBonfirePopup, EventMessageKeys.OpenDungeonPopup,
-        EventMessageKeys.OpenBossHuntPopup,
-    ];
-
     private ITableData? _tableData;
 
     private string? BackdropTile => _tableData switch
@@ -41,7 +34,7 @@ public sealed partial class MapGenerator
         if (index == 0)
         {
             SpawnParty(fieldType);
-            foreach (var popup in Entrances.Select(PopupRoutes.Find).OfType<PopupRoute>()) UIStateManager.Send(EventMessageKeys.RemoveTypePopup, popup.State);
+            foreach (var popup in DungeonManager.Entrances) UIStateManager.Send(EventMessageKeys.RemoveTypePopup, popup.State);
         }
         await Delay.NextFrame();
         var level = DungeonManager.GetLevelData(index);
@@ -82,14 +75,9 @@ public sealed partial class MapGenerator
         await Delay.NextFrame();
     }
 
-    private void SpawnParty(FIELD_TYPE fieldType)
-    {
-        var hasOwnDeck = fieldType is FIELD_TYPE.DIMENSION or FIELD_TYPE.GOLD or FIELD_TYPE.DEFENCE or FIELD_TYPE.RAID or FIELD_TYPE.EVENT_TOWER or FIELD_TYPE.DPS
-            or FIELD_TYPE.TOWER or FIELD_TYPE.STORY or FIELD_TYPE.BOSSHUNT;
-        UnitManager.Instance.SpawnHero(
-            hasOwnDeck ? fieldType : FIELD_TYPE.NORMAL,
-            fieldType == FIELD_TYPE.TOWER && _tableData is TableTowerData tower ? tower.Attribute : UNIT_ATTRIBUTE.NONE,
-            (_tableData as TableStoryDungeonData)?.Key ?? "",
-            (_tableData as TableBossHuntDungeonData)?.BOSSHUNT_ATTRIBUTE ?? BOSSHUNT_ATTRIBUTE.NONE);
-    }
+    private void SpawnParty(FIELD_TYPE fieldType) => UnitManager.Instance.SpawnHero(
+        fieldType,
+        (_tableData as TableTowerData)?.Attribute ?? UNIT_ATTRIBUTE.NONE,
+        (_tableData as TableStoryDungeonData)?.Key ?? "",
+        (_tableData as TableBossHuntDungeonData)?.BOSSHUNT_ATTRIBUTE ?? BOSSHUNT_ATTRIBUTE.NONE);
 }

@@ -77,16 +77,10 @@ public partial class MapManager
 
     private Task EnterMode()
     {
-        var look = DungeonManager.CurrentSystem?.Look;
+        var (mode, look) = (DungeonManager.ModeOf(CurrentField), DungeonManager.CurrentSystem?.Look);
         DungeonMap.SetColours(look?.RoadColor, look?.WaterColor, null);
-        SetBackground(CurrentField == FIELD_TYPE.ABYSS ? Color.Rgb(0x1A041F) : Color.Black);
-        SoundManager.OnBGMFadeOut(1, CurrentField switch
-        {
-            FIELD_TYPE.RUINS => "BGM_0012",
-            FIELD_TYPE.RAID => "BGM_0013",
-            FIELD_TYPE.EVENT_TOWER => "BGM_0016",
-            _ => look?.Music ?? "BGM_0003",
-        });
+        SetBackground(mode?.Backdrop ?? Color.Black);
+        SoundManager.OnBGMFadeOut(1, look?.Music ?? mode?.Music ?? "");
         HeroManager.Instance.Control = false;
         return Delay.Seconds(1);
     }

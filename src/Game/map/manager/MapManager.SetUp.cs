@@ -45,7 +45,8 @@ public partial class MapManager
     {
         minDist = UtilDunmere.Pow(UtilDunmere.Define("Define_BUILDING_TARGET_DIST"));
         AbyssPremiumStat.UpdateStat();
-        SoundManager.OnStopBGM();
+        // The theme belongs to the title, until the first world stands.
+        if (UIManager.Instance.Title is not { IsActive: true }) SoundManager.OnStopBGM();
         WorldMap.Object.SetActive(true);
         DungeonMap.Object.SetActive(false);
         MapClear();

@@ -58,7 +58,8 @@ public partial class MapManager : MonoSingletonDontDestory<MapManager>
 
     public bool IsDungeon => UtilDunmere.IsDungeon(CurrentField);
 
-    public string BGM => TableWorldData?.bgm is { Length: > 0 } music ? music : "BGM_0002";
+    /// <summary>The music of the town whose fire the party saw last, or else of the whole world.</summary>
+    public string BGM => BonfireActor?.Music is { Length: > 0 } own ? own : TableWorldData?.bgm is { Length: > 0 } music ? music : "BGM_0002";
 
     public static FIELD_TYPE GetCurWorldFieldType() => FIELD_TYPE.WORLD | UserDataManager.GetCurWorldType() switch
     {

@@ -18,16 +18,21 @@ public static class Production
         if (UtilDunmere.ToIntRound(step.createTimer) != 0) stock.CreateTimer = MathF.Max(stock.CreateTimer + step.createTimer, 0);
     }
 
-    /// <summary>Makes up for the time since the stock was last taken. Only whole batches count.</summary>
+    /// <summary>Makes up for the time since the stock was last taken. Only whole batches count, and the begun one goes on.</summary>
     public static void CatchUp(this BuildingData stock, UserBuildingData record)
     {
         var now = APIManager.GetNowUnixTime();
         stock.CreateTime = record.createTime = Math.Min(record.createTime, now);
-        stock.CurrentAmount = stock.CreateAmount * Math.Min(stock.CreateAmount > 0 ? stock.CreateMax / stock.CreateAmount : 0, stock.BatchesUntil(now));
+        var (made, room) = (stock.BatchesUntil(now), stock.CreateAmount > 0 ? stock.CreateMax / stock.CreateAmount : 0);
+        stock.CurrentAmount = stock.CreateAmount * Math.Min(room, made);
+        stock.Timer = made < room ? now - stock.CreateTime - (made * stock.CreateTimer) : 0;
     }
 
     public static int BatchesUntil(this BuildingData stock, long now) =>
-        stock.CreateTimer > 0 ? Math.Max(UtilDunmere.ToIntRound((now - stock.CreateTime) / stock.CreateTimer), 0) : int.MaxValue;
+        stock.CreateTimer > 0 ? (int)Math.Max((now - stock.CreateTime) / stock.CreateTimer, 0) : int.MaxValue;
+
+    /// <summary>No further batch has room.</summary>
+    public static bool IsFull(this BuildingData stock) => stock.CurrentAmount > 0 && stock.CurrentAmount + stock.CreateAmount > stock.CreateMax;
 
     /// <summary>Gives the player the stock; what his wallet can't take stays, and still counts as made.</summary>
     /// <returns>How much he took.</returns>
@@ -38,8 +43,10 @@ public static class Production
         if (stock.ResourceType == RESOURCE_TYPE.NONE) UserDataManager.UserInventory.AddInventoryItem(row.itemID, 0, taken, Reason, false, false, true, true);
         else taken = user.IsFull(stock.ResourceType) ? 0 : user.AddResource(stock.ResourceType, taken, Reason, false, false, false);
         if (taken == 0) return 0;
+        // A full building has begun nothing.
+        var begun = stock.CurrentAmount < stock.CreateMax ? stock.Timer : 0;
         stock.CurrentAmount = Math.Max(stock.CurrentAmount - taken, 0);
-        stock.RefreshCreateTime(APIManager.GetNowUnixTime());
+        stock.RefreshCreateTime(APIManager.GetNowUnixTime(), stock.SecondsOfStock + (long)begun);
         return taken;
     }
 }

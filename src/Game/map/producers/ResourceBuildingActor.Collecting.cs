@@ -18,8 +18,10 @@ public sealed partial class ResourceBuildingActor
 
     public override void ActionBuilding()
     {
+        var wasFull = Stock.IsFull();
         var taken = Stock.HandOver(TableWorldBuildingData);
         if (taken == 0) return;
+        if (wasFull) SoundManager.OnPlay("SOUND_BUILD_0000", place: Object.Position);
         Built.UpdateBuilding(Key, Level, Stock.CreateTime);
         if (UserDataManager.GetCurWorldType() == WORLD_TYPE.INFINITY) UserDataManager.UserMainWorldBuilding.UpdateBuilding(Key, Level, Stock.CreateTime);
         if (Stock.ResourceType == RESOURCE_TYPE.NONE) ShowStock();

@@ -30,8 +30,8 @@ public sealed partial class ResourceBuildingActor : BuildingActor
         if (TableWorldBuildingData.index != 0 || Array.IndexOf(FirstStocks, Stock.ResourceType) is not (>= 0 and var place)) return;
         var now = APIManager.GetNowUnixTime();
         var batches = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_BUILDING_RESOURCE_INIT", place));
-        Stock.RefreshCreateTime(now, UtilDunmere.ToIntRound(Stock.CreateTimer * batches));
-        Stock.CurrentAmount = (int)Math.Clamp((long)Stock.CreateAmount * Stock.BatchesUntil(now), 0, Stock.CreateMax);
+        Stock.CurrentAmount = Math.Clamp(Stock.CreateAmount * batches, 0, Stock.CreateMax);
+        Stock.RefreshCreateTime(now, Stock.SecondsOfStock);
         StartProduction();
     }
 

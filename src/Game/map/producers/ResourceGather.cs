@@ -28,8 +28,10 @@ public sealed class ResourceGather
 
     public void ActionBuilding()
     {
+        var wasFull = BuildingData.IsFull();
         var taken = BuildingData.HandOver(TableWorldBuildingData);
         if (taken == 0) return;
+        if (wasFull) SoundManager.OnPlay("SOUND_BUILD_0000");
         UserBuildingData.createTime = BuildingData.CreateTime;
         if (Resource != RESOURCE_TYPE.NONE && UIWorldMainView.Current?.UIBottomTab is { } bar)
             bar.StartRoutine(StockFlight.Fly(Resource, taken, () => bar.ResourceBtn.Object.Position));

@@ -101,8 +101,7 @@ public class UIGatheringPopupView : UIBasePopupView<UIGatheringPopupModel>
         if (next is null) return;
         NextLevelText.Text = (Building.Level + 2).ToString();
         CostImg.Sprite = TableAccess.GetResourceItemSprite(next.upgradeResource);
-        CostText.Text = next.upgradeCost.ToString();
-        CostText.Color = UserDataManager.User.CheckResource(next.upgradeResource, next.upgradeCost, false) ? Color.White : ColorSet.Lacking;
+        CostText.ShowPrice(next.upgradeCost, UserDataManager.User.CheckResource(next.upgradeResource, next.upgradeCost, false));
     }
 
     /// <summary>No building gets ahead of the player's own level.</summary>

@@ -152,7 +152,7 @@ public class UIRegionPopupView : UIBasePopupView<UIRegionPopupModel>
     {
         var question = UtilDunmere.LocalizeFormat("LocalizeUIRegion000001", UtilDunmere.Localize(running?.name ?? ""));
         UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup,
-            UIOkCancelPopupParam.Create(UtilDunmere.Localize("LocalizeUICommon000044"), question, Leave, static () => { }, anim: true).ByKey());
+            UIOkCancelPopupParam.Create(UtilDunmere.Localize("LocalizeUICommon000044"), question, Leave, static () => { }, anim: true));
 
         void Leave()
         {

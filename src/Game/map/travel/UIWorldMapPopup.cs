@@ -205,8 +205,8 @@ public partial class UIWorldMapPopupView : UIBasePopupView<UIWorldMapPopupModel>
         foreach (var panel in (SceneObject[])[RegionObj, AbyssObj]) panel.SetActive(panel == here && !showsWorlds);
         WorldObj.SetActive(showsWorlds);
         goTextTouch.SetActive(RegionObj.IsSwitchedOn);
-        hereButton.Tint = showsWorlds ? ColorSet.NormalRibbonColor : ColorSet.FillCompleteColor;
-        worldsButton.Tint = showsWorlds ? ColorSet.FillCompleteColor : ColorSet.NormalRibbonColor;
+        hereButton.Sprite = ResourceManager.GetSprite(showsWorlds ? "button-brown" : "button-yellow");
+        worldsButton.Sprite = ResourceManager.GetSprite(showsWorlds ? "button-yellow" : HasShip ? "button-brown" : "button-grey");
         TitleText.Text = UtilDunmere.Localize(showsWorlds ? "LocalizeTravelHouse" : _world?.name ?? "");
         objStoryBtn.SetActive(HasStory && !showsWorlds);
         obj_worldFrameAbyssIcon.SetAbyssSchedule(showsWorlds && Logic_Abyss.IsEnterAbyss() ? _season : null);

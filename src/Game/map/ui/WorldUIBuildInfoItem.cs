@@ -1,10 +1,11 @@
 namespace Tovrin;
 
-/// <summary>One need of a site: red while the player has none of it, green when he has enough, ticked off when it is paid.</summary>
+/// <summary>One need of a site: marked with a cross while the player has too little of it, ticked off when it is paid.</summary>
 public sealed class WorldUIBuildInfoItem : Component
 {
     private SceneObject Done = null!;
     private int _shown;
+    private bool _isEnough;
 
     public Picture IconImage { get; set; } = null!;
 
@@ -22,11 +23,9 @@ public sealed class WorldUIBuildInfoItem : Component
     /// <returns>Whether the player holds enough.</returns>
     public bool SetData(BuildingNeedData buildingNeedData)
     {
-        var held = buildingNeedData.Held();
-        var enough = held >= buildingNeedData.Amount;
-        AmountText.Color = enough ? ColorSet.UnitHeal : held > 0 ? Color.White : ColorSet.UnitDamage;
+        _isEnough = buildingNeedData.Held() >= buildingNeedData.Amount;
         Show(buildingNeedData.Amount);
-        return enough;
+        return _isEnough;
     }
 
     /// <param name="value">Below 0: what has just arrived.</param>
@@ -40,7 +39,7 @@ public sealed class WorldUIBuildInfoItem : Component
     private void Show(int amount)
     {
         _shown = amount;
-        AmountText.Text = amount.ToString();
+        AmountText.ShowPrice(amount, _isEnough);
         AmountText.Object.SetActive(amount > 0);
         Done.SetActive(amount <= 0);
     }

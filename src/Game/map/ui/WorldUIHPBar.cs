@@ -28,7 +28,10 @@ public class WorldUIHPBar : Component
     public virtual void SetTransform(Actor act)
     {
         _actor = act;
-        BarImg.Color = act.Team == TEAM.PLAYER ? ColorSet.HP_GREEN : ColorSet.HP_RED;
+        // Who can't tell green from red sees the light frame.
+        (BarImg.Color, Loss.Back) = act.Team == TEAM.PLAYER
+            ? (ColorSet.HP_GREEN, ResourceManager.GetSprite("bar-back"))
+            : (ColorSet.HP_RED, ResourceManager.GetSprite("bar-back-foe"));
         Get<WorldMark>()!.Target = act.UI?.Object ?? act.Object;
         Loss.Value = 1;
     }

@@ -33,7 +33,8 @@ public sealed class EventDrawPage : Component
     public void OnRefresh()
     {
         var (held, cost) = (ArcadeGoods.Count(_draw.Currency), _draw.GetCost(purchaseCnt));
-        (txtRes.Text, txtCost.Text, txtCost.Color) = ($"{held}", $"{cost}", held < cost ? ColorSet.Lacking : Color.White);
+        txtRes.Text = $"{held}";
+        txtCost.ShowPrice(cost, held >= cost);
         accHandler.gachaCount = _draw.Record.Counter(EventCounters.GachaCount);
         accHandler.OnRefresh();
     }

@@ -8,7 +8,7 @@ public static class RevivePrice
     private static int Gleams => UtilDunmere.DefineInt("Define_RESURRECTION_DIA");
 
     public static void Show(Label label) =>
-        (label.Text, label.Color) = ($"{Gleams}", UserDataManager.User.GetResource(RESOURCE_TYPE.DIA) < Gleams ? ColorSet.Lacking : Color.White);
+        label.ShowPrice(Gleams, UserDataManager.User.GetResource(RESOURCE_TYPE.DIA) >= Gleams);
 
     public static bool TryPay() => UserDataManager.User.UseResource(RESOURCE_TYPE.DIA, Gleams, RSN_KEY.RSRT, true);
 

@@ -8,6 +8,7 @@ public sealed class UIChallengeCell : UIBaseCell
     private Label txtLockLevel = null!;
     private SceneObject InfoObj = null!;
     private Label txtEnterInfo = null!;
+    private Picture GoodsImg = null!;
     private SceneObject redDot = null!;
     private RewardRow holder = null!;
 
@@ -28,6 +29,8 @@ public sealed class UIChallengeCell : UIBaseCell
         txtLockLevel.Text = mode.Level > 0 ? UtilDunmere.LocalizeFormat("LocalizeCupboardFromLevel", mode.Level) : "";
         InfoObj.SetActive(mode.IsUnlocked && mode.Info.Length > 0);
         txtEnterInfo.Text = mode.Info;
+        GoodsImg.Sprite = ResourceManager.GetSprite(mode.Goods);
+        GoodsImg.Object.SetActive(mode.Goods.Length > 0);
         redDot.SetActive(mode.HasDot);
     }
 

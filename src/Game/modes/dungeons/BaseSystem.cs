@@ -5,10 +5,17 @@ public abstract partial class BaseSystem : DungeonSystem
 {
     public List<DungeonMapData> DungeonMapDatas { get; } = [];
 
+    /// <summary>The row names it.</summary>
+    public override string? Title => TableDungeonData?.name;
+
+    public override string? PartyScreen => null;
+
     /// <summary>The number of the room that is played; it rises as soon as that is cleared.</summary>
     public int CurrentMap { get; protected set; }
 
     protected TableDungeonData Row => TableDungeonData ?? throw new InvalidDataException($"{FieldType} needs a row of table Dungeon");
+
+    public override int LastRoom => TableDungeonData?.bossDist ?? 0;
 
     public DungeonMapData? GetMapData(int index) => DungeonMapDatas.ElementAtOrDefault(index);
 

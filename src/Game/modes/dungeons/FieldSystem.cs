@@ -6,6 +6,11 @@ public sealed class FieldSystem : CupboardSystem
     /// <summary>Of the building that was entered last.</summary>
     public int DungeonIndex { get; set; } = -1;
 
+    /// <summary>It stands in the field.</summary>
+    public override string? Door => null;
+
+    public override bool PaysAtOnce => false;
+
     protected override void PayWin()
     {
         PayTally();

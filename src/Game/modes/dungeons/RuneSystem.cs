@@ -6,12 +6,23 @@ public sealed class RuneSystem : NormalSystem
     /// <summary>Of its rows in table Dungeon.</summary>
     public const int Category = 907;
 
+    /// <summary>Its key is spent: who comes back stands before no door.</summary>
+    public override string? Door => null;
+
+    public override bool ReturnsToDoor => true;
+
+    public override Challenge? Outing => null;
+
     private string LevelDefine => Key switch
     {
         "Dungeon907000" => "Define_RUNE_LEVEL_EASY",
         "Dungeon907001" => "Define_RUNE_LEVEL_NORMAL",
         _ => "Define_RUNE_LEVEL_HARD",
     };
+
+    /// <summary>The keepers on the way are bosses, too.</summary>
+    public override bool HasBossIn(int room) =>
+        base.HasBossIn(room) || TableAccess.GetTableDefineData("Define_RUNE_DUNGEON_PLACE")?.value.Exists(place => UtilDunmere.ToIntRound(place) == room) == true;
 
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {

@@ -70,7 +70,7 @@ public sealed partial class HttpApiClient
                     user.apLogin |= isApple;
                 }
                 UserDataManager.Instance.OnSaveData(UserDataType.USER);
-                UIManager.ShowToast(UtilDunmere.Localize("LocalizeUIOption000007"));
+                Toast.Cheer("LocalizeUIOption000007");
                 return Wire.Read<T>(reply.Text);
 
             case ErrorCode.AUTHENTICATION_ID_ANOTHER_ACCOUNT_CONNECTED or ErrorCode.ACCOUNT_ALREADY_AUTHENTICATION_CONNECTED:

@@ -26,6 +26,8 @@ public sealed class HttpApiCommonErrorProcessor(BlockSaveUserDataFlag blockSaveF
             case ErrorCode.SERVER_TIMEOUT:
                 break;
             case ErrorCode.INVALID_TOKEN or ErrorCode.EXPIRED_TOKEN or ErrorCode.INVALID_ACCESS_TOKEN:
+                // The login is void, not the game: the next start goes on with it.
+                UserDataManager.Instance.SaveBeforeLeaving();
                 blockSaveFlag.SetBlock();
                 break;
             case ErrorCode.OVERWRITEN_TOKEN:

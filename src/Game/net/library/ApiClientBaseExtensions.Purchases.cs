@@ -24,6 +24,9 @@ public static partial class ApiClientBaseExtensions
     public static Task<JsonObject?> OneStoreInAppPurchaseVerifyAsync(this ApiClientBase client, GoogleInAppPurchaseReceipt receipt) =>
         client.RequestAsync<JsonObject>(ApiMethod.Post, "/api/iap/onestore/check", receipt);
 
+    /// <summary>What this account has paid at the till, and never got.</summary>
+    public static Task<List<TillReceipt>?> GetTillReceiptsAsync(this ApiClientBase client) => client.RequestAsync<List<TillReceipt>>(ApiMethod.Get, "/api/iap/till");
+
     /// <summary>Pays with play money, and answers the token that proves it.</summary>
     public static Task<string?> PayAtTillAsync(this ApiClientBase client, TillOrder order) => client.RequestAsync<string>(ApiMethod.Post, "/api/iap/till", order);
 }

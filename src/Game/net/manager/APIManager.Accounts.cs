@@ -73,6 +73,8 @@ public sealed partial class APIManager
     {
         ConnectToken = credential;
         SetLinked(type, true);
+        // It begins here, where name and password are known: the player may take all night to write them.
+        var busy = Busy();
         try
         {
             if (type == LOGIN_TYPE.GOOGLE) await ApiClient.GoogleConnectAsync(credential, overwrite: false);
@@ -82,6 +84,10 @@ public sealed partial class APIManager
         {
             SetLinked(type, false);
             throw;
+        }
+        finally
+        {
+            busy.Dispose();
         }
         // The identity may belong to another account: then the player chooses between both games first.
         await Delay.Until(() => UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UIDataComparisonPopupState)) is null);

@@ -52,7 +52,12 @@ public sealed partial class APIManager
         DefenceRankingView = await GetViewAsync(V1, DEF_LEAGUE_ID, season, false);
         foreach (var running in UserDataManager.UserEvent.eData.Values.ToArray()) await UpdateEventRaking(running);
         RaidRankingView = await GetViewAsync(V2, RaidLeague, season, true);
-        if (ABYSS_LEAGUE is { } league) AbyssRankingView = await ApiClient.GetAbyssRankingsAsync(league, Season(ABYSS_SEASON));
+        if (ABYSS_LEAGUE is { } league)
+        {
+            var abyssSeason = ABYSS_SEASON;
+            AbyssRankingView = await ApiClient.GetAbyssRankingsAsync(league, Season(abyssSeason));
+            AbyssRankingView?.Board = BoardOf(league, abyssSeason);
+        }
         AbyssRankingView ??= new RankingWorldView();
         if (AbyssRankingView.PlayerRank is not { Rank: > 0 }) AbyssRankingView.PlayerRank = new RankingEntryDeck { Rank = AbyssUnranked };
         rankTime = GetNowUnixTime();
@@ -97,8 +102,15 @@ public sealed partial class APIManager
 
     private static string RaidLeague => RAID_LEAGUE_ID + Season(UserDataManager.UserRaid.RaidTier);
 
-    private async Task<RankingView> GetViewAsync(string version, string league, int season, bool all) =>
-        WithOwnPlace(await ApiClient.GetRankingsBase64Async(version, league, Season(season), 0, all));
+    /// <summary>The player's best score counts on its own board only, and the next season has another.</summary>
+    internal static string BoardOf(string league, int season) => $"{league}/{Season(season)}";
+
+    private async Task<RankingView> GetViewAsync(string version, string league, int season, bool all)
+    {
+        var view = WithOwnPlace(await ApiClient.GetRankingsBase64Async(version, league, Season(season), 0, all));
+        view.Board = BoardOf(league, season);
+        return view;
+    }
 
     /// <summary>Screens always find a view, and a place for the player in it.</summary>
     internal static RankingView WithOwnPlace(RankingView? view)

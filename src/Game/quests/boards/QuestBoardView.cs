@@ -31,6 +31,7 @@ public abstract class QuestBoardView<TModel> : UIBasePopupView<TModel> where TMo
     private SceneObject CompleteObj = null!;
     private SceneObject Root = null!;
     private ScrollView List = null!;
+    private SceneObject ClaimAllObj = null!;
 
     public bool IsOpen { get; private set; }
 
@@ -53,6 +54,7 @@ public abstract class QuestBoardView<TModel> : UIBasePopupView<TModel> where TMo
         Track.Show(board);
         CompleteObj.SetActive(board.Score >= board.Cap && board.Taken >= board.Steps.Count);
         UpdateCell(board);
+        ClaimAllObj.SetActive(Cells.Count(static cell => cell.IsReady) > 1);
         ShowTime();
     }
 
@@ -66,6 +68,8 @@ public abstract class QuestBoardView<TModel> : UIBasePopupView<TModel> where TMo
         if (step.score <= board.Score && UserDataManager.UserQuest.RewardInstantQuest(board.Type, false, board.EventKey)) return;
         PopoverManager.Instance.OpenPopover<UIQuestRewardPopover>(step, isLastShow: board.Event is null).PointAt(Track.ChestAt(index));
     }
+
+    public void OnClickClaimAll() => Cells.Find(static cell => cell.IsReady)?.OnClickReward();
 
     public void SequenceCell(string key) => Cells.Find(cell => cell.GetQuestKey() == key)?.StartReward(ScoreText.Object);
 

@@ -10,6 +10,7 @@ public partial class UIInstantQuestCell : UIBaseCell
     private Label RewardText = null!;
     private SceneObject txtHint = null!;
     private SceneObject imgAD = null!;
+    private SceneObject NoticeObj = null!;
 
     /// <summary>Marks the notice that waits to be heard.</summary>
     private SceneObject objFrame = null!;
@@ -22,6 +23,8 @@ public partial class UIInstantQuestCell : UIBaseCell
     public int Score => questData.TableInstantQuest?.rewardValue ?? 0;
 
     public float Progress => Row.Progress;
+
+    public bool IsReady => !questData.complete && Progress >= 1;
 
     private bool IsOfEvent => resetType == PURCHASE_RESET_TYPE.EVENT_QUEST;
 
@@ -44,6 +47,7 @@ public partial class UIInstantQuestCell : UIBaseCell
         var isNotice = row.questType == INSTANT_QUEST.AD;
         objFrame.SetActive(isNotice && Progress < 1);
         imgAD.SetActive(isNotice);
+        NoticeObj.SetActive(isNotice);
         txtHint.SetActive(!isNotice);
     }
 

@@ -63,7 +63,13 @@ public class UIBossKillPopupView : UIBasePopupView<UIBossKillPopupModel>
         base.OnEnter(model);
         if (model.Param is not { TableBkData: { } boss, Pos: var place }) return;
         (_boss, IsCloseLock) = (boss, true);
-        _grant = UserDataManager.Instance.SaveTogetherWith(() => boss.RewardDatas.ForEach(reward => UtilDunmere.GetReward(reward, place, "BossKill", force: true)));
+        _grant = UserDataManager.Instance.SaveTogetherWith(() =>
+        {
+            boss.RewardDatas.ForEach(reward => UtilDunmere.GetReward(reward, place, "BossKill", force: true));
+            if (boss.index != GearBoss || UserDataManager.UserTutorial.IsComplete(TUTORIAL_CONDITION.EQUIP_BTN_FOCUS)) return;
+            UserDataManager.User.eBtn = true;
+            UserDataManager.UserTutorial.NoteOccasion(TUTORIAL_CONDITION.EQUIP_BTN_FOCUS);
+        });
 
         var first = boss.RewardDatas.FirstOrDefault();
         NameText.Text = TableAccess.GetTableUnitData(boss.target) is { } unit ? UtilDunmere.Localize(unit.name) : "";
@@ -136,7 +142,6 @@ public class UIBossKillPopupView : UIBasePopupView<UIBossKillPopupModel>
     private static void ExplainGear()
     {
         if (UserDataManager.UserTutorial.IsComplete(TUTORIAL_CONDITION.EQUIP_BTN_FOCUS)) return;
-        UserDataManager.User.eBtn = true;
         UIWorldMainView.Current?.UIRightTab.SetEquipBtn();
         UserDataManager.UserTutorial.CheckTutorial(TUTORIAL_CONDITION.EQUIP_BTN_FOCUS);
     }

@@ -11,10 +11,10 @@ public class ContributionData
     [JsonPropertyName("CExp")] public int contributionExp { get; set; }
 
     /// <summary>The first day of the running streak of daily claims, in Unix seconds.</summary>
-    [JsonPropertyName("LT")] public long lastTime { get; set; }
+    [JsonPropertyName("LT"), SavedTime(SavedTime.Past)] public long lastTime { get; set; }
 
     /// <summary>The last daily claim, in Unix seconds.</summary>
-    [JsonPropertyName("SP")] public long stemp { get; set; }
+    [JsonPropertyName("SP"), SavedTime(SavedTime.Past)] public long stemp { get; set; }
 
     /// <summary>The keys of the levels whose reward was taken.</summary>
     [JsonPropertyName("RLvR")] public List<string> receivedLvupReward { get; set; } = [];

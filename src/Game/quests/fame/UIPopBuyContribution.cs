@@ -58,7 +58,7 @@ public class UIPopBuyContributionView : UIBasePopupView<UIPopBuyContributionMode
     public void OnRefreshSlider(int value)
     {
         cnt = Math.Max(1, Math.Min(value, maxCnt));
-        (txtPrice.Text, txtPrice.Color) = ($"{cnt}", cnt > Held ? ColorSet.Lacking : Color.White);
+        txtPrice.ShowPrice(cnt, cnt <= Held);
     }
 
     /// <param name="value">A step up or down.</param>

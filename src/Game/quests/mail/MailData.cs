@@ -31,9 +31,9 @@ public class MailData
 
     public List<RewardData> RewardDatas { get; set; } = [];
 
-    public long SendTime { get; set; }
+    [SavedTime(SavedTime.Fixed)] public long SendTime { get; set; }
 
-    public long ExpireTime { get; set; }
+    [SavedTime(SavedTime.Fixed)] public long ExpireTime { get; set; }
 
     public MAIL_TYPE GetMailType() => Title == nameof(MAIL_TYPE.LUCK) ? MAIL_TYPE.LUCK : MAIL_TYPE.NONE;
 

@@ -30,6 +30,8 @@ public class UIMailPopupView : UIBasePopupView<UIMailPopupModel>
 
     private SceneObject Root = null!;
     private SceneObject EmptyObj = null!;
+    private UIButtonBase TakeAllBtn = null!;
+    private Label TakeAllText = null!;
 
     public bool IsOpen { get; private set; }
 
@@ -56,6 +58,8 @@ public class UIMailPopupView : UIBasePopupView<UIMailPopupModel>
             cell.Initialize(mail, mail.GetMailType());
             _cells.Add(cell);
         }
+        TakeAllBtn.IsIdle = Mails.TrueForAll(static mail => mail.IsRemovable(Now));
+        TakeAllText.Key = TakeAllBtn.IsIdle ? "LocalizeMailNothing" : "LocalizeMailTakeAll";
         StartRoutine(CorExpiry());
     }
 

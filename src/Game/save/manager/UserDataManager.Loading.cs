@@ -5,15 +5,14 @@ public sealed partial class UserDataManager
 {
     private readonly LocalSaveAnticheat local = new();
     private BlockSaveUserDataFlag? _blockSaveUserDataFlag;
-    private IFlagProvider? _purchaseProgressFlag;
 
     /// <summary>Lasts while the player reads what became of a damaged file; for ever, if the game can't go on. The start waits for it.</summary>
     public Task LoadNotice { get; private set; } = Task.CompletedTask;
 
     /// <summary>Needs the tables and the server's clock.</summary>
-    public void Initialize(BlockSaveUserDataFlag blockSaveUserDataFlag, IFlagProvider purchaseProgressFlag)
+    public void Initialize(BlockSaveUserDataFlag blockSaveUserDataFlag)
     {
-        (_blockSaveUserDataFlag, _purchaseProgressFlag) = (blockSaveUserDataFlag, purchaseProgressFlag);
+        _blockSaveUserDataFlag = blockSaveUserDataFlag;
         Preferences.WriteFailed = () => MainThread.Post(TellOfFailureOnce);
         OnLoadData();
     }

@@ -12,13 +12,16 @@ public sealed partial class UserDataManager : IUserDataManager
     /// <summary>None while the game lives in memory only.</summary>
     private static readonly Held<SaveWriter?> Writer = new(() => null, release: writer => writer?.Flush());
 
-    private readonly ObjectSetFlag _saveStop = new();
+    /// <summary>Seconds for which a save waits for the end of a show.</summary>
+    private const double LongestShow = 10;
+
     private readonly List<HalfDone> _halfDone = [];
     private byte[] _json = [];
 
     /// <summary>The time that the server's copy carries, or may carry.</summary>
     private long _serverTime;
 
+    private int _changes;
     private bool _isSaveOwed;
     private bool _wasToldOfFailure;
     private bool _hasMapStood;
@@ -28,8 +31,16 @@ public sealed partial class UserDataManager : IUserDataManager
 
     public bool Block_SAVE => _blockSaveUserDataFlag?.Get() == true;
 
-    /// <summary>Whether somebody holds local saves back; see <see cref="StopSaving"/>.</summary>
-    public bool SaveStop => _saveStop.IsOn;
+    /// <summary>Why the game isn't written to its file now.</summary>
+    public SaveHold Hold =>
+        !IsLoaded || _isStarting ? SaveHold.Start
+        : Block_SAVE ? SaveHold.Over
+        : User.IsPrologue() ? SaveHold.Prologue
+        : IsPlayingTutorial() ? SaveHold.Lesson
+        : _changes > 0 ? SaveHold.Change
+        : _halfDone.Count > 0 ? SaveHold.Show
+        : !IsMapReady() ? SaveHold.Map
+        : SaveHold.None;
 
     /// <summary>While a map is being built, the save lacks what the map holds.</summary>
     internal Func<bool> IsMapReady { get; set; } = static () => MapManager.IsValid() && MapManager.Instance.Init;
@@ -40,18 +51,24 @@ public sealed partial class UserDataManager : IUserDataManager
     /// <summary>The text of the last local save.</summary>
     internal string LastSaved => Encoding.UTF8.GetString(_json);
 
-    private bool IsPurchasing => _purchaseProgressFlag?.Get() == true;
-
     /// <summary>The game is between two states; a save comes when that is over.</summary>
-    private bool IsUnsettled => SaveStop || (APIManager.IsValid() && APIManager.Instance.AsynServer) || IsPurchasing || !IsMapReady();
-
-    /// <summary>A half-played prologue or tutorial is not kept.</summary>
-    private bool IsRehearsing => User.IsPrologue() || IsPlayingTutorial();
+    private bool IsUnsettled => Hold is SaveHold.Change or SaveHold.Show or SaveHold.Map;
 
     internal void OnMapStands() => _hasMapStood = true;
 
-    /// <summary>Holds local saves back until the result is disposed; one that was asked for meanwhile comes then.</summary>
-    public IDisposable StopSaving() => _saveStop.CreateScope(new object());
+    /// <summary>A save that is asked for in the middle comes afterwards: none holds only the parts that had changed by then.</summary>
+    public void AsOneStep(Action change)
+    {
+        _changes++;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            _changes--;
+        }
+    }
 
     /// <summary>
     /// For a change whose second half waits for the end of a show. Saves are held back until the result is disposed, which runs
@@ -59,7 +76,7 @@ public sealed partial class UserDataManager : IUserDataManager
     /// </summary>
     public IDisposable SaveTogetherWith(Action rest)
     {
-        var change = new HalfDone(rest, StopSaving(), _halfDone);
+        var change = new HalfDone(this, rest);
         _halfDone.Add(change);
         return change;
     }
@@ -75,7 +92,7 @@ public sealed partial class UserDataManager : IUserDataManager
     /// <param name="delete">The game was reset: the former one must not come back.</param>
     public void OnSaveData(UserDataType userDataType, bool force = true, bool updateTime = true, bool delete = false)
     {
-        if (!IsLoaded || _isStarting || Block_SAVE || (delete ? IsPlayingTutorial() : IsRehearsing)) return;
+        if (Hold is SaveHold.Start or SaveHold.Over or SaveHold.Lesson || (Hold == SaveHold.Prologue && !delete)) return;
         if (IsUnsettled)
         {
             SaveWhenSettled(updateTime, delete).Forget();
@@ -94,7 +111,7 @@ public sealed partial class UserDataManager : IUserDataManager
         Writer.Value?.Write(_json, delete);
     }
 
-    /// <summary>Writes also while a request runs or the map isn't ready, and waits for the disk. Before a game is loaded it does nothing.</summary>
+    /// <summary>Writes also while the map isn't ready, and waits for the disk. Before a game is loaded it does nothing.</summary>
     /// <param name="yieldToServer">The file is then older than any server copy, so the next start takes that one.</param>
     /// <returns>Whether the game is in the file.</returns>
     internal bool SaveNow(bool yieldToServer = false, bool delete = false)
@@ -108,15 +125,26 @@ public sealed partial class UserDataManager : IUserDataManager
         return FinishWriting();
     }
 
+    /// <summary>The last save until the lesson's end: the file has all that was earned before it.</summary>
+    internal void SaveBeforeLesson()
+    {
+        if (!IsLoaded || _isStarting || Block_SAVE || User.IsPrologue()) return;
+        DropItem.TakeAll();
+        FinishHalfDone();
+        StampTime();
+        UpdateJObject();
+        Writer.Value?.Write(_json, false);
+    }
+
     /// <summary>The game is about to end, or to be put away.</summary>
     internal void SaveBeforeLeaving()
     {
-        if (!IsLoaded || !HasPlayBegun || IsRehearsing || IsPurchasing) return;
+        if (!HasPlayBegun || Hold is SaveHold.Start or SaveHold.Over or SaveHold.Prologue or SaveHold.Lesson) return;
+        DropItem.TakeAll();
         FinishHalfDone();
-        // What was finished just now may have begun a tutorial.
-        if (IsRehearsing) return;
+        // What was finished just now may have begun a lesson.
+        if (Hold == SaveHold.Lesson) return;
         SaveNow();
-        // What a running request has changed may yet be taken back.
         if (IsUnsettled) SaveWhenSettled(updateTime: true, delete: false).Forget();
     }
 
@@ -152,12 +180,6 @@ public sealed partial class UserDataManager : IUserDataManager
 
     public void UpdateDeviceID() => User.LastDeviceID = Device.Id;
 
-    /// <summary>A part that asks for a save in the middle must not write a game in which only the parts before it have changed.</summary>
-    private void AsOneStep(Action change)
-    {
-        using (StopSaving()) change();
-    }
-
     /// <summary>Always later than the server's copy: at the next start that would win, and what came since would be lost.</summary>
     private void StampTime() => User.updateTime = Math.Max(APIManager.GetNowUnixTime(), _serverTime + 1);
 
@@ -167,7 +189,9 @@ public sealed partial class UserDataManager : IUserDataManager
         _isSaveOwed = true;
         try
         {
-            await Delay.Until(() => !IsUnsettled);
+            var end = Clock.Time + LongestShow;
+            await Delay.Until(() => !IsUnsettled || (Hold == SaveHold.Show && Clock.Time > end));
+            FinishHalfDone();
         }
         finally
         {
@@ -189,12 +213,11 @@ public sealed partial class UserDataManager : IUserDataManager
         SaveNotices.WriteFailed();
     }
 
-    private sealed class HalfDone(Action rest, IDisposable stop, List<HalfDone> open) : IDisposable
+    private sealed class HalfDone(UserDataManager owner, Action rest) : IDisposable
     {
         public void Dispose()
         {
-            if (!open.Remove(this)) return;
-            using (stop) rest();
+            if (owner._halfDone.Remove(this)) owner.AsOneStep(rest);
         }
     }
 }

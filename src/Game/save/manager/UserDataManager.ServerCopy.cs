@@ -91,15 +91,17 @@ public sealed partial class UserDataManager
     private bool TryTakeOver(UserDatas copy, SaveMigration migration)
     {
         var former = UserData;
-        using var stop = StopSaving();
         try
         {
-            UserData = copy;
-            copy.ToDatas();
-            if (copy.user.IsPrologue()) copy.CreateDatas();
-            copy.OnStart();
-            migration.ApplyToCopy(copy);
-            copy.OnStart();
+            AsOneStep(() =>
+            {
+                UserData = copy;
+                copy.ToDatas();
+                if (copy.user.IsPrologue()) copy.CreateDatas();
+                copy.OnStart();
+                migration.ApplyToCopy(copy);
+                copy.OnStart();
+            });
             return true;
         }
         catch (Exception error)

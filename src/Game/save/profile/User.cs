@@ -55,10 +55,10 @@ public partial class User : UserDataBase
     public int dfMaxLv { get; set; }
 
     /// <summary>The season in which the dimension was last settled.</summary>
-    public int lastSeason { get; set; }
+    [SavedTime(SavedTime.Season)] public int lastSeason { get; set; }
 
     /// <summary>The same for the defence.</summary>
-    public int ldefSeason { get; set; }
+    [SavedTime(SavedTime.Season)] public int ldefSeason { get; set; }
 
     /// <summary>Boss hunts: plain, toxic, ice, bleeding, burning; then the best of each.</summary>
     public int nBhLv { get; set; }
@@ -82,7 +82,7 @@ public partial class User : UserDataBase
     public int buBhMaxLv { get; set; }
 
     /// <summary>When this was saved. It decides between the game on this device and the server's copy.</summary>
-    public long updateTime { get; set; }
+    [SavedTime(SavedTime.None)] public long updateTime { get; set; }
 
     /// <summary>The wallet.</summary>
     public Dictionary<RESOURCE_TYPE, ResourceSaveData> ResourcesValue { get; set; } = [];
@@ -108,25 +108,25 @@ public partial class User : UserDataBase
     public int IsReturn { get; set; }
 
     /// <summary>When camping may start again.</summary>
-    public long CampTime { get; set; }
+    [SavedTime(SavedTime.Wait)] public long CampTime { get; set; }
 
     /// <summary>When the premium camp ends.</summary>
-    public long CampUpTime { get; set; }
+    [SavedTime(SavedTime.Fixed)] public long CampUpTime { get; set; }
 
     /// <summary>When the return button works again.</summary>
-    public long ReturnTime { get; set; }
+    [SavedTime(SavedTime.Wait)] public long ReturnTime { get; set; }
 
     /// <summary>Seconds of camping left today.</summary>
     public int rCTime { get; set; }
 
     /// <summary>When the prologue ended.</summary>
-    public long lastTime { get; set; }
+    [SavedTime(SavedTime.Past)] public long lastTime { get; set; }
 
     /// <summary>Today's runs through the dimension.</summary>
     public int dCnt { get; set; }
 
     /// <summary>When the booster ends.</summary>
-    public long speedUpTime { get; set; }
+    [SavedTime(SavedTime.Fixed)] public long speedUpTime { get; set; }
 
     /// <summary>The account is linked to the first kind of identity.</summary>
     public bool ggLogin { get; set; }
@@ -189,12 +189,12 @@ public partial class User : UserDataBase
     [JsonPropertyName("LDID")] public string? LastDeviceID { get; set; }
 
     /// <summary>Seconds.</summary>
-    public long playTime { get; set; }
+    [SavedTime(SavedTime.None)] public long playTime { get; set; }
 
     public uint playDay { get; set; }
 
     /// <summary>The last counted day of play.</summary>
-    public long lastDay { get; set; }
+    [SavedTime(SavedTime.Past)] public long lastDay { get; set; }
 
     /// <summary>The highest power that the party has reached.</summary>
     public uint hPower { get; set; }
@@ -213,7 +213,7 @@ public partial class User : UserDataBase
     public Dictionary<string, StoryData> storyData { get; set; } = [];
 
     /// <summary>The damage meter's record.</summary>
-    public ulong maxDPS { get; set; }
+    [SavedTime(SavedTime.None)] public ulong maxDPS { get; set; }
 
     /// <summary>Older saves held the refresh token. It is read, and never written back.</summary>
     [JsonPropertyName("rToken")]

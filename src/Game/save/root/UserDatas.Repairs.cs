@@ -41,7 +41,11 @@ public partial class UserDatas
     {
         var now = APIManager.GetNowUnixTime();
         foreach (var product in userShop.ProductDatas.Values.Where(product => product.TableShopData?.purchaseCooltimeMinute >= 1 && product.Time > now))
+        {
+            // Such a time is a wait, which no clock may make longer than it can be.
+            product.Time = Math.Min(product.Time, now + (product.TableShopData!.purchaseCooltimeMinute * 60L));
             APIManager.Instance.WaitPackageTime(product.Time - now).Forget();
+        }
     }
 
     /// <summary>Of two heroes on one place, the first stays in the party, and the last in a deck.</summary>

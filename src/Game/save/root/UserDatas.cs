@@ -114,6 +114,7 @@ public partial class UserDatas
     /// <summary>After every load.</summary>
     public void OnStart()
     {
+        SavedTimes.PutRight(this);
         ForAll(static part => part.OnStart());
         Repair();
     }

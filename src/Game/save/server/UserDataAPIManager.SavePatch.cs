@@ -54,6 +54,8 @@ public sealed partial class UserDataAPIManager
         if (!IsWithinPurchase) await WaitToTurnProcessAsync(place.Number);
 
         if (!await HasCurrentCopyAsync() || _blockSaveUserDataFlag.Get()) return SavePatchResultType.BlockedOthers;
+        // A lesson that has begun meanwhile may have given something, and gives it again after a kill.
+        if (_userDataManager.IsPlayingTutorial()) return SavePatchResultType.BlockedTutorial;
         _userDataManager.FinishHalfDone();
         if (onCheckApplyEnable?.Invoke() == false) return SavePatchResultType.CheckApplyEnableFail;
 

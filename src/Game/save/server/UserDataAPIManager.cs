@@ -14,7 +14,6 @@ public sealed partial class UserDataAPIManager : Singleton<UserDataAPIManager>
     private readonly List<ulong> _reserveRequests = [];
     private IHttpApiCommonErrorProcessor _errorProcessor = null!;
     private BlockSaveUserDataFlag _blockSaveUserDataFlag = null!;
-    private IFlagProvider _purchaseProgressFlag = null!;
     private ServerClock _clock = null!;
     private IApiManager _apiManager = null!;
     private IUserDataManager _userDataManager = null!;
@@ -36,12 +35,11 @@ public sealed partial class UserDataAPIManager : Singleton<UserDataAPIManager>
     public bool IsCopyKnown { get; private set; }
 
     public void Initialize(
-        IHttpApiCommonErrorProcessor errorProcessor, BlockSaveUserDataFlag blockSaveUserDataFlag, IFlagProvider purchaseProgressFlag,
+        IHttpApiCommonErrorProcessor errorProcessor, BlockSaveUserDataFlag blockSaveUserDataFlag,
         ServerClock clock, IApiManager apiManager, IUserDataManager userDataManager, IUIManager uiManager, IPlatformIAPProcessor? platformIAPProcessor = null)
     {
         _errorProcessor = errorProcessor;
         _blockSaveUserDataFlag = blockSaveUserDataFlag;
-        _purchaseProgressFlag = purchaseProgressFlag;
         _clock = clock;
         _apiManager = apiManager;
         _userDataManager = userDataManager;
@@ -81,7 +79,7 @@ public sealed partial class UserDataAPIManager : Singleton<UserDataAPIManager>
     /// <summary>The save that comes by itself: whatever has changed since the acknowledged copy.</summary>
     public async Task<bool> TryAutoSaveServerDataAsync()
     {
-        if (LastPlayData is null || _blockSaveUserDataFlag.Get() || _purchaseProgressFlag.Get() || _apiManager.AsynServer || _reserveRequests.Count > 0) return false;
+        if (LastPlayData is null || _blockSaveUserDataFlag.Get() || _apiManager.AsynServer || _reserveRequests.Count > 0) return false;
         return await ServerSave.Upload("WORLD_AUTO_SAVE");
     }
 }

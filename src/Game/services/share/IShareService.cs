@@ -21,7 +21,7 @@ public sealed class ShareByClipboard : IShareService
     {
         if (Pointer.Source is not { } input) return Task.FromResult(ShareResult.Cancelled);
         input.Clipboard = text;
-        UIManager.ShowToast(UtilDunmere.Localize("LocalizeUIShare000100"));
+        Toast.Cheer("LocalizeUIShare000100");
         return Task.FromResult(ShareResult.Done);
     }
 }

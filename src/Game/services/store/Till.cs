@@ -22,9 +22,29 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
 
     public IReadOnlyList<StoreOrder> OpenOrders => OrderBook.Of(Account);
 
+    private MARKET_TYPE Market => Markets.Of(installerName);
+
     private static string Account => APIManager.Instance.UserID ?? "";
 
-    public Task ConnectAsync() => Task.CompletedTask;
+    /// <summary>The game may have ended between the payment and its note here: the server remembers each receipt that nobody has used.</summary>
+    public async Task ConnectAsync()
+    {
+        // Without a check a receipt is never used up.
+        if (!APIManager.Instance.IsSignedIn || Market is MARKET_TYPE.ETC or MARKET_TYPE.GALAXY_STORE) return;
+        var account = Account;
+        try
+        {
+            foreach (var receipt in await APIManager.Instance.ApiClient.GetTillReceiptsAsync() ?? [])
+            {
+                var order = OrderOf(receipt.ProductId, receipt.Token);
+                if (receipt.Store == Markets.NameOnServer(Market) && !OrderBook.Of(account).Any(open => open.Id == order.Id)) OrderBook.Add(account, order);
+            }
+        }
+        catch (Exception failure) when (failure is ClientErrorCodeException || APIManager.IsNoAnswer(failure))
+        {
+            Log.Warning($"The till's receipts can't be read, and are asked for at the next start: {failure.Message}");
+        }
+    }
 
     public Task<IReadOnlyList<StoreProduct>> FetchProductsAsync(IReadOnlyList<(string Id, ProductType Type)> products) => Task.FromResult<IReadOnlyList<StoreProduct>>(
     [
@@ -57,6 +77,11 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
                 Fail("UserCancelled", "LocalizeShop_TillCancelled");
                 return;
             }
+            if (ProductEffects.IsPassOver(product.Id))
+            {
+                Fail("ProductUnavailable", "LocalizeShop_TillOver");
+                return;
+            }
             order = await RingUpAsync(product.Id);
         }
         catch (Exception error) when (error is not OperationCanceledException)
@@ -73,12 +98,17 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
     /// <summary>The order is on the disk before anybody hears of it.</summary>
     private async Task<StoreOrder> RingUpAsync(string productId)
     {
-        var (account, market) = (Account, Markets.Of(installerName));
-        var token = await APIManager.Instance.ApiClient.PayAtTillAsync(new TillOrder(Markets.NameOnServer(market), productId))
+        var account = Account;
+        var token = await APIManager.Instance.ApiClient.PayAtTillAsync(new TillOrder(Markets.NameOnServer(Market), productId))
             ?? throw new IOException("The server wrote no receipt.");
-        var id = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)), 0, 8);
-        var order = new StoreOrder(id, productId, Receipts.Write(market, id, productId, token));
+        var order = OrderOf(productId, token);
         OrderBook.Add(account, order);
         return order;
+    }
+
+    private StoreOrder OrderOf(string productId, string token)
+    {
+        var id = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)), 0, 8);
+        return new StoreOrder(id, productId, Receipts.Write(Market, id, productId, token));
     }
 }

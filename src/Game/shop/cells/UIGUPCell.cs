@@ -24,7 +24,7 @@ public sealed class UIGUPCell : UIBaseCell
     public void OnRefresh()
     {
         var (isTaken, isDue) = (Shop.IsReceivedGUPReward(shopKey, Key), Shop.IsReceivableGUP(shopKey, _data));
-        var progress = $"(<color={(_data.IsCompleteable() ? "#2F8A3C" : "#C9362E")}>{UserDataManager.User.Level + 1}</color>/{_data.rewardParam})";
+        var progress = $"(<color={(_data.IsCompleteable() ? "#1E6428" : "#A3221C")}>{UserDataManager.User.Level + 1}</color>/{_data.rewardParam})";
         txtDesc.Text = UtilDunmere.LocalizeFormat(_data.desc, progress);
         cells.Show(RewardData.FromLists(_data.rewardKeyList, _data.amountList));
         imgBg.Sprite = ResourceManager.GetSprite(isTaken ? "card-done" : isDue ? "card-hot" : "card");

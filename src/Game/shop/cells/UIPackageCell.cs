@@ -105,7 +105,7 @@ public class UIPackageCell : UIBaseCell
         StopRoutines();
         if (ProductData is not { TableShopData: { } row } offer) return;
         ReddotObj?.SetActive(offer.IsGift);
-        BtnImg.Sprite = ResourceManager.GetSprite(offer.IsAvailable() ? "button-yellow" : "button-grey");
+        BtnImg.Sprite = ResourceManager.GetSprite(!offer.IsAvailable() ? "button-grey" : row.priceType == CURRENCY_TYPE.ADS ? "button-blue" : "button-yellow");
         NoticeObj?.SetActive(row.priceType == CURRENCY_TYPE.ADS && offer.IsAvailable());
         ShowLimit(offer, row);
     }

@@ -45,12 +45,12 @@ public sealed class UIProductCell : UIBaseCell
         if (item is not null) ShowLimit(offer, row);
 
         CellImg.Sprite = ResourceManager.GetSprite(!offer.IsAvailable() ? "card-done" : isGift ? "card-hot" : "card");
-        BtnImg.Sprite = ResourceManager.GetSprite(offer.IsAvailable() ? "button-yellow" : "button-grey");
+        BtnImg.Sprite = ResourceManager.GetSprite(!offer.IsAvailable() ? "button-grey" : row.priceType == CURRENCY_TYPE.ADS ? "button-blue" : "button-yellow");
         IconImg.SetGrey(!offer.IsAvailable());
         NoteObj.SetActive(IsNote() && !IsPointPubDia());
         CostImg.Object.SetActive(row.priceType == CURRENCY_TYPE.ADS);
         NoticeObj.SetActive(row.priceType == CURRENCY_TYPE.ADS && offer.IsAvailable());
-        CostText.Text = ShopTexts.Price(row);
+        CostText.ShowPrice(ShopTexts.Price(row), !offer.IsAvailable() || row.priceType != CURRENCY_TYPE.DIA || row.price <= UserDataManager.User.GetResource(RESOURCE_TYPE.DIA));
         if (IsPointPubDia()) (TitleText.Text, FirstText.Text, CostText.Text) = (row.Name, "", UtilDunmere.Localize("LocalizeResourceCount000008"));
     }
 

@@ -10,7 +10,7 @@ public static class OfferPopups
 
     private static UserShop Shop => UserDataManager.UserShop;
 
-    private static bool IsCalm => LiveField.Map is { IsWorld: true } && LiveField.Party is { Control: true } && !UserDataManager.UserTutorial.IsPlaying()
+    private static bool IsCalm => LiveField.Map is { IsWorld: true } && LiveField.Party is { Control: true } && UserDataManager.UserTutorial.CurrentTutorialData is null
         && OpenPopups.Window is null or UISleepModeState && !UIManager.Instance.IsLoading;
 
     public static void OpenSteps(string key)

@@ -7,7 +7,7 @@ public partial class Day7PackData
 {
     [JsonPropertyName("SDPK")] public string? key { get; set; }
 
-    public long startTime { get; set; }
+    [SavedTime(SavedTime.Past)] public long startTime { get; set; }
 
     /// <summary>Its premium half is bought.</summary>
     public bool isActive { get; set; }

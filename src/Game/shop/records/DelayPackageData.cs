@@ -10,7 +10,7 @@ public partial class DelayPackageData
     [JsonPropertyName("PD")] public List<DelayProductData> ProductDatas { get; set; } = [];
 
     /// <summary>The end of the offer.</summary>
-    [JsonPropertyName("T")] public long Time { get; set; }
+    [JsonPropertyName("T"), SavedTime(SavedTime.Fixed)] public long Time { get; set; }
 
     [JsonPropertyName("P")] public bool Purchase { get; set; }
 
@@ -59,7 +59,7 @@ public partial class DelayProductData
     [JsonPropertyName("K")] public string Key { get; set; } = "";
 
     /// <summary>From when it can be taken.</summary>
-    [JsonPropertyName("V")] public long Value { get; set; }
+    [JsonPropertyName("V"), SavedTime(SavedTime.Wait)] public long Value { get; set; }
 
     [JsonPropertyName("G")] public bool Get { get; set; }
 

@@ -11,10 +11,10 @@ public partial class MFPData
     [JsonPropertyName("K")] public string key { get; set; } = "";
 
     /// <summary>The start of the last day that it covers.</summary>
-    [JsonPropertyName("ET")] public long expirationTime { get; set; }
+    [JsonPropertyName("ET"), SavedTime(SavedTime.Fixed)] public long expirationTime { get; set; }
 
     /// <summary>When the last letter came.</summary>
-    [JsonPropertyName("ST")] public long stempTime { get; set; }
+    [JsonPropertyName("ST"), SavedTime(SavedTime.Past)] public long stempTime { get; set; }
 
     /// <summary>The days that it covers after today; below 0 once it is over.</summary>
     [JsonIgnore] public long DaysLeft => (expirationTime / Day) - Today;
@@ -35,25 +35,23 @@ public partial class MFPData
         SaveJournal.Note(this, expirationTime - before, back => expirationTime += back);
     }
 
+    /// <summary>Today's letter. It is paid for, so no refusal takes it back: if its own save fails, the next one carries it.</summary>
     public void GetReward()
     {
-        if (!HasReceivedReward() && RowOf(key) is { } row) GetRewardAsync(row).Forget();
-    }
-
-    public async Task GetRewardAsync(TableMFPData row)
-    {
+        if (HasReceivedReward() || CheckExpiration() || RowOf(key) is not { } row) return;
         var (before, mailbox) = (stempTime, UserDataManager.UserInventory.MailDatas);
-        MailData? mail = null;
-        var isSent = await ServerSave.Run("MFP_RECEIVE", () => !HasReceivedReward() && !CheckExpiration(), () =>
-        {
-            (before, stempTime) = (stempTime, APIManager.GetNowUnixTime());
-            mailbox.Add(mail = CreateMailData(row));
-        }, () =>
+        stempTime = APIManager.GetNowUnixTime();
+        var mail = CreateMailData(row);
+        mailbox.Add(mail);
+        // Only with the purchase that brought it.
+        SaveJournal.Note(mail, 1, _ =>
         {
             stempTime = before;
-            if (mail is not null) mailbox.Remove(mail);
+            mailbox.Remove(mail);
         });
-        if (isSent) UIStateManager.Send(EventMessageKeys.UpdateMail);
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        ServerSave.Upload("MFP_RECEIVE").Forget();
+        UIStateManager.Send(EventMessageKeys.UpdateMail);
     }
 
     public MailData CreateMailData(TableMFPData row) => new(

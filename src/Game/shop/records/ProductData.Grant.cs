@@ -13,7 +13,7 @@ public partial class ProductData
     public void Deliver(Action<bool>? onSuccess = null)
     {
         // A save that an effect asks for must not hold half a purchase.
-        using (UserDataManager.Instance.StopSaving())
+        UserDataManager.Instance.AsOneStep(() =>
         {
             try
             {
@@ -24,7 +24,7 @@ public partial class ProductData
             {
                 Grant(TableShopData!);
             }
-        }
+        });
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);
     }
 
@@ -58,8 +58,8 @@ public partial class ProductData
         var isEnough = Shop.IsEnoughBefefitReward(price);
         UtilDunmere.WaitSecond(() =>
         {
-            if (isEnough) Toast.Show("LocalizeShopCommon000037");
-            else Toast.Show("LocalizeShopCommon000036", price - Shop.accAmount);
+            if (isEnough) Toast.Cheer("LocalizeShopCommon000037");
+            else Toast.Cheer("LocalizeShopCommon000036", price - Shop.accAmount);
         }, BenefitToastSeconds);
     }
 

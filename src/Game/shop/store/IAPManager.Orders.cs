@@ -34,7 +34,7 @@ public sealed partial class IAPManager
     public async Task ProcessValidateAsync(PurchaseReceiptData data)
     {
         bool isVerified;
-        _isVerifying = _purchaseProgressFlag.IsOn = UIStateManager.Instance.BackKeyIgnore = true;
+        _isVerifying = IsPurchasing = UIStateManager.Instance.BackKeyIgnore = true;
         try
         {
             UIManager.Instance.ShowLoading();
@@ -96,8 +96,13 @@ public sealed partial class IAPManager
         // A save that the grant starts waits for this turn, and so holds effects, goods and mark.
         using var turn = await UserDataAPIManager.Instance.TakeTurnAsync();
         Send_TraceLog("RewardReceive_Begin", data.ProductID);
-        UserDataManager.UserShop.MarkGranted(data.OrderID);
-        Send_TraceLog($"RewardReceive_Done:{GetReward(data.ProductID)}", data.ProductID);
+        // No file has the goods without their mark, or the mark without them.
+        UserDataManager.Instance.AsOneStep(() =>
+        {
+            UserDataManager.UserShop.MarkGranted(data.OrderID);
+            Send_TraceLog($"RewardReceive_Done:{GetReward(data.ProductID)}", data.ProductID);
+        });
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         return true;
     }
 

@@ -40,6 +40,6 @@ public sealed partial class IAPManager
             else if (SkinOf(productId) is { } skin) UserDataManager.UserSkin.AddSkin(skin.Key, RSN_KEY.SHOP_SKIN);
             UIStateManager.Send(EventMessageKeys.NEWBIE_SHOP_NOTE_UPDATE, false);
         }
-        Toast.Show("LocalizeShop_LateOrder", NameOf(productId));
+        Toast.Cheer("LocalizeShop_LateOrder", NameOf(productId));
     }
 }

@@ -5,7 +5,6 @@ public sealed partial class IAPManager : Singleton<IAPManager>
 {
     private Inapp_Module? _inappModule;
     private RetryRequestService? _retryRequestService;
-    private PurchaseProgressFlag _purchaseProgressFlag = new();
 
     /// <summary>Belongs to one product, and is used once.</summary>
     private (string ProductId, Action<bool> Answer)? callbackPurchase;
@@ -15,7 +14,8 @@ public sealed partial class IAPManager : Singleton<IAPManager>
 
     public IPlatformIAPProcessor? IAPProcessor { get; private set; }
 
-    public bool IsPurchasing => _purchaseProgressFlag.IsOn;
+    /// <summary>The till is open, or an order is on its way. Play and saves go on meanwhile.</summary>
+    public bool IsPurchasing { get; private set; }
 
     /// <summary>A game that was never started, such as the gallery's, connects when it first asks for a price.</summary>
     public Inapp_Module Module
@@ -43,10 +43,10 @@ public sealed partial class IAPManager : Singleton<IAPManager>
         };
     }
 
-    public void Initialize(RetryRequestService retryRequestService, PurchaseProgressFlag purchaseProgressFlag)
+    public void Initialize(RetryRequestService retryRequestService)
     {
         var isFirst = _retryRequestService is null;
-        (_retryRequestService, _purchaseProgressFlag) = (retryRequestService, purchaseProgressFlag);
+        _retryRequestService = retryRequestService;
         Module.Initialize();
         if (isFirst) TakeUpOpenOrdersAsync().Forget();
     }
@@ -66,9 +66,9 @@ public sealed partial class IAPManager : Singleton<IAPManager>
         LogManager.Send(LogData.Create("Log_IAP_TRY").Add(ParameterKey.IAP_CAT, ParameterValue.TRY).Add(ParameterKey.IAP_SKU, productId));
         if (Module.IsInitialized())
         {
-            // No local save gets through while the flag is on, and an order that outlives the game needs the player's choices.
+            // An order that outlives the game needs the player's choices.
             UserDataManager.Instance.SaveBeforeLeaving();
-            _purchaseProgressFlag.IsOn = true;
+            IsPurchasing = true;
             if (Module.InitiatePurchase(productId)) return;
         }
         else Module.Initialize();
@@ -99,7 +99,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>
     private void GiveUp()
     {
         var waiting = callbackPurchase;
-        (callbackPurchase, _purchaseProgressFlag.IsOn) = (null, false);
+        (callbackPurchase, IsPurchasing) = (null, false);
         waiting?.Answer(false);
     }
 }

@@ -21,9 +21,47 @@ public sealed class StorySystem : DungeonSystem
 
     public override string Key => tblStory?.Key ?? "";
 
+    public override string? Title => "LocalizeStoryPopup000005";
+
+    /// <summary>The chapter brings its heroes along.</summary>
+    public override string? PartyScreen => null;
+
+    public override string? Door => null;
+
+    /// <summary>A chapter ends in the list of them.</summary>
+    public override string? Result => null;
+
+    public override int LastRoom => 1;
+
+    public override KillYield KillYield => KillYield.Loot;
+
+    public override bool KnowsParty => true;
+
+    public override bool KeepsCorpses => true;
+
     public StoryDungeonMapData MapData => (StoryDungeonMapData)CurrentMapData!;
 
     private static SceneObject Ground => MapManager.Instance.Object;
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => TableAccess.GetTableStoryDungeonData(deck.StoryKey) is { } story
+        ? story.startHero.Select((key, seat) => new SeatedHero(key, seat, story.startLv))
+        : [];
+
+    public override float FirstWait(float full) => full * UtilDunmere.Define("Define_TOWER_COOLTIME");
+
+    /// <summary>A chapter waits for kills.</summary>
+    public override void CountFallen(DungeonMapData map)
+    {
+        for (var fallen = map.ForgetFallen(); fallen > 0; fallen--) GameStateManager.Send(EventMessageKeys.STORY_KILL_MONSTER);
+    }
+
+    public override void OnCleared()
+    {
+        GameStateManager.Instance.RemoveSubStateImmediately<StorySubState>();
+        UIStateManager.Send(EventMessageKeys.OpenPopStory);
+    }
+
+    public override void Leave() => GameStateManager.Send(EventMessageKeys.STORY_EXIT);
 
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {
@@ -59,7 +97,7 @@ public sealed class StorySystem : DungeonSystem
         await Delay.Seconds(1);
         UserDataManager.UserHero.InstantInVincibilityOff();
         tblStory = null;
-        return success;
+        return false;
     }
 
     /// <summary>The story goes on whether or not there is such a thing.</summary>

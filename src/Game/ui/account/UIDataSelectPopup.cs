@@ -26,11 +26,13 @@ public class UIDataSelectPopupState : UIBasePopupState<UIDataSelectPopupModel, U
 public class UIDataSelectPopupView : UIBasePopupView<UIDataSelectPopupModel>
 {
     private Label DescText = null!;
+    private UIWaitBtn ConfirmBtn = null!;
 
     public override void OnEnter(UIDataSelectPopupModel model)
     {
         base.OnEnter(model);
         DescText.Key = model.Param.OverWrite ? "LocalizeUIShell000045" : "LocalizeUIShell000046";
+        ConfirmBtn.Initialize(OnClickOk);
     }
 
     /// <summary>While it connects it can neither be pressed again nor closed; after a failure it can.</summary>

@@ -25,20 +25,9 @@ public partial class UIOptionPopupView
 
     public void OnActiveLogin(bool value) => LoginObj.SetActive(value);
 
-    /// <summary>The server counts as busy until the answer comes, the attempt fails or the popup is gone.</summary>
     public void OnClickGoogleConnect()
     {
-        if (Api.AsynServer) return;
-        Api.SetAsyncServer(this);
-        try
-        {
-            Api.GoogleConnect(OnLinked, UILoginPopupParam.SettingsKey);
-        }
-        catch
-        {
-            Api.UnsetAsyncServer(this);
-            throw;
-        }
+        if (!Api.AsynServer) Api.GoogleConnect(OnLinked, UILoginPopupParam.SettingsKey);
     }
 
     public void OnClickAppleConnect()
@@ -69,25 +58,19 @@ public partial class UIOptionPopupView
             return;
         }
         data.OPTION_SERVER_DATA_SAVE_TIME = APIManager.GetNowUnixTime();
-        if (await ServerSave.Run("OPTION_SAVE", null, null)) return;
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        if (await ServerSave.Upload("OPTION_SAVE")) return;
         UIManager.ShowToast(UtilDunmere.Localize("LocalizeUICommon000008"));
         data.OPTION_SERVER_DATA_SAVE_TIME = APIManager.GetNowUnixTime() - SavePause + PauseAfterFailure;
     }
 
-    public override void OnExit()
-    {
-        base.OnExit();
-        Api.UnsetAsyncServer(this);
-    }
-
     private void OnLinked(bool success)
     {
-        Api.UnsetAsyncServer(this);
         UIManager.Instance.HideLoading();
         if (success)
         {
             Preferences.Set(UserDataManager.ACCOUNT, true);
-            UIManager.ShowToast(UtilDunmere.Localize("LocalizeUIOption000007"));
+            Toast.Cheer("LocalizeUIOption000007");
         }
         if (IsDestroyed) return;
         OnActiveLogin(false);

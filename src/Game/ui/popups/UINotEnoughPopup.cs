@@ -41,6 +41,7 @@ public class UINotEnoughPopupParam : UIBasePopupParam<UINotEnoughPopupParam>
 public class UINotEnoughPopupModel : UIBasePopupModel<UINotEnoughPopupParam>;
 
 [OpenedBy(EventMessageKeys.OpenNotEnoughPopup)]
+[NothingOpens("a shortage shows where to get more")]
 public class UINotEnoughPopupState : UIBasePopupState<UINotEnoughPopupModel, UINotEnoughPopupView>;
 
 public class UINotEnoughPopupView : UIBasePopupView<UINotEnoughPopupModel>
@@ -65,7 +66,7 @@ public class UINotEnoughPopupView : UIBasePopupView<UINotEnoughPopupModel>
         NeedImgs.Sprite = TableAccess.GetResourceItemSprite(param.ResourceType);
         NeedText.Text = $"{param.NeedAmount}";
         PurchaseObj.SetActive(_offer != null);
-        if (_offer is { } offer) (CostText.Text, CostText.Color) = (Prices.Text(offer.Currency, offer.Price), Prices.ColorOf(offer.IsAffordable));
+        if (_offer is { } offer) CostText.ShowPrice(Prices.Text(offer.Currency, offer.Price), offer.IsAffordable);
     }
 
     public void OnClickPurchase()

@@ -93,7 +93,8 @@ public class UIQuantitySelectPopupView : UIBasePopupView<UIQuantitySelectPopupMo
     public override void OnRefresh()
     {
         var total = (long)Model.Param.CostValue * _count;
-        (CountText.Text, CostText.Text, CostText.Color) = ($"{_count}", $"{total}", Prices.ColorOf(total >= 1 && total <= Model.Param.HaveValue));
+        CountText.Text = $"{_count}";
+        CostText.ShowPrice($"{total:N0}", total >= 1 && total <= Model.Param.HaveValue);
     }
 
     public override void OnExit()

@@ -17,18 +17,18 @@ public class UIInstantToastFrame : Component
     private const string NumberLine = "UIInstantToastNumber";
     private const string GainColor = "7BE86A";
     private const string LossColor = "FF5A5A";
-    private const int LineHeight = 66, LinesInField = 4, FootInField = 244, FootOverWindow = 1162;
+    private const int LineHeight = 66, LinesInField = 4, FootInField = 244, FootBelowWindow = 8;
 
     private SceneObject Root = null!;
     private bool? _isCovered;
 
-    /// <summary>While a popup is open there is room for one line, above its window.</summary>
+    /// <summary>While a popup is open there is room for one line, below its window.</summary>
     protected override void OnStep()
     {
         var isCovered = UIStateManager.Instance.GetCurState() is { CurPopup: not null };
         if (isCovered == _isCovered) return;
         _isCovered = isCovered;
-        (Object.Layout!.Bottom, Object.Layout.Height) = isCovered ? (FootOverWindow, LineHeight) : (FootInField, LineHeight * LinesInField);
+        (Object.Layout!.Bottom, Object.Layout.Height) = isCovered ? (FootBelowWindow, LineHeight) : (FootInField, LineHeight * LinesInField);
     }
 
     /// <param name="key">Of an item, an upgrade or a unit, or the name of a resource.</param>

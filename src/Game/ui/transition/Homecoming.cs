@@ -3,18 +3,6 @@ namespace Tovrin;
 /// <summary>After a change of field the player is brought back to where he left off.</summary>
 internal static class Homecoming
 {
-    /// <summary>The messages that open the doors of the modes.</summary>
-    private static readonly Dictionary<FIELD_TYPE, string> Entrances = new()
-    {
-        [FIELD_TYPE.DIMENSION] = EventMessageKeys.OpenDimensionPopup,
-        [FIELD_TYPE.DEFENCE] = EventMessageKeys.OpenDefencePopup,
-        [FIELD_TYPE.RUINS] = EventMessageKeys.OpenRuinsPopup,
-        [FIELD_TYPE.RAID] = EventMessageKeys.OpenRaidPopup,
-        [FIELD_TYPE.EVENT_TOWER] = EventMessageKeys.OpenEventTowerPopup,
-        [FIELD_TYPE.BOSSHUNT] = EventMessageKeys.OpenBossHuntPopup,
-        [FIELD_TYPE.ABYSS] = EventMessageKeys.OpenAbyssSelectDungeonPopup,
-    };
-
     public static void Resume()
     {
         var (party, map) = (HeroManager.Instance, MapManager.Instance);
@@ -37,17 +25,12 @@ internal static class Homecoming
         }
     }
 
-    private static bool IsAtAnEntrance() => Entrances.Values.Append(EventMessageKeys.OpenBonfirePopup).Any(message =>
-        PopupRoutes.Find(message) is { } route && UIStateManager.Instance.GetCurState()?.FindSubPopup(route.State) != null);
+    private static bool IsAtAnEntrance() => DungeonManager.Entrances.Any(static popup => UIStateManager.Instance.GetCurState()?.FindSubPopup(popup.State) != null);
 
     private static void OpenEntrance(FIELD_TYPE mode, TableEventInfoData? tower)
     {
-        if (mode == FIELD_TYPE.EVENT_TOWER)
-        {
-            if (tower?.GetState() == SeasonEventState.Open && Logic_Event.IsAliveEvent(tower.Key))
-                UIStateManager.Send(EventMessageKeys.OpenEventTowerPopup, UIEventTowerPopupParam.Create(tower.Key));
-        }
-        else if (mode == FIELD_TYPE.BOSSHUNT && UtilDunmere.NextDaysDungeonKey() == null) UIStateManager.Send(EventMessageKeys.OpenBossHuntListPopup);
-        else if (Entrances.TryGetValue(mode, out var message)) UIStateManager.Send(message);
+        if (mode != FIELD_TYPE.EVENT_TOWER) DungeonManager.ModeOf(mode)?.OpenDoor();
+        else if (tower?.GetState() == SeasonEventState.Open && Logic_Event.IsAliveEvent(tower.Key))
+            UIStateManager.Send(EventMessageKeys.OpenEventTowerPopup, UIEventTowerPopupParam.Create(tower.Key));
     }
 }

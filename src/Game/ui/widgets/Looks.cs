@@ -12,7 +12,12 @@ public static class Looks
     /// <summary>Who needs nothing has enough.</summary>
     public static void ShowShare(this Bar bar, int held, int needed) => bar.Value = needed > 0 ? (float)held / needed : 1;
 
-    /// <summary>A price on a button or a dark plate: red when the player is short.</summary>
-    public static void ShowPrice(this Label label, int amount, bool canPay) =>
-        (label.Text, label.Color) = (UtilDunmere.IntToCommaString(amount), canPay ? Color.White : ColorSet.Lacking);
+    public static void ShowPrice(this Label label, int amount, bool canPay) => label.ShowPrice(UtilDunmere.IntToCommaString(amount), canPay);
+
+    /// <summary>A price on dark ground. When the player is short it is red with a cross, and the plate of the button around it grey.</summary>
+    public static void ShowPrice(this Label label, string price, bool canPay)
+    {
+        (label.Text, label.Color) = (canPay ? price : price + Prices.Cross, canPay ? Color.White : ColorSet.Lacking);
+        label.Object.GetAbove<UIButtonBase>()?.SetPrice(label, canPay);
+    }
 }

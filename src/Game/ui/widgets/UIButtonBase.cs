@@ -8,6 +8,20 @@ public class UIButtonBase : Button
     /// <summary>The punch runs on game time: switch it off for what must be pressed while the game stands still.</summary>
     public bool Anim { get; set; } = true;
 
+    private List<Label>? _shortPrices;
+
+    /// <summary>Nothing to do here now: grey, but a press says so.</summary>
+    public bool IsIdle { get; set; }
+
+    protected override bool IsShort => IsIdle || (_shortPrices is { Count: > 0 } prices && prices.Exists(price => price.Object.IsSwitchedOn));
+
+    /// <summary>Tells whether the player can pay one of the prices that stand on it.</summary>
+    public void SetPrice(Label price, bool canPay)
+    {
+        _shortPrices?.Remove(price);
+        if (!canPay) (_shortPrices ??= []).Add(price);
+    }
+
     public static void PlayClick(Button button) => SoundManager.OnPlay(button.IsEnabled ? "SOUND_BTN_0000" : "SOUND_BTN_0001");
 
     public override void Click()

@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>One entry of a price: its icon and the amount, which is red when the player has less.</summary>
+/// <summary>One entry of a price: its icon and the amount, marked when the player has less.</summary>
 public class UIResourcePart : Component
 {
     private Picture IconImg = null!;
@@ -17,6 +17,6 @@ public class UIResourcePart : Component
     private void Show(Sprite? icon, int value, int current)
     {
         IconImg.Sprite = icon;
-        ValueText.Text = current < value ? UtilDunmere.AddColor($"{value}", ColorSet.Lacking) : $"{value}";
+        ValueText.ShowPrice(value, current >= value);
     }
 }

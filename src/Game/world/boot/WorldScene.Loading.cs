@@ -75,12 +75,12 @@ public sealed partial class WorldScene
     private async Task LoadSave()
     {
         var saves = UserDataManager.Instance;
-        saves.Initialize(_blockSaveUserDataFlag, _purchaseProgressFlag);
+        saves.Initialize(_blockSaveUserDataFlag);
         MapManager.ExpectWorld();
         LocalizeManager.Instance.Initialize();
         Title.SetLanguage(UserDataManager.UserOption.SystemLanguage);
         UserDataAPIManager.Instance.Initialize(
-            _errorProcessor, _blockSaveUserDataFlag, _purchaseProgressFlag, _clock, APIManager.Instance, saves, UIManager.Instance, IAPManager.Instance.IAPProcessor);
+            _errorProcessor, _blockSaveUserDataFlag, _clock, APIManager.Instance, saves, UIManager.Instance, IAPManager.Instance.IAPProcessor);
         await saves.LoadNotice;
     }
 
@@ -104,7 +104,7 @@ public sealed partial class WorldScene
             APIManager.Instance.StartTimer();
             MaxApplovinAdsManager.Instance.Initialize();
         });
-        await Step(0.1f, () => IAPManager.Instance.Initialize(new RetryRequestService(UIManager.Instance), _purchaseProgressFlag));
+        await Step(0.1f, () => IAPManager.Instance.Initialize(new RetryRequestService(UIManager.Instance)));
         await Step(0.15f, CameraManager.Instance.Initialize);
         UIManager.SetLoading(0.2f);
         var sounds = Routine.Start(ResourceManager.Initialize());

@@ -6,7 +6,6 @@ namespace Tovrin;
 public sealed partial class WorldScene
 {
     private readonly BlockSaveUserDataFlag _blockSaveUserDataFlag = new();
-    private readonly PurchaseProgressFlag _purchaseProgressFlag = new();
     private readonly HttpApiCommonErrorProcessor _errorProcessor;
     private readonly ServerClock _clock;
 
@@ -41,6 +40,7 @@ public sealed partial class WorldScene
         DeviceSettings.Apply();
         setting ??= new BasicSimpleInjectionSetting();
         var scene = new WorldScene(new ServerClock(setting.ClockDecorator), setting.ApiLogger);
+        SoundManager.PlayTheme();
         PlayerPrefsManager.AutoReenter = false;
         HostApplication.Watch();
         scene.StartLoading().Forget();

@@ -57,6 +57,7 @@ public sealed class UICampToastPopup : Component
                 }
                 UpgradeTimeText.Text = UtilDunmere.GetTimeMSText(User.CampUpTime - APIManager.GetNowUnixTime());
             }
+            while (LiveField.IsStill) yield return null;
             User.rCTime = Math.Max(0, User.rCTime - 1);
             TimeText.Text = UtilDunmere.GetTimeMSText(User.rCTime);
             if (User.rCTime < 1) break;

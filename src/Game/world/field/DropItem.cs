@@ -8,7 +8,6 @@ namespace Tovrin;
 /// </summary>
 public sealed class DropItem : Component
 {
-    private const string GoldSprite = "ui_104";
     private const float FlightSeconds = 0.7f;
 
     /// <summary>Icons are drawn for widgets: in the world each is made this wide.</summary>
@@ -43,8 +42,8 @@ public sealed class DropItem : Component
     /// <param name="rate">The grade of an "x3" label; -1 for none.</param>
     public void SetImage(Sprite? sprite, int amount, Action<Vector2>? onComplete, bool instant, GRADE_TYPE gradeType, Actor? actor, bool isRandomPosX, int rate)
     {
-        var isGold = sprite?.Name == GoldSprite;
-        SoundManager.OnPlay(isGold ? "SOUND_ETC_0009" : "SOUND_ETC_0003");
+        var isGold = sprite is not null && (sprite == TableAccess.GetResourceItemSprite(RESOURCE_TYPE.GOLD) || sprite == ResourceManager.GetResourceSprite(RESOURCE_TYPE.GOLD));
+        SoundManager.OnPlay(isGold ? "SOUND_ETC_0009" : "SOUND_ETC_0003", place: Object.Position);
         (_onComplete, _instant, _isCollected, _isSpinningCoin) = (onComplete, instant, false, false);
         _scale = (MapManager.Instance.IsWorld ? 1 : 0.7f) * (sprite is null ? 1 : Width / MathF.Max(sprite.Size.X, sprite.Size.Y));
         SpriteRenderer.Sprite = sprite;
@@ -55,6 +54,14 @@ public sealed class DropItem : Component
         Shadow.Object.SetActive(false);
         StopRoutines();
         StartRoutine(CorDrop(amount, isGold, gradeType, actor, isRandomPosX, rate));
+    }
+
+    /// <summary>All that is still to be picked up by itself is the player's at once: the game is about to be saved for a while.</summary>
+    public static void TakeAll()
+    {
+        if (!LiveField.IsWorld) return;
+        foreach (var drop in All.ToArray())
+            if (drop._instant) drop.Tell();
     }
 
     public void DefaultScale() => Picture.LocalScale = new Vector2(_scale);

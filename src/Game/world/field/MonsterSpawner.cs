@@ -199,17 +199,17 @@ public sealed class MonsterSpawner : ActorSpawner
                 EndSpent();
                 yield break;
             }
-            if (!Object.IsActive || !HeroManager.Instance.Control)
+            if (!Object.IsActive || !HeroManager.Instance.IsAtWork)
             {
                 RestAll();
-                while (!Object.IsActive || !HeroManager.Instance.Control) yield return null;
+                while (!Object.IsActive || !HeroManager.Instance.IsAtWork) yield return null;
             }
             // Spent ones are noticed by their empty list; a filling spawner counts its dead itself.
             if (index != 0 || WorldType == WORLD_TYPE.EVENT) Prune();
             for (var i = 0; i < ActorList.Count; i++)
             {
                 if (i > 0 && i % 5 == 0) yield return null;
-                if (i < ActorList.Count && HeroManager.Instance.Control && ActorList[i] is { IsActive: true } actor) actor.Think(UnitManager.BT_TIME);
+                if (i < ActorList.Count && HeroManager.Instance.IsAtWork && ActorList[i] is { IsActive: true } actor) actor.Think(UnitManager.BT_TIME);
             }
             yield return Tick;
         }
@@ -242,9 +242,9 @@ public sealed class MonsterSpawner : ActorSpawner
     {
         var boss = MapManager.Instance.TableWorldData?.boss ?? "";
         var bossName = TableAccess.GetTableUnitData(boss) is { } row ? UtilDunmere.Localize(row.name) : "";
-        if (SpawnerDatas[0].key == boss) UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUIRegion000004", bossName));
+        if (SpawnerDatas[0].key == boss) UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUIRegion000004", bossName), isGood: true);
         else if (TableAccess.GetTableUnitData(SpawnerDatas[0].key) is { } unit && EliteOf(unit) == ELITE_TYPE.BOSS)
-            UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUIRegion000003", UtilDunmere.Localize(unit.name), bossName));
+            UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUIRegion000003", UtilDunmere.Localize(unit.name), bossName), isGood: true);
     }
 
     /// <summary>Fallen monsters that no list holds any more.</summary>

@@ -5,22 +5,18 @@ public partial class LostTreasureBoxData
 {
     public static TableIdleRewardData? RowOf(int level) => TableAccess.GetTableIdleRewardDictionary()?.Find(row => row.lv == level);
 
-    /// <summary>At the last level the bar stays full.</summary>
+    /// <summary>At the last level the bar stays full, and what was taken today stays taken.</summary>
     public void AddExp(int exp)
     {
         expNow += exp;
-        var hasRisen = false;
-        for (; RowOf(level) is { } row && expNow >= row.reqExp; level++)
-        {
-            expNow -= row.reqExp;
-            hasRisen = true;
-        }
+        var before = level;
+        for (; RowOf(level) is { } row && expNow >= row.reqExp; level++) expNow -= row.reqExp;
         if (RowOf(level) is null)
         {
             level = TableAccess.RowsOf(TableAccess.GetTableIdleRewardDictionary()).Count() - 1;
             expNow = RowOf(level)?.reqExp ?? 0;
         }
-        if (hasRisen) RebuildSpecial();
+        if (level != before) RebuildSpecial();
     }
 
     public void SubtractExp(int exp)

@@ -8,7 +8,7 @@ public partial class LostTreasureBoxData
     private const int DailyPurchases = 2;
 
     /// <summary>When the reward was last taken; 0 for never.</summary>
-    public long lastTime { get; set; }
+    [SavedTime(SavedTime.Past)] public long lastTime { get; set; }
 
     /// <summary>How often hours can still be bought today; after days away, the lost boxes.</summary>
     [JsonIgnore(Condition = JsonIgnoreCondition.Never)]

@@ -31,7 +31,7 @@ public partial class HeroManager
             await Delay.Until(() =>
             {
                 if (!IsCamp || IsCampExit) return true;
-                seconds += Clock.Delta;
+                if (IsAtWork) seconds += Clock.Delta;
                 CameraRig.Position = GetFollowTargetTr().Position;
                 if (UserDataManager.User.rCTime < 1) UIStateManager.Send(EventMessageKeys.Click_Exit_Camp);
                 return false;

@@ -100,6 +100,7 @@ public partial class HeroManager
         await Delay.Until(() => !UserDataManager.UserTutorial.IsPlaying());
 
         UserDataManager.Instance.ClearPrologue();
+        UserDataManager.UserTutorial.NoteOccasion(TUTORIAL_CONDITION.GAME_START);
         UserDataManager.UserInventory.MailDatas.Add(StartMail());
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         LogManager.Send(LogData.Create("Log_PROLOGUE_END").Add(ParameterKey.PLAY_CAT, "END"));

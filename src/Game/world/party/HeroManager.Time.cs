@@ -56,13 +56,13 @@ public partial class HeroManager
         if (_isBehind) CatchUp().Forget();
     }
 
-    /// <summary>However long the player was away, he gets one new week, one new month and one new day at most.</summary>
+    /// <summary>However long the player was away, he gets one new week, one new month and one new day at most; none when the clock went back.</summary>
     private static void TurnCalendar(long now)
     {
         var user = UserDataManager.User;
         var (last, today) = (DateTimeOffset.FromUnixTimeSeconds(user.lastTime).Date, DateTimeOffset.FromUnixTimeSeconds(now).Date);
         UserDataManager.UserShop.lostBox.InitTime();
-        if (last != today)
+        if (last < today)
         {
             if (UtilDunmere.GetWeek(now) != UtilDunmere.GetWeek(user.lastTime)) TellAll(EventMessageKeys.ChangeWeek);
             if ((last.Year, last.Month) != (today.Year, today.Month)) TellAll(EventMessageKeys.ChangeMonth);

@@ -15,11 +15,13 @@ public partial class HeroManager : MonoSingletonDontDestory<HeroManager>
         get => _control;
         set
         {
-            if (_control && !value)
-                foreach (var hero in HeroUnits) hero.Body?.Move(Vector2.Zero, false);
+            if (_control && !value) StopHeroes();
             _control = value;
         }
     }
+
+    /// <summary>Heroes and beasts act: the player steers, and no lesson asks for his attention.</summary>
+    public bool IsAtWork => _control && !LiveField.IsStill;
 
     /// <summary>An arcade game is on the screen: the party stands still.</summary>
     public bool IsEnableEventGame { get; set; }
@@ -43,6 +45,12 @@ public partial class HeroManager : MonoSingletonDontDestory<HeroManager>
 
     private static UIWorldMainView Hud => UIManager.Instance.MainView;
 
+    /// <summary>Everybody stops where he is.</summary>
+    public void StopHeroes()
+    {
+        foreach (var hero in HeroUnits) hero.Body?.Move(Vector2.Zero, false);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -59,9 +67,13 @@ public partial class HeroManager : MonoSingletonDontDestory<HeroManager>
         WatchCalendar(now);
         Logic_SleepMode.HasInputAnyKey();
         if (Control && !IsEnableEventGame) PinchZoomInOut();
-        if (!Control || IsCamp || IsEnableEventGame)
+        if (!IsAtWork || IsCamp || IsEnableEventGame)
         {
             StandStill();
+            if (!Control || IsCamp || IsEnableEventGame) return;
+            // Behind a lesson the view settles, and the beasts around it come up.
+            FollowWithCamera(GetHeroCenterPos());
+            if (MapManager.Instance.IsWorld) WakeSurroundings();
             return;
         }
         Steer();
@@ -71,9 +83,14 @@ public partial class HeroManager : MonoSingletonDontDestory<HeroManager>
     /// <summary>Foot switches feel the heroes, not the anchor, which may be most of a screen ahead of them.</summary>
     protected override void OnPhysicsStep() => Get<Collider>()!.Offset = GetHeroCenterPos() - Object.Position;
 
-    private void WatchWorld()
+    private static void WakeSurroundings()
     {
         if (UnitManager.Instance.LeaderHero.OrNull() is { } leader) MapManager.Instance.SetCurrentMapActive(leader.Object.Position);
+    }
+
+    private void WatchWorld()
+    {
+        WakeSurroundings();
         if (GetHeroCount() == 1 && DeadHeroesCount() > 0 && _isReturnArmed) OfferWayHome();
         if (!IsCamp && GetHeroCount() == 0) DefeatStart();
     }

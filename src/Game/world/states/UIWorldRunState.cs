@@ -60,5 +60,6 @@ public sealed partial class UIWorldRunState : UIWorldState
         title.Unload();
         IsLoaded = true;
         UIStateManager.Send(EventMessageKeys.EndSoftMask);
+        UserDataManager.UserTutorial.TakeUpDue().Forget();
     }
 }

@@ -97,6 +97,18 @@ public class AbyssSeasonTests : AbyssTest
     }
 
     [Fact]
+    public void The_first_score_of_a_season_counts_though_the_last_one_was_higher_and_the_weekly_boards_stay()
+    {
+        StartBelowOnline();
+        var api = APIManager.Instance;
+        (Party.InstantAbyssCategory, Party.InstantAbyssType) = (1, ABYSS_TYPE.Corrosion);
+        api.AbyssRankingView = new() { Board = "DEEP/0", PlayerRank = new() { Rank = 1, Score = 99 } };
+        Wait(Modes.UpdateAbyssRanking());
+        Assert.Equal(1, api.MyAbyssRanking.Score);
+        Assert.Equal(APIManager.BoardOf(APIManager.LEAGUE_ID, APIManager.GetCurrentSeason()), api.RankingView!.Board);
+    }
+
+    [Fact]
     public void The_mimic_asks_more_each_time_and_a_refused_blow_changes_nothing()
     {
         StartBelow(() => User.GetResourceData(RESOURCE_TYPE.GOLD).value = 20_000);

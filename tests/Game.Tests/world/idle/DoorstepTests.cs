@@ -86,6 +86,9 @@ public class DoorstepTests : GameTest
         Record.AddExp(1_000_000_000);
         Assert.Null(LostTreasureBoxData.RowOf(Record.level + 1));
         Assert.Equal(LostTreasureBoxData.RowOf(Record.level)!.reqExp, Record.expNow);
+        Record.SetSpecialList(true, 0);
+        Record.AddExp(1);
+        Assert.True(Record.GetSpecial(0));
     }
 
     [Theory]

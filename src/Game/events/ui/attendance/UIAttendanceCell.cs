@@ -11,7 +11,6 @@ public sealed class UIAttendanceCell : Component
     private Picture Card = null!;
     private Label txtTitle = null!;
     private UIInventoryCell Gift = null!;
-    private Label txtName = null!;
     private SceneObject objCheck = null!;
     private SceneObject objLarge = null!;
     private Particles Sparks = null!;
@@ -20,7 +19,6 @@ public sealed class UIAttendanceCell : Component
     public void OnEnter(TableEventRewardData row, int day)
     {
         txtTitle.Text = UtilDunmere.LocalizeFormat("LocalizeEvents_Day", row.index);
-        txtName.Key = TableAccess.GetTableItemData(row.rewardType)?.name;
         Gift.Initialize(new RewardData(row.rewardType, row.rewardCount));
         if (row.rewardCount <= 1) Gift.SetCount(-1);
         Gift.SetDisable(row.index < day);

@@ -91,7 +91,7 @@ public class UISeasonEventRewardCell : UIBaseCell
         if (Logic_Event.GetEventData(record.eventKey) != record) return;
         record.shopData.Purchase(key, count, isPaid =>
         {
-            if (isPaid) Toast.Show("LocalizeUIDimensionShop000004");
+            if (isPaid) Toast.Cheer("LocalizeUIDimensionShop000004");
         }, record.eventInfo!);
         if (IsActive) OnRefresh();
     }

@@ -11,22 +11,24 @@ public sealed class FishingCatch(EventData record, IReadOnlyList<KeyValuePair<st
 
     public bool IsTaken { get; private set; }
 
-    /// <summary>Every coupon adds half.</summary>
-    public static int BonusOf(int value, int coupons) => (int)Math.Ceiling(value * 0.5 * coupons);
+    /// <summary>What a coupon adds.</summary>
+    public static int BonusOf(int value) => (int)Math.Ceiling(value * 0.5);
 
     /// <summary>It stands whatever the server says: a later save carries it. After the event's end there is nothing.</summary>
-    public void Take(int coupons)
+    public void Take(bool withCoupon)
     {
         if (IsTaken) return;
         IsTaken = true;
         if (!record.IsRunning()) return;
-        if (coupons > 0 && !UserDataManager.UserInventory.UseInventoryItem(Logic_Fishing.fishingCouponItem, 0, coupons, RSN_KEY.FISHING_EVENT)) coupons = 0;
-        record.AddPassExp(Exp + BonusOf(Exp, coupons));
+        withCoupon = withCoupon && UserDataManager.UserInventory.UseInventoryItem(Logic_Fishing.fishingCouponItem, 0, 1, RSN_KEY.FISHING_EVENT);
+        record.AddPassExp(WithBonus(Exp));
         foreach (var (key, entry) in kinds) record.collect?.AddCollectionData(key, entry, false);
-        if (Points > 0) Logic_Event.AddSeasonEventItem(Logic_Fishing.upgradeItem, Points + BonusOf(Points, coupons), RSN_KEY.FISHING_EVENT, record.GetLogEventIndex());
+        if (Points > 0) Logic_Event.AddSeasonEventItem(Logic_Fishing.upgradeItem, WithBonus(Points), RSN_KEY.FISHING_EVENT, record.GetLogEventIndex());
         if (record.passData is { accExp: > 0 } pass) record.PostScore(pass.accExp);
         UserDataManager.Instance.OnSaveData(UserDataType.INVENTORY | UserDataType.EVENT);
         ServerSave.Upload(Logic_Fishing.Trigger).Forget();
+
+        int WithBonus(int value) => value + (withCoupon ? BonusOf(value) : 0);
     }
 
     private int Sum(Func<TableFishData, int> worth) => kinds.Sum(kind => worth(TableAccess.GetTableFishData(kind.Key)!) * kind.Value.cnt * ratio);

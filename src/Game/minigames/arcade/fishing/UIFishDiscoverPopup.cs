@@ -59,7 +59,7 @@ public class UIFishDiscoverPopupView : UIBasePopupView<UIFishDiscoverPopupModel>
 
     protected override Task BookTable()
     {
-        Model.Param.Catch?.Take(0);
+        Model.Param.Catch?.Take(withCoupon: false);
         return Task.CompletedTask;
     }
 }

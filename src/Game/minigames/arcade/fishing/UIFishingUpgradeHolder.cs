@@ -18,8 +18,7 @@ public sealed class UIFishingUpgradeHolder : Component
         txtTitle.Text = UtilDunmere.LocalizeFormat("LocalizeArcade_Tackle", level + 1, UtilDunmere.Localize(NameKey));
         txtValue.Text = GetValueText(Logic_Fishing.ValueOf(record, Stat))
             + (isMax ? "" : UtilDunmere.AddColor($" › {GetValueText(Logic_Fishing.GetStat(Stat)[level + 1])}", ColorSet.UPGRADE_TEXT));
-        txtCost.Text = isMax ? UtilDunmere.Localize("LocalizeTrack_Max") : $"{Logic_Fishing.GetUpgradeCost(level)}";
-        txtCost.Color = isMax || Logic_Fishing.IsEnoughAsset(Stat, record) ? Color.White : ColorSet.Lacking;
+        txtCost.ShowPrice(isMax ? UtilDunmere.Localize("LocalizeTrack_Max") : $"{Logic_Fishing.GetUpgradeCost(level)}", isMax || Logic_Fishing.IsEnoughAsset(Stat, record));
         objNote.SetActive(Logic_Fishing.IsUpgradeable(Stat, record, toast: false));
     }
 

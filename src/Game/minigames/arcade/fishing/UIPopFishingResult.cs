@@ -57,7 +57,7 @@ public class UIPopFishingResultView : UIBasePopupView<UIPopFishingResultModel>
         else OnClickCancel();
     }
 
-    public void OnClickCancel() => Collect(0);
+    public void OnClickCancel() => Collect(withCoupon: false);
 
     public void OnClickCoupon()
     {
@@ -66,11 +66,11 @@ public class UIPopFishingResultView : UIBasePopupView<UIPopFishingResultModel>
 
     public void OnCloseCouponPopup() => fishingCouponPopup.Object.SetActive(false);
 
-    public void OnClickConfirm() => Collect(fishingCouponPopup.GetCount());
+    public void OnClickConfirm() => Collect(withCoupon: true);
 
     protected override Task BookTable()
     {
-        _catch.Take(0);
+        _catch.Take(withCoupon: false);
         return Task.CompletedTask;
     }
 
@@ -80,10 +80,10 @@ public class UIPopFishingResultView : UIBasePopupView<UIPopFishingResultModel>
         base.OnExit();
     }
 
-    private void Collect(int coupons)
+    private void Collect(bool withCoupon)
     {
         if (!APIManager.IsInternetConnected(true)) return;
-        _catch.Take(coupons);
+        _catch.Take(withCoupon);
         CloseSelf();
     }
 }

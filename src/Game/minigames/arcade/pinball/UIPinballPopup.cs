@@ -48,7 +48,7 @@ public partial class UIPinballPopupView : ArcadeLobbyView<UIPinballPopupModel>
     {
         base.OnRefresh();
         (txtWeight.Text, txtTicket.Text) = ($"×{Bet}", $"{Tickets}");
-        (txtNeedTicket.Text, txtNeedTicket.Color) = ($"{Bet}", Tickets < Bet ? ColorSet.Lacking : Color.White);
+        txtNeedTicket.ShowPrice(Bet, Tickets >= Bet);
         txtBounceWeights.ForEach(static label => label.Text = $"{Bet}");
         BetPulse.SwitchedOn = !IsBusy;
         AccHandler.gachaCount = Record.Counter(EventCounters.GachaCount);

@@ -64,7 +64,7 @@ public sealed partial class InfinityStairsManager
         RefreshUI();
         if (!APIManager.IsInternetConnected(true)) yield return StartWaitConnnect();
         if (isBest) _eventData.PostScore(score);
-        var reward = Logic_Infinity.RewardOf(_stairsType, score);
+        var reward = Logic_Infinity.RewardOf(_stairsType, score, _landing);
         while (reward > 0)
         {
             var save = Logic_Infinity.PayReward(_eventData, reward);
@@ -99,7 +99,7 @@ public sealed partial class InfinityStairsManager
         var (normal, gold) = (ArcadeGoods.Count(Logic_Infinity.normalEnterCostItem), ArcadeGoods.Count(Logic_Infinity.goldEnterCostItem));
         txtScore.Text = txtNowScore.Text = $"{score}";
         txtBest.Text = txtTopScore.Text = UtilDunmere.LocalizeFormat("LocalizeArcade_Best", BestScore);
-        txtGetCoin.Text = txtPassExp.Text = $"{Logic_Infinity.RewardOf(_stairsType, score)}";
+        txtGetCoin.Text = txtPassExp.Text = $"{Logic_Infinity.RewardOf(_stairsType, score, _landing)}";
         (txtNormal.Text, txtGold.Text) = ($"{normal}", $"{gold}");
         NormalObj.SetActive(_stairsType == StairsType.NORMAL && normal > 0);
         GoldObj.SetActive(_stairsType == StairsType.GOLD && gold > 0);

@@ -18,6 +18,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
     private EventData _eventData = null!;
     private StairsType _stairsType;
     private bool IsResurrection, IsStartElevator, IsLeft;
+    private int _landing;
 
     /// <summary>A right click on the field works it, too.</summary>
     public PressButton changeDirButton { get; set; } = null!;
@@ -94,7 +95,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
 
     private void CorRestartGame()
     {
-        (Stairs, score, IsResurrection) = (new Staircase(), 0, true);
+        (Stairs, score, _landing, IsResurrection) = (new Staircase(), 0, 0, true);
         Field.Restart(Stairs);
         GameOverPopup.SetActive(false);
         Resume();
@@ -120,7 +121,8 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
             yield return Wait.Seconds(0.02);
         }
         Field.Elevator.SetActive(false);
-        (IsStartElevator, score) = (false, Logic_Infinity.ElevatorScore(BestScore));
+        IsStartElevator = false;
+        score = _landing = Logic_Infinity.ElevatorScore(BestScore);
         RefreshUI();
     }
 

@@ -90,9 +90,8 @@ public partial class UIBallOfDestinyView : ChanceGameView<UIBallOfDestinyModel>
         var (ticket, cost) = (WoolBoard.ticket, WoolBoard.gachaCost);
         txtTotalJewel.Text = $"{ticket}";
         txtNeedTicket.Text = UtilDunmere.LocalizeFormat("LocalizeSeasonEventUiInfo19", "");
-        (txtCost.Text, txtCost.Color) = ($"{cost}", ticket < cost ? ColorSet.Lacking : Color.White);
-        txtReset.Text = WoolBoard.Saved.IsContinue ? UtilDunmere.Localize("LocalizeSeasonEventUiInfo16") : $"{WoolBoard.ResetPrice}";
-        txtReset.Color = ticket < WoolBoard.ResetPrice ? ColorSet.Lacking : Color.White;
+        txtCost.ShowPrice(cost, ticket >= cost);
+        txtReset.ShowPrice(WoolBoard.Saved.IsContinue ? UtilDunmere.Localize("LocalizeSeasonEventUiInfo16") : $"{WoolBoard.ResetPrice}", ticket >= WoolBoard.ResetPrice);
         txtRate.Text = $"{UtilDunmere.Localize("LocalizeSeasonEventUiInfo20")} <size=170%>x{WoolBoard.scale}</size>";
         RateTag.Pulse = WoolBoard.scale > 1 ? 0.08f : 0;
         RateTag.Get<Picture>()!.Tint = WoolBoard.scale > 1 ? ColorSet.Elite3 : Color.White;

@@ -3,6 +3,8 @@ namespace Tovrin;
 // Dish, stove and biscuit ask before they take anything.
 public sealed partial class UITamagotchiPetView
 {
+    private const string Eating = "SOUND_EVENT_PET_0000";
+
     private SceneObject goOkCancelPopup = null!;
     private Label textOKCancleDesc = null!;
     private Picture resIcon = null!;
@@ -12,7 +14,7 @@ public sealed partial class UITamagotchiPetView
 
     public bool IsAsking => goOkCancelPopup.IsSwitchedOn;
 
-    public void OnBtnFeed() => Offer(PET_RES.MEAT, "LocalizeSeasonEventUiInfo61", "LocalizeChance_StillFed", "SOUND_SKILL_0004");
+    public void OnBtnFeed() => Offer(PET_RES.MEAT, "LocalizeSeasonEventUiInfo61", "LocalizeChance_StillFed", Eating);
 
     public void OnBtnFire() => Offer(PET_RES.FIRE, "LocalizeSeasonEventUiInfo62", "LocalizeChance_StillWarm", "SOUND_SKILL_0017");
 
@@ -67,7 +69,7 @@ public sealed partial class UITamagotchiPetView
     {
         if (!await Blocking(Care.GiveBiscuit) || IsDestroyed) return;
         UIStateManager.Send(EventMessageKeys.PetRefreshView);
-        SoundManager.OnPlay("SOUND_SKILL_0004");
+        SoundManager.OnPlay(Eating);
         OnStartAnim(Animator.Attack);
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class UITamagotchiPetView
     private IEnumerator CorSweep()
     {
         UIManager.SetBlock(true);
-        SoundManager.OnPlay("SOUND_ETC_0013");
+        SoundManager.OnPlay("SOUND_EVENT_PET_0001");
         var across = soilRect.Object.Position - Broom.Position + new Vector2(-soilRect.Size.X / 2, -70);
         var sweep = Tween.Value(0, 1, 1, part =>
             (Broom.LocalPosition, Broom.LocalRotation) = (across * MathF.Sin(part * MathF.PI), 22 * MathF.Sin(part * 4 * MathF.Tau)), Broom).With(Ease.Linear);

@@ -84,7 +84,7 @@ public partial class UITovrinSquadPopupView : ChanceGameView<UITovrinSquadPopupM
     {
         if (PartnerService.uKey.Length == 0) return;
         Pointer.Source?.Clipboard = PartnerService.uKey;
-        Toast.Show("LocalizeChance_Copied");
+        Toast.Cheer("LocalizeChance_Copied");
     }
 
     /// <summary>Brings every chair's track and card up to date.</summary>

@@ -64,6 +64,7 @@ public partial class UITovrinSquadPopupView
         Rattle(false);
         objDice[0].Tumble(Cup.Object.Position, dice.Face, isWeight: false);
         objDice[1].Tumble(Cup.Object.Position, dice.Weight, isWeight: true);
+        SoundManager.OnPlay("SOUND_EVENT_SQUAD_0002", 0.2f);
         gameView.OnAttack();
         yield return Wait.Seconds(0.5);
         gameView.SetText(dice.Points);

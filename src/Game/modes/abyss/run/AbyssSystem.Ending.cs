@@ -21,7 +21,7 @@ public partial class AbyssSystem
         if (success && AbyssType == ABYSS_TYPE.Corrosion && Abyss.HasOpenAbyssSeason()) await Manager.UpdateAbyssRanking();
         // Only now: the leader's drop is drawn a moment after his fall.
         AbyssPremiumStat.ClearStat();
-        if (Abyss.AbsSeasonEnd || OpenPopups.Any(EventMessageKeys.OpenAbyssResultPopup)) return false;
+        if (Abyss.AbsSeasonEnd || OpenPopups.Any(Result)) return false;
         var answer = await AskAtResult(success);
         await MeetMimic();
         if (answer == RESULT_CALLBACK.EXIT || Abyss.AbsSeasonEnd || await AskForNext() is not { } next) return false;
@@ -44,8 +44,8 @@ public partial class AbyssSystem
     {
         var answer = RESULT_CALLBACK.EXIT;
         var result = UIAbyssResultPopupParam.Create(Row, success, Abyss.IsMaxLevel(Category, AbyssType), Abyss.IsFirstDungeonClear(AbyssType, Category), given => answer = given);
-        UIStateManager.Send(EventMessageKeys.OpenAbyssResultPopup, result);
-        await WaitUntilClosed(EventMessageKeys.OpenAbyssResultPopup);
+        UIStateManager.Send(Result, result);
+        await WaitUntilClosed(Result);
         return answer;
     }
 

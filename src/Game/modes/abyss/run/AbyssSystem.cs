@@ -26,16 +26,51 @@ public partial class AbyssSystem : BaseSystem
     /// <summary>The hidden way that has taken the stage's place.</summary>
     public TableAbyssLinkerData? Linker { get; private set; }
 
+    public override string? Title => "LocalizeAbyssSeason000000";
+
+    public override string LeaveText => "LocalizeAbyssUI000039";
+
+    public override string? Door => EventMessageKeys.OpenAbyssSelectDungeonPopup;
+
+    public override string Result => EventMessageKeys.OpenAbyssResultPopup;
+
+    public override int LastRoom => DungeonMapDatas.Count - 1;
+
+    public override bool ShowsFallen => true;
+
+    public override bool IsMeasured => true;
+
+    public override Color Backdrop => Color.Rgb(0x1A041F);
+
+    public override float CameraZoom => AbyssDungeonInfoData?.AbyssBossType == AbyssBossType.TrueBoss ? UtilDunmere.Define("Define_DEFENCE_CAMERA") : base.CameraZoom;
+
     private static UserAbyss Abyss => UserDataManager.UserAbyss;
 
     private static UIAbyssTop Top => Hud.Top<UIAbyssTop>();
 
     /// <summary>The levels that the steep ways add, to the monsters and to a win.</summary>
-    private static int Steepness => (int)UserDataManager.UserHero.GetAbyssPassiveStat(UPGRADE_STAT.DIFFICULTY_UP);
+    public static int Steepness => (int)UserDataManager.UserHero.GetAbyssPassiveStat(UPGRADE_STAT.DIFFICULTY_UP);
 
     private TableAbyssDungeonInfoData Stage => AbyssDungeonInfoData ?? throw new InvalidDataException($"{FieldType} needs a row of table AbyssDungeonInfo");
 
     private int Category => Stage.dungeonCategory;
+
+    /// <summary>The deeper the run, the less of it the piece's own level takes away.</summary>
+    public override int LevelOfFind(TableItemData item)
+    {
+        if (TableAccess.GetTableEquipData(item.itemDetailKey) is not { limitLv: var own }) return 0;
+        return AbyssType == ABYSS_TYPE.Corrosion
+            ? Between(UtilDunmere.DefineInt("Define_ABYSS_DROP_ITEM_LEVEL") - own, UtilDunmere.DefineInt("Define_ABYSS_DROP_ITEM_LEVEL", 1) - own)
+            : Between(Level - own - 1, Level - own + 1);
+
+        static int Between(int least, int above) => Math.Max(Chance.Range(least, above), 1);
+    }
+
+    public override void Strengthen(ref UnitData stats, TableUnitStatData row)
+    {
+        stats.SetStat(UNIT_STAT.HP, HpRate * row.growthHp * 0.01f);
+        stats.SetStat(UNIT_STAT.DAMAGE, DmgRate * row.growthDamage * 0.01f);
+    }
 
     public override Task ReadyDungeon(ITableData? tableData, bool create)
     {
@@ -51,7 +86,6 @@ public partial class AbyssSystem : BaseSystem
         Abyss.MinusAbyssDungeonBuff(Category, AbyssType);
         // The offer and a turn of each buff are used up, whatever becomes of the run.
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);
-        DPS.OnStartDPSMeasurment();
         Top.ResetTopUI();
         Top.UpdateBuffUI(CurrBuffs);
         Top.UpdateAbyssInfo(AbyssType, DiffLevel + Steepness + 1);

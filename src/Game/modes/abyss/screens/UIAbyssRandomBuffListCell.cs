@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>One buff, and for how many stages it lasts.</summary>
 public sealed class UIAbyssRandomBuffListCell : Component
 {
-    private static readonly Color Chosen = Color.Rgb(0xB8700E), Running = Color.Rgb(0x2A6FB8);
+    private static readonly Color Chosen = Color.Rgb(0x7E4A05), Running = Color.Rgb(0x1F5290);
 
     private Picture IconImg = null!;
     private Label DescText = null!;

@@ -62,6 +62,8 @@ public class UIAbyssResultPopupView : UIBasePopupView<UIAbyssResultPopupModel>
     private SceneObject ButtonPlus = null!;
     private SceneObject goFails = null!;
     private SceneObject goBtnLevel3 = null!;
+    private Label HarderText = null!;
+    private List<Label> EasierTexts = [];
     private Action<RESULT_CALLBACK>? _onResult;
     private bool _isWon;
 
@@ -86,6 +88,9 @@ public class UIAbyssResultPopupView : UIBasePopupView<UIAbyssResultPopupModel>
         ButtonPlus.SetActive(CanGoOn && !param.IsMax);
         goFails.SetActive(!_isWon && level > 0);
         goBtnLevel3.SetActive(level > LongStep);
+        var shown = level + AbyssSystem.Steepness + 1;
+        HarderText.Text = UtilDunmere.LocalizeFormat("LocalizeAbyss_LevelUp", shown + 1);
+        foreach (var (text, step) in EasierTexts.Zip([1, LongStep])) text.Text = UtilDunmere.LocalizeFormat("LocalizeAbyss_LevelDown1", shown - step);
         ButtonText.Key = _isWon ? "LocalizeAbyssDungeon000001" : "LocalizeUITower000005";
         if (_isWon && param.IsFirstClear && !Abyss.AbsSeasonEnd) LiveField.Party?.InstantDungeonPopup = FIELD_TYPE.ABYSS;
         if (_isWon) Rewards.Show(Loot);

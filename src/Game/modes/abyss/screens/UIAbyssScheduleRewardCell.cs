@@ -52,7 +52,7 @@ public sealed class UIAbyssScheduleRewardCell : UISeasonEventRewardCell
     {
         shopData.Purchase(row.Key, amount, static isPaid =>
         {
-            if (isPaid) Toast.Show("LocalizeUIDimensionShop000004");
+            if (isPaid) Toast.Cheer("LocalizeUIDimensionShop000004");
         }, row);
         if (IsActive) OnRefresh();
     }

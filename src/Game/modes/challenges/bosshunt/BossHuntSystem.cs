@@ -11,7 +11,41 @@ public sealed class BossHuntSystem : DungeonSystem
 
     public override string Key => TableBossHuntDungeonData?.dungeonKey ?? "";
 
+    public override string? Title => "LocalizeUIBossHunt000000";
+
+    public override string? PartyScreen => "BossHunt";
+
+    public override string? Door => EventMessageKeys.OpenBossHuntPopup;
+
+    public override bool ReturnsToDoor => true;
+
+    public override Challenge? Outing => Challenge.Ticketed(
+        CHALLENGE_TYPE.BOSSHUNT, EventMessageKeys.OpenBossHuntListPopup, EventMessageKeys.FOCUS_BOSSHUNT, User.bhBtn, "Define_BOSSHUNT_OPEN_LEVEL",
+        User.GetResource(RESOURCE_TYPE.BOSSHUNT_TICKET), UtilDunmere.DefineInt("Define_BOSSHUNT_TICKET_MAX"));
+
+    public override IEnumerable<ModeUnlock> Unlocks =>
+    [
+        new(ParameterValue.BOSSHUNT, !User.bhBtn && ModeUnlock.HasLevel("Define_BOSSHUNT_OPEN_LEVEL"), static () =>
+        {
+            User.AddResource(RESOURCE_TYPE.BOSSHUNT_TICKET, 1, RSN_KEY.CHANGE_DAY, true, false, true);
+            User.bhBtn = true;
+        }),
+    ];
+
+    public override bool IsMeasured => true;
+
+    private static User User => UserDataManager.User;
+
     private TableBossHuntDungeonData Row => RowOf<TableBossHuntDungeonData>(TableBossHuntDungeonData);
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.BossHuntDeck(deck.BossKind));
+
+    /// <summary>On the days without a guest of their own the list of them opens.</summary>
+    public override void OpenDoor()
+    {
+        if (UtilDunmere.NextDaysDungeonKey() is null) UIStateManager.Send(EventMessageKeys.OpenBossHuntListPopup);
+        else base.OpenDoor();
+    }
 
     public override Task ReadyDungeon(ITableData? tableData, bool create)
     {
@@ -19,7 +53,6 @@ public sealed class BossHuntSystem : DungeonSystem
         (CurrentMapData, Look) = (new DungeonMapData("Data/Dungeon/" + Row.mapData, 0, true), new DungeonLook(Row.bgm, Row.roadColor, Row.waterColor));
         (LimitTime, Level, _totalTime, _steps) = (Row.limitTime, Row.GetLeveByStat(new BossHunt(Row).Level), 0, Row.GetRatios());
         Hud.UIDungeonAuto.OnEnter();
-        DPS.OnStartDPSMeasurment();
         return Task.CompletedTask;
     }
 

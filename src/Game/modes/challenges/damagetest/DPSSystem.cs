@@ -9,10 +9,30 @@ public sealed class DPSSystem : DungeonSystem
 
     public override string Key => _row?.Key ?? "";
 
+    public override string? Title => "LocalizeUIDPS000005";
+
+    public override string? PartyScreen => "DPS";
+
+    /// <summary>It is started in the training yard.</summary>
+    public override string? Door => null;
+
+    public override float CameraZoom => UtilDunmere.Define("Define_EVENTTOP_CAMERA");
+
+    public override bool ShowsClock => true;
+
+    public override bool IsMeasured => true;
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.dpsHeroes);
+
+    public override float FirstWait(float full) => 0;
+
+    public override bool HasBossIn(int room) => room == 1;
+
+    public override void Strengthen(ref UnitData stats, TableUnitStatData row) => stats.AddStat(UNIT_STAT.DETECT_UNIT_RANGE, FloorSystem.Sight);
+
     public override Task ReadyDungeon(ITableData? tableData, bool create)
     {
         _row = RowOf<TableTowerData>(tableData);
-        DPS.OnStartDPSMeasurment();
         (CurrentMapData, IsEnd, LimitTime, Level) = (new DungeonMapData("Data/Tower/" + _row.mapData, 0, true), false, _row.limitTime, _row.monsterLv);
         return Delay.NextFrame();
     }

@@ -16,6 +16,43 @@ public sealed partial class DefenceSystem : DungeonSystem
 
     public TableDefenceGroupData? TableDefenceGroupData { get; private set; }
 
+    public override string? Title => "LocalizeUIDefence000000";
+
+    public override string? PartyScreen => "Defence";
+
+    public override string? Door => EventMessageKeys.OpenDefencePopup;
+
+    public override bool ReturnsToDoor => true;
+
+    public override Challenge? Outing => Challenge.Ticketed(
+        CHALLENGE_TYPE.DEFENCE, EventMessageKeys.OpenDefencePopup, EventMessageKeys.FOCUS_DEFENCE, UserDataManager.User.dfBtn, "Define_DEFENCE_OPEN_LEVEL",
+        UserDataManager.UserInventory.GetInventoryItemCount(ItemKeys.DefenceTicket), UtilDunmere.DefineInt("Define_DEFENCE_TICKET"));
+
+    public override IEnumerable<ModeUnlock> Unlocks =>
+    [
+        new(ParameterValue.DEFENCE, !UserDataManager.User.dfBtn && ModeUnlock.HasLevel("Define_DEFENCE_OPEN_LEVEL"), static () =>
+        {
+            ModeUnlock.SetTickets(ItemKeys.DefenceTicket, 1);
+            UserDataManager.User.dfBtn = true;
+        }),
+    ];
+
+    public override float CameraZoom => UtilDunmere.Define("Define_DEFENCE_CAMERA");
+
+    public override int LastRoom => 1;
+
+    public override bool ShowsFallen => true;
+
+    public override bool HasAutoPlay => true;
+
+    public override bool IsAtWill => true;
+
+    public override bool KeepsCorpses => true;
+
+    public override KillYield KillYield => KillYield.Loot | KillYield.Exp;
+
+    public override RunScore? Score => new(UtilDunmere.ToIntRound(Manager.RankTimer), static () => APIManager.Instance.DefenceRankingView, APIManager.V1, APIManager.DEF_LEAGUE_ID);
+
     public override string Key => TableDefenceGroupData?.Key ?? "";
 
     public bool IsEndless => Stage.category == FullHouse.EndlessCategory;
@@ -29,6 +66,16 @@ public sealed partial class DefenceSystem : DungeonSystem
     private TableDefenceGroupData Stage => RowOf<TableDefenceGroupData>(TableDefenceGroupData);
 
     private TableDefenceData? NextWave => _isTimeUp ? null : Stage.TableDefenceDatas.ElementAtOrDefault(_currentWave);
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.defenceHeroes);
+
+    public override float FirstWait(float full) => full * UtilDunmere.Define("Define_DEFENCE_COOLTIME");
+
+    public override int LevelOfFind(TableItemData item) => UtilDunmere.LevelAround(UserDataManager.User.dfLv);
+
+    public override void Strengthen(ref UnitData stats, TableUnitStatData row) => StrengthenByLevel(ref stats);
+
+    public override void CountFallen(DungeonMapData map) => map.ForgetFallen();
 
     public string GetWaveStr() => Stage.TableDefenceDatas.Count > MostCountedWaves ? $"{_currentWave}/∞" : $"{_currentWave}/{Stage.TableDefenceDatas.Count}";
 

@@ -6,16 +6,62 @@ public sealed class DimensionSystem : BaseSystem
     /// <summary>The last season in which monsters grew faster.</summary>
     private const int DIMENSION_ADD_SEASON = 9;
 
+    public override string? Title => "LocalizeUIDimension000000";
+
+    public override string? PartyScreen => "Dimension";
+
+    public override string? Door => EventMessageKeys.OpenDimensionPopup;
+
+    public override bool ReturnsToDoor => true;
+
+    public override Challenge? Outing => Challenge.Ticketed(
+        CHALLENGE_TYPE.DIMENSION, EventMessageKeys.OpenDimensionPopup, EventMessageKeys.FOCUS_DIMENSION, User.dBtn, "Define_DIMENSION_OPEN_LEVEL",
+        UserDataManager.UserInventory.GetInventoryItemCount(ItemKeys.DimensionStone), MostKeys);
+
+    public override IEnumerable<ModeUnlock> Unlocks =>
+    [
+        new(ParameterValue.RIFT, !User.dBtn && ModeUnlock.HasLevel("Define_DIMENSION_OPEN_LEVEL"), static () =>
+        {
+            ModeUnlock.SetTickets(ItemKeys.DimensionStone, MostKeys);
+            User.dBtn = true;
+        }),
+    ];
+
+    public override bool ShowsClock => true;
+
+    public override RESOURCE_TYPE? Purse => RESOURCE_TYPE.DIMENSIONAL_STONE;
+
+    public override bool ShowsFallen => true;
+
+    public override bool IsMeasured => true;
+
+    public override bool ThinksAtOnce => true;
+
+    public override bool KnowsParty => true;
+
+    public override RunScore? Score => new(DungeonManager.ScoreOf(User.dLv, Manager.RankTimer), static () => APIManager.Instance.RankingView, APIManager.V1, APIManager.LEAGUE_ID);
+
+    private static int MostKeys => UtilDunmere.DefineInt("Define_DIMENSION_BONUS_STONE_MAX");
+
     private static User User => UserDataManager.User;
 
     private string IsWaxed => $"{Key == Keyholes.WaxedRow}";
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.dimensionHeroes);
+
+    public override bool Favours(string heroKey) => UserDataManager.UserHero.seasonHero.Contains(heroKey);
+
+    public override float FirstWait(float full) => full * UtilDunmere.Define("Define_DIMENSION_COOLTIME");
+
+    public override int LevelOfFind(TableItemData item) => UtilDunmere.LevelAround(User.dLv);
+
+    public override void Strengthen(ref UnitData stats, TableUnitStatData row) => StrengthenByLevel(ref stats);
 
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {
         await base.ReadyDungeon(tableData, create);
         (RankSn, LimitTime) = (APIManager.GetCurrentSeason(), UtilDunmere.Define("Define_DIMENSION_TIME_LIMIT"));
         GrowMonsters(RankSn <= DIMENSION_ADD_SEASON ? "Define_DIMENSION_STAT_ADD" : "Define_DIMENSION_NEW_STAT_ADD", User.dLv);
-        DPS.OnStartDPSMeasurment();
         var heroes = UserDataManager.UserHero;
         foreach (var (key, copy) in heroes.dimensionHeroes) copy.HeroLv = heroes.FindHero(key)?.HeroLv ?? copy.HeroLv;
         heroes.SetSeasonBonus();

@@ -67,8 +67,7 @@ public class UIDimensionResultPopupView : UIBasePopupView<UIDimensionResultPopup
         CurrentSlotCell.Initialize(DimensionUpgrades.Earned[Level]);
         Purse.Show();
         Totals.Show(Level);
-        CostText.Text = UtilDunmere.IntToHighstring(Cost);
-        CostText.Color = UserDataManager.User.GetResource(RESOURCE_TYPE.DIMENSIONAL_STONE) < Cost ? ColorSet.Lacking : Color.White;
+        CostText.ShowPrice(UtilDunmere.IntToHighstring(Cost), UserDataManager.User.GetResource(RESOURCE_TYPE.DIMENSIONAL_STONE) >= Cost);
     }
 
     public override void OnExit()

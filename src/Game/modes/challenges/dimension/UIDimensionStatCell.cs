@@ -9,6 +9,7 @@ public sealed class UIDimensionStatCell : UIDimensionSlotCell
 
     private Label LevelText = null!;
     private Picture FlashImg = null!;
+    private UIButtonBase RedrawBtn = null!;
     private Routine? _flash;
     private int _level;
 
@@ -19,7 +20,11 @@ public sealed class UIDimensionStatCell : UIDimensionSlotCell
         _level = level;
         Initialize(DimensionUpgrades.Earned[level]);
         LevelText.Text = Rankings.LevelText(level + 1);
+        ShowTickets();
     }
+
+    /// <summary>Without a ticket a press offers one.</summary>
+    public void ShowTickets() => RedrawBtn.IsIdle = UserDataManager.UserInventory.GetInventoryItemCount(Keyholes.RedrawItem) == 0;
 
     public void OnClickRedraw()
     {

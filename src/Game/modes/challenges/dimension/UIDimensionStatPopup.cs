@@ -38,5 +38,6 @@ public class UIDimensionStatPopupView : UIBasePopupView<UIDimensionStatPopupMode
     {
         Totals.Show();
         txtCount.Text = $"{UserDataManager.UserInventory.GetInventoryItemCount(Keyholes.RedrawItem)}";
+        foreach (var cell in Scroller.Object.GetAllBelow<UIDimensionStatCell>(alsoInactive: false)) cell.ShowTickets();
     }
 }

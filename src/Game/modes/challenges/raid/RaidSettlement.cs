@@ -27,7 +27,7 @@ public sealed record RaidSettlement(RankingView Ranking, IReadOnlyList<RankingEn
     /// <summary>Pays a week that has ended, and fetches the present one. A request that fails changes nothing.</summary>
     public static async Task Run()
     {
-        if (!Record.FixReward && Record.LastSeason == APIManager.GetCurrentSeason())
+        if (!Record.FixReward && Record.LastSeason >= APIManager.GetCurrentSeason())
         {
             await Rankings.Refresh(force: false);
             return;

@@ -23,6 +23,48 @@ public class RaidSystem : DungeonSystem
 
     public bool LastPhase { get; private set; }
 
+    public override string? Title => "LocalizeUIPub000005";
+
+    public override string? PartyScreen => "Raid";
+
+    public override string? Door => EventMessageKeys.OpenRaidPopup;
+
+    public override bool ReturnsToDoor => true;
+
+    public override Challenge? Outing => Challenge.Ticketed(
+        CHALLENGE_TYPE.RAID, EventMessageKeys.OpenRaidPopup, EventMessageKeys.FOCUS_RAID, UserDataManager.User.rdBtn, "Define_RAID_OPEN_LEVEL",
+        UserDataManager.UserInventory.GetInventoryItemCount(UserRaid.TicketItem), UserRaid.TicketsShown);
+
+    public override IEnumerable<ModeUnlock> Unlocks =>
+    [
+        new(ParameterValue.RAID, !UserDataManager.User.rdBtn && ModeUnlock.HasLevel("Define_RAID_OPEN_LEVEL"), static () =>
+        {
+            ModeUnlock.AddTickets(UserRaid.TicketItem, 1);
+            UserDataManager.User.rdBtn = true;
+        }),
+    ];
+
+    public override bool TakesTurns => true;
+
+    public override float CameraZoom => UtilDunmere.Define("Define_RAID_CAMERA");
+
+    public override string Music => "BGM_0013";
+
+    public override bool ShowsFallen => true;
+
+    public override bool IsMeasured => true;
+
+    public override bool ThinksAtOnce => true;
+
+    public override float ThinkPause => UnitManager.BT_TIME;
+
+    public override string? MonsterTemplate => nameof(BossActor);
+
+    public override RunScore? Score => new(Record.Contribution, static () => APIManager.Instance.RaidRankingView, APIManager.V2, $"{APIManager.RAID_LEAGUE_ID}{Record.RaidTier}")
+    {
+        AlwaysReloads = true,
+    };
+
     private static UserRaid Record => UserDataManager.UserRaid;
 
     private static UIRaidTop Top => Hud.Top<UIRaidTop>();
@@ -32,11 +74,16 @@ public class RaidSystem : DungeonSystem
     /// <summary>A point for each tenth of a level.</summary>
     public static int ContributionOf(int level, float healthLeft) => (PointsForLevel * level) + (int)MathF.Floor((1 - healthLeft) * PointsForLevel);
 
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(Record.SeatsOf((int)deck.Attribute));
+
+    public override IEnumerable<SeatedHero> CompanyOf(HeroDeck deck) => SeatedHero.From(Record.RaidHeroes);
+
+    public override float FirstWait(float full) => 0;
+
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {
         (TableRaidData, IsEnd, LastPhase, _raidCoin, _timer, _phase) = (tableData as TableRaidData, false, false, 0, 0, 0);
         (CurrentMapData, RankSn, LimitTime) = (new DungeonMapData("Data/Raid/" + Row.mapData, 0, true), APIManager.GetCurrentSeason(), Row.time);
-        DPS.OnStartDPSMeasurment();
         _isRankingFresh = await Rankings.Ask(APIManager.Instance.UpdateRaidRanking);
     }
 
@@ -55,6 +102,8 @@ public class RaidSystem : DungeonSystem
         LogManager.Send(LogOf("Log_RAID_START", "TRY").Add(ParameterKey.TRY_CNT, Record.AddTicket));
         return Delay.NextFrame();
     }
+
+    public override void OnArrived() => UnitManager.Instance.SetRaid(0);
 
     public override void CompleteStart() => Cheer();
 

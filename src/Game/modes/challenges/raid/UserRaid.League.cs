@@ -53,7 +53,11 @@ public sealed partial class UserRaid
     /// <summary>Leaves so many seats on each page.</summary>
     public void Trim(int seats) => RemoveAll(slot => slot % PageSize >= seats);
 
-    public IEnumerable<string> HeroesOf(int page) => RaidHeroes.Where(entry => entry.Value / PageSize == page).Select(static entry => entry.Key);
+    public IEnumerable<string> HeroesOf(int page) => SeatsOf(page).Select(static entry => entry.Key);
+
+    /// <summary>Who sits where on this page.</summary>
+    public IEnumerable<KeyValuePair<string, int>> SeatsOf(int page) =>
+        RaidHeroes.Where(entry => entry.Value / PageSize == page).Select(static entry => KeyValuePair.Create(entry.Key, entry.Value % PageSize));
 
     public int GetHeroCount(int phase) => HeroesOf(phase).Count();
 

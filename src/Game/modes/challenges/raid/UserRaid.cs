@@ -14,7 +14,7 @@ public sealed partial class UserRaid : UserDataBase
     [JsonPropertyName("RH")] public Dictionary<string, int> RaidHeroes { get; set; } = [];
 
     /// <summary>The season that these numbers belong to.</summary>
-    [JsonPropertyName("LS")] public int LastSeason { get; set; }
+    [JsonPropertyName("LS"), SavedTime(SavedTime.Season)] public int LastSeason { get; set; }
 
     [JsonPropertyName("RT")] public int RaidTier { get; set; }
 

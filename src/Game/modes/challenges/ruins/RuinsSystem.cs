@@ -13,6 +13,33 @@ public sealed class RuinsSystem : BaseSystem
     /// <summary>Motes of gold a second, after the first, the second and any later coin.</summary>
     private static readonly float[] Glitter = [50, 200, 600];
 
+    public override string? Title => "LocalizeUIRuins000000";
+
+    public override string? Door => EventMessageKeys.OpenRuinsPopup;
+
+    public override bool ReturnsToDoor => true;
+
+    public override Challenge? Outing => new(
+        CHALLENGE_TYPE.RUINS, EventMessageKeys.FOCUS_RUINS, User.rnBtn, UtilDunmere.DefineInt("Define_RUINS_OPEN_LEVEL") + 1,
+        User.GetResource(RESOURCE_TYPE.RUINS) >= Fare, $"{User.GetResource(RESOURCE_TYPE.RUINS)}", "dust")
+    {
+        Opens = EventMessageKeys.OpenRuinsPopup,
+    };
+
+    public override IEnumerable<ModeUnlock> Unlocks =>
+    [
+        new(ParameterValue.RUINS, !User.rnBtn && ModeUnlock.HasLevel("Define_RUINS_OPEN_LEVEL"), static () =>
+        {
+            User.AddResource(RESOURCE_TYPE.RUINS, Fare, RSN_KEY.CHANGE_DAY, true, false, false);
+            User.rnBtn = true;
+        }),
+    ];
+
+    public override string Music => "BGM_0012";
+
+    /// <summary>The hoard may still be added.</summary>
+    public override int LastRoom => DungeonMapDatas.Count - 1;
+
     public static int GoldCount => UtilDunmere.DefineInt("Define_RUINS_GOLD_COUNT");
 
     /// <summary>Every monster drops so many times.</summary>
@@ -22,6 +49,11 @@ public sealed class RuinsSystem : BaseSystem
     public int GoldCnt { get; private set; }
 
     public bool IsMaxGold => GoldCnt >= GoldCount;
+
+    /// <summary>What one run takes.</summary>
+    private static int Fare => UtilDunmere.DefineInt("Define_RUINS_RESOURCE_VALUE");
+
+    private static User User => UserDataManager.User;
 
     private static UserCharm Charm => UserDataManager.UserCharm;
 

@@ -46,7 +46,7 @@ public sealed class UIRuinsTop : ModeTop
         if (++_dropGold == RuinsSystem.GoldCount)
         {
             SoundManager.OnPlay("SOUND_ETC_0007");
-            UIManager.ShowToast($"<color=#F7BB04>{UtilDunmere.Localize("LocalizeUIRuins000003")}</color>");
+            UIManager.ShowToast($"<color=#F7BB04>{UtilDunmere.Localize("LocalizeUIRuins000003")}</color>", isGood: true);
         }
         OnRenewal();
     }

@@ -10,18 +10,50 @@ public sealed class EventTowerSystem : FloorSystem
 
     public override string Key => TableEventTowerData?.Key ?? "";
 
+    public override string? Title => "LocalizeSeasonEventName000003";
+
+    public override string? PartyScreen => "Event";
+
+    public override string? Door => EventMessageKeys.OpenEventTowerPopup;
+
+    public override bool ReturnsToDoor => true;
+
+    public override float CameraZoom => UtilDunmere.Define("Define_EVENTTOP_CAMERA");
+
+    public override string Music => "BGM_0016";
+
+    public override bool IsMeasured => true;
+
+    /// <summary>An event's number is no week: the weekly boards, which are loaded with its own, stay with the present one.</summary>
+    public override RunScore? Score => Logic_Event.curEWorldData is not { info: { } row } world ? null
+        : new(DungeonManager.ScoreOf(world.LvC, Manager.RankTimer), () => UserDataManager.UserEvent.GetEventData(row.Key)?.RankingView, APIManager.V1, APIManager.EVENT_LEAGUE)
+        {
+            ReloadedSeason = -1,
+            AlwaysReloads = true,
+        };
+
     protected override List<TableMonsterGroupData?> Groups => Floor.TableMonsterGroupDatas;
 
     private TableEventTowerData Floor => TableEventTowerData ?? throw new InvalidDataException($"{FieldType} needs a row of table EventTower");
 
+    private static EventBonfire? PresentFire => Logic_Event.curEWorldData is { } world
+        ? UserDataManager.UserEvent.eData.Values.FirstOrDefault(record => record.worldData == world)?.bonfire
+        : null;
+
     private bool IsEventOver => _event.GetState() == SeasonEventState.Close || Logic_Event.GetEventData(_event.Key)?.worldData != wData;
+
+    /// <summary>Each event has its own fire, and some have none.</summary>
+    public override IEnumerable<SeatedHero>? PartyOf(HeroDeck deck) => (deck.EventParty ?? PresentFire)?.heros is { } seats ? SeatedHero.From(seats) : null;
+
+    public override float FirstWait(float full) => full * UtilDunmere.Define("Define_EVENTTOP_COOLTIME");
+
+    public override bool HasBossIn(int room) => room == 1;
 
     public override Task ReadyDungeon(ITableData? tableData, bool create)
     {
         if (Logic_Event.curEWorldData is not { info: { } row } world) throw new InvalidOperationException("An event's tower is entered through its record");
         (wData, _event, TableEventTowerData, IsEnd, RankSn) = (world, row, tableData as TableEventTowerData, false, row.Index);
         (CurrentMapData, LimitTime, Level) = (new DungeonMapData("Data/Event/" + Floor.mapData, 0, true), Floor.limitTime, Floor.monsterLv);
-        DPS.OnStartDPSMeasurment();
         Hud.UIDungeonTop.SetFloor(Floor.floor);
         return Delay.NextFrame();
     }
@@ -47,12 +79,12 @@ public sealed class EventTowerSystem : FloorSystem
 
         var (played, last, answer) = (wData.LvC, _event.GetFloors().Count - 1, RESULT_CALLBACK.EXIT);
         var isAtTop = success && played >= last;
-        UIStateManager.Send(EventMessageKeys.OpenTowerResultPopup, UITowerResultPopupParam.Create(Floor, success, !isAtTop, FieldType, given => answer = given));
+        UIStateManager.Send(Result, UITowerResultPopupParam.Create(Floor, success, !isAtTop, FieldType, given => answer = given));
         // Before its reward is saved: the save must have both.
         if (success && played == wData.LvM) wData.LvC = wData.LvM = Math.Min(played + 1, last);
         var payment = success ? GetReward(wData, Floor) : Task.CompletedTask;
         KeepRun();
-        await WaitUntilClosed(EventMessageKeys.OpenTowerResultPopup);
+        await WaitUntilClosed(Result);
         await payment;
 
         // The top's prize must not go with the event: after a refused save the floor is there to be cleared again.

@@ -3,8 +3,19 @@ namespace Tovrin;
 /// <summary>One floor of some tower: a fixed company of monsters in one room, to be beaten before the time is up.</summary>
 public abstract class FloorSystem : DungeonSystem
 {
+    /// <summary>Monsters see the party from the far end of the floor.</summary>
+    public const float Sight = 20;
+
     /// <summary>One for each spawner of the room.</summary>
     protected abstract List<TableMonsterGroupData?> Groups { get; }
+
+    public override string Result => EventMessageKeys.OpenTowerResultPopup;
+
+    public override bool ShowsClock => true;
+
+    public override bool ShowsFloor => true;
+
+    public override void Strengthen(ref UnitData stats, TableUnitStatData row) => stats.AddStat(UNIT_STAT.DETECT_UNIT_RANGE, Sight);
 
     /// <summary>The row's groups take the map's spawners in turn.</summary>
     public override async Task SpawnActors()

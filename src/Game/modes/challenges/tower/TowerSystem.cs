@@ -7,9 +7,43 @@ public sealed class TowerSystem : FloorSystem
 
     public override string Key => TableTowerData?.Key ?? "";
 
+    public override string? Title => "LocalizeUITower000004";
+
+    public override string? PartyScreen => "Tower";
+
+    public override string? Door => EventMessageKeys.OpenTowerPopup;
+
+    public override Challenge? Outing =>
+        new(CHALLENGE_TYPE.TOWER, EventMessageKeys.FOCUS_TOWER, User.tBtn, 0, Preferences.Number(UserDataManager.TOWER) == 0, Towers.TodayText)
+        {
+            Opens = EventMessageKeys.OpenTowerPopup,
+        };
+
+    /// <summary>The tall candle, and later the small ones.</summary>
+    public override IEnumerable<ModeUnlock> Unlocks =>
+    [
+        new(ParameterValue.TOWER, !User.tBtn && UserDataManager.UserBuilding.IsBuild(BuildingKeys.ButtonwoodLamp), static () =>
+        {
+            User.tBtn = true;
+            UIStateManager.Send(EventMessageKeys.SetIdleRewardBtn);
+        }),
+        new(ParameterValue.TOWER_SDI, !User.atBtn && User.TwLv > UtilDunmere.DefineInt("Define_TOWER_ATTRIBUTE_OPEN"), static () => User.atBtn = true),
+    ];
+
+    public override int LastRoom => 1;
+
+    /// <summary>Only the floor itself pays.</summary>
+    public override KillYield KillYield => KillYield.None;
+
     protected override List<TableMonsterGroupData?> Groups => Floor.TableMonsterGroupDatas;
 
+    private static User User => UserDataManager.User;
+
     private TableTowerData Floor => TableTowerData ?? throw new InvalidDataException($"{FieldType} needs a row of table Tower");
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.GetTowerHero(deck.Attribute));
+
+    public override float FirstWait(float full) => full * UtilDunmere.Define("Define_TOWER_COOLTIME");
 
     public override Task ReadyDungeon(ITableData? tableData, bool create)
     {
@@ -35,8 +69,8 @@ public sealed class TowerSystem : FloorSystem
         await Delay.Seconds(1);
         if (success) Pay();
         var answer = RESULT_CALLBACK.EXIT;
-        UIStateManager.Send(EventMessageKeys.OpenTowerResultPopup, UITowerResultPopupParam.Create(Floor, success, true, FieldType, given => answer = given));
-        await WaitUntilClosed(EventMessageKeys.OpenTowerResultPopup);
+        UIStateManager.Send(Result, UITowerResultPopupParam.Create(Floor, success, true, FieldType, given => answer = given));
+        await WaitUntilClosed(Result);
         if (answer == RESULT_CALLBACK.EXIT) return false;
         var next = answer == RESULT_CALLBACK.RETRY ? Floor : Towers.NextFloor(Floor.Attribute);
         if (next is null) Toast.Show("LocalizeUITower000012");

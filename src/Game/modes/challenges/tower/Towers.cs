@@ -5,6 +5,23 @@ public static class Towers
 {
     public const int EveryDay = 127;
 
+    /// <summary>Which of the small ones is open today.</summary>
+    public static string TodayText
+    {
+        get
+        {
+            var key = (IsOpenToday(UNIT_ATTRIBUTE.STR), IsOpenToday(UNIT_ATTRIBUTE.DEX), IsOpenToday(UNIT_ATTRIBUTE.INT)) switch
+            {
+                (true, true, true) => "LocalizeUITower000016",
+                (true, _, _) => "LocalizeUITower000013",
+                (_, true, _) => "LocalizeUITower000014",
+                (_, _, true) => "LocalizeUITower000015",
+                _ => null,
+            };
+            return User.atBtn && key is not null ? UtilDunmere.LocalizeFormat("LocalizeDungeonUI000002", UtilDunmere.Localize(key)) : "";
+        }
+    }
+
     private static User User => UserDataManager.User;
 
     /// <summary>From the ground up.</summary>

@@ -6,7 +6,36 @@ public sealed class GoldSystem : BaseSystem
     public const string DungeonKey = "Dungeon000010";
     public const string Ticket = ItemKeys.GoldDungeonTicket;
 
+    public override string? Title => "LocalizeUIGoldPig000000";
+
+    public override string? PartyScreen => "Gold";
+
+    public override string? Door => EventMessageKeys.OpenGoldPigPopup;
+
+    public override bool ShowsClock => true;
+
+    public override bool PaysAtOnce => false;
+
+    public override bool IsAtWill => true;
+
+    public override Challenge? Outing => Challenge.Ticketed(
+        CHALLENGE_TYPE.GOLD, EventMessageKeys.OpenGoldPigPopup, EventMessageKeys.FOCUS_GOLD, User.gBtn, "Define_GOLD_PIG_OPEN_LEVEL",
+        UserDataManager.UserInventory.GetInventoryItemCount(Ticket), UtilDunmere.DefineInt("Define_GOLD_PIG_TICKET"));
+
+    public override IEnumerable<ModeUnlock> Unlocks =>
+    [
+        new(ParameterValue.GOLD_PIG, !User.gBtn && ModeUnlock.HasLevel("Define_GOLD_PIG_OPEN_LEVEL"), static () =>
+        {
+            ModeUnlock.SetTickets(Ticket, 1);
+            User.gBtn = true;
+        }),
+    ];
+
     public static int HighestLevel => UtilDunmere.DefineInt("Define_GOLD_PIG_MAX");
+
+    private static User User => UserDataManager.User;
+
+    public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.goldHeroes);
 
     public override async Task ReadyDungeon(ITableData? tableData, bool create)
     {
@@ -33,9 +62,8 @@ public sealed class GoldSystem : BaseSystem
 
     protected override void PayWin()
     {
-        var user = UserDataManager.User;
         UserDataManager.UserInventory.UseInventoryItem(Ticket, 0, 1, RSN_KEY.GOLD_PIG);
-        if (user.gLv == user.gMaxLv) (user.gLv, user.gMaxLv) = (Math.Min(user.gLv + 1, HighestLevel), Math.Min(user.gMaxLv + 1, HighestLevel + 1));
+        if (User.gLv == User.gMaxLv) (User.gLv, User.gMaxLv) = (Math.Min(User.gLv + 1, HighestLevel), Math.Min(User.gMaxLv + 1, HighestLevel + 1));
         PayTally();
     }
 }

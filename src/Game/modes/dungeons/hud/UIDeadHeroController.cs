@@ -7,7 +7,7 @@ public sealed class UIDeadHeroController : Component
 
     public IReadOnlyList<UIDeadHeroCell> cells => _cells;
 
-    public static bool IsDisplayDeadHero(FIELD_TYPE field) => field is FIELD_TYPE.DIMENSION or FIELD_TYPE.RAID or FIELD_TYPE.DEFENCE or FIELD_TYPE.ABYSS;
+    public static bool IsDisplayDeadHero(FIELD_TYPE field) => DungeonManager.ModeOf(field) is { ShowsFallen: true };
 
     /// <summary>Empty, in the modes that have it.</summary>
     public void OnActive(FIELD_TYPE field)

@@ -19,7 +19,7 @@ public sealed class UIDungeonAuto : UIBase
     public override void OnEnter()
     {
         StopRoutines();
-        Object.SetActive(TableAccess.GetTableDungeonData(DungeonManager.CurrentSystem?.Key)?.autoPlay == true || DungeonManager.FieldType == FIELD_TYPE.DEFENCE);
+        Object.SetActive(DungeonManager.CurrentSystem is { HasAutoPlay: true });
         StartRoutine(CorTimer(), runsWhileOff: true);
         SetActiveAuto();
     }

@@ -18,10 +18,7 @@ public sealed partial class UIDungeonTop : UIBase
 
     public SceneObject TimerObj => Timer.Object;
 
-    /// <summary>What the mode's purse counts.</summary>
-    private static RESOURCE_TYPE Counted => DungeonManager.FieldType == FIELD_TYPE.DIMENSION ? RESOURCE_TYPE.DIMENSIONAL_STONE : RESOURCE_TYPE.GOLD;
-
-    private static bool HasRooms => DungeonManager.FieldType is FIELD_TYPE.NORMAL or FIELD_TYPE.RUNE or FIELD_TYPE.FIELD or FIELD_TYPE.DIMENSION;
+    private static DungeonSystem? Mode => DungeonManager.CurrentSystem;
 
     public override void OnEnter()
     {
@@ -31,7 +28,7 @@ public sealed partial class UIDungeonTop : UIBase
 
     public override void OnRenewal()
     {
-        if (!HasRooms || DungeonManager.Instance.CurrentMapData is not { } map) return;
+        if (Mode is not { Purse: not null, CurrentMapData: { } map }) return;
         SetFloor(map.Index + 1);
         ShowGold();
     }
@@ -43,9 +40,9 @@ public sealed partial class UIDungeonTop : UIBase
     {
         TimerObj.SetActive(false);
         OnDeActiveBossHpBar();
-        GoldObj.SetActive(HasRooms);
-        GoldImg.Sprite = TableAccess.GetResourceItemSprite(Counted);
-        FloorObj.SetActive(HasRooms || DungeonManager.FieldType is FIELD_TYPE.TOWER or FIELD_TYPE.EVENT_TOWER);
+        GoldObj.SetActive(Mode?.Purse is not null);
+        GoldImg.Sprite = TableAccess.GetResourceItemSprite(Mode?.Purse ?? RESOURCE_TYPE.GOLD);
+        FloorObj.SetActive(Mode is { ShowsFloor: true });
     }
 
     public void SetFloor(int floor) => FloorText.Text = string.Format(FLOOR_TEXT, floor);
@@ -66,14 +63,12 @@ public sealed partial class UIDungeonTop : UIBase
     public void OnClickPause() => UIStateManager.PauseGame();
 
     /// <summary>The tally tells nobody when it grows.</summary>
-    protected override void OnStep()
-    {
-        if (HasRooms) ShowGold();
-    }
+    protected override void OnStep() => ShowGold();
 
     private void ShowGold()
     {
-        var gold = HeroManager.Instance.GetDropResource(Counted);
+        if (Mode?.Purse is not { } counted) return;
+        var gold = HeroManager.Instance.GetDropResource(counted);
         if (gold != _shownGold) GoldText.Text = UtilDunmere.IntToHighstring(_shownGold = gold);
     }
 }

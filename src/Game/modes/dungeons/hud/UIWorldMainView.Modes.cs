@@ -15,7 +15,7 @@ public partial class UIWorldMainView
 
     /// <summary>None where the mode doesn't show its limit.</summary>
     public RunClock? ClockOf(FIELD_TYPE fieldType) => TopOf(fieldType) is { } own ? own.TimerObj
-        : fieldType is FIELD_TYPE.DIMENSION or FIELD_TYPE.TOWER or FIELD_TYPE.GOLD or FIELD_TYPE.EVENT_TOWER or FIELD_TYPE.DPS ? UIDungeonTop.Timer : null;
+        : DungeonManager.ModeOf(fieldType)?.ShowsClock == true ? UIDungeonTop.Timer : null;
 
     private ModeTop? TopOf(FIELD_TYPE fieldType) => ModeTops.Find(top => top.Field == fieldType);
 

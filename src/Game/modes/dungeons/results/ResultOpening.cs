@@ -12,6 +12,7 @@ public sealed class ResultOpening : Component
     private SceneObject LoseObj = null!;
     private Label WinText = null!;
     private GroupTint Sheet = null!;
+    private Picture Chest = null!;
 
     private float _speed;
 
@@ -40,6 +41,8 @@ public sealed class ResultOpening : Component
 
     private void Show(SceneObject picture, float part)
     {
+        // Whoever asked fills the row at once, or a moment later.
+        if (Sheet.Object.GetAllBelow<RewardRow>(alsoInactive: false) is [var row, ..]) Chest.Sprite = ResourceManager.GetSprite(row.Cells.Count > 0 ? "result-chest" : "result-chest-empty");
         picture.LocalScale = new Vector2(Ease.OutBack.At(Math.Min(1, part * 2.5f)));
         Sheet.Tint = Color.White.Faded(Math.Clamp((part - 0.3f) * 3, 0, 1));
     }

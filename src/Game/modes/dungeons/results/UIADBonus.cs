@@ -40,21 +40,26 @@ public sealed class UIADBonus : Component
         _isArmed = false;
         _onClick?.Invoke();
         UIManager.Instance.ShowLoading();
-        // The routine has no owner: what was watched is paid, also when the popup is gone by then.
-        MaxApplovinAdsManager.Instance.ShowRewarded((success, _) => Routine.Start(CorAnswer(success)), _rsn);
+        // The routine has no owner: the loading cover lifts, also when the popup is gone by then.
+        MaxApplovinAdsManager.Instance.ShowRewarded((success, _) =>
+        {
+            if (success) Pay();
+            Routine.Start(CorAnswer(success));
+        }, _rsn);
+    }
+
+    /// <summary>In the frame in which the ticket is spent. The goods fly up from the middle of the screen.</summary>
+    private void Pay()
+    {
+        var place = CameraManager.Instance.Object.Position;
+        foreach (var (type, amount) in _rewards)
+            UtilDunmere.GetReward(new RewardData(REWARD_TYPE.RESOURCE, type.ToString(), UtilDunmere.ToIntRound(amount * Share)), place, _rsn, force: true);
+        UIStateManager.Send(EventMessageKeys.Update_Resource);
     }
 
     private IEnumerator CorAnswer(bool success)
     {
         yield return null;
-        if (success)
-        {
-            // The goods fly up from the middle of the screen.
-            var place = CameraManager.Instance.Object.Position;
-            foreach (var (type, amount) in _rewards)
-                UtilDunmere.GetReward(new RewardData(REWARD_TYPE.RESOURCE, type.ToString(), UtilDunmere.ToIntRound(amount * Share)), place, _rsn, force: true);
-            UIStateManager.Send(EventMessageKeys.Update_Resource);
-        }
         _isArmed = !success;
         if (!IsDestroyed) _onSuccess?.Invoke(success);
         UIManager.Instance.HideLoading();

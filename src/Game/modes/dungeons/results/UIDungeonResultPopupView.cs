@@ -33,7 +33,7 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
         var (result, party) = (model.Param, HeroManager.Instance);
         WorldBehind.ReleaseJoystick();
         objDPS.SetActive(DPS.IsDPSCheckTypeDungeon(result.FieldType) && !result.isSweep);
-        if (!result.isSweep && ReturnsToItsDoor(result.FieldType)) party.InstantDungeonPopup = result.FieldType;
+        if (!result.isSweep && DungeonManager.ModeOf(result.FieldType)?.ReturnsToDoor == true) party.InstantDungeonPopup = result.FieldType;
         if (!result.Win && (result.FieldType == FIELD_TYPE.DEFENCE || result.isSweep || !DungeonManager.IsInstantGet())) party.ClearDrop();
         base.OnEnter(model);
         _isOpening = true;
@@ -101,9 +101,6 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
         if (adsSuccess) await Delay.Seconds(2);
         if (!IsDestroyed) StartReenterDungeon();
     }
-
-    private static bool ReturnsToItsDoor(FIELD_TYPE mode) => mode is FIELD_TYPE.DIMENSION or FIELD_TYPE.DEFENCE or FIELD_TYPE.RUINS or FIELD_TYPE.RUNE
-        or FIELD_TYPE.RAID or FIELD_TYPE.EVENT_TOWER or FIELD_TYPE.BOSSHUNT;
 
     private void ShowDamage(bool isMeasured)
     {

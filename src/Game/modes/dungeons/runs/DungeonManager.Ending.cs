@@ -19,7 +19,7 @@ public partial class DungeonManager
         var goesOn = false;
         if (!await Guard(system, async () => goesOn = await system.EndDungeon(success, rsn))) return;
         WorldBehind.CloseIfOpen(OpenOkCancelPopup);
-        if (goesOn && system.FieldType != FIELD_TYPE.STORY) return;
+        if (goesOn) return;
         Logic_InventoryCheck.SetAgreed(false);
         await CloseCover();
         await ReturnToWorld(system, success);
@@ -52,11 +52,7 @@ public partial class DungeonManager
     /// <summary>Drops the run at once.</summary>
     public void ClearSystem()
     {
-        if (FieldType == FIELD_TYPE.STORY)
-        {
-            GameStateManager.Instance.RemoveSubStateImmediately<StorySubState>();
-            UIStateManager.Send(OpenPopStory);
-        }
+        CurrentSystem?.OnCleared();
         UserDataManager.UserInventory.RemoveSkillItem();
         isCompleteLoading = false;
         StopRunning();
@@ -79,7 +75,7 @@ public partial class DungeonManager
             hero.SetIdle();
         }
         // What the server refuses now stays in the file, and goes with the next save.
-        await ServerSave.Run($"END_DUNGEON_{system.FieldType}_{(system as FieldSystem)?.DungeonIndex ?? -1}", null, null);
+        await ServerSave.Upload($"END_DUNGEON_{system.FieldType}_{(system as FieldSystem)?.DungeonIndex ?? -1}");
         await Maps.ChangeState(MapManager.GetCurWorldFieldType());
         await Delay.NextFrame();
         if (success && TableAccess.GetTableDefineData("Define_AD_SKIP_POPUP_DUNGEON")?.strVal.FirstOrDefault() == system.Key) UserDataManager.UserShop.OnDisplayADSkipPopup(false);

@@ -87,6 +87,7 @@ public partial class DungeonManager
         UserDataManager.UserHero.InstantInVincibilityOff();
         Hud.UIDungeonTop.ChangeDungeon();
         await system.ReadyDungeon(tableData, create);
+        if (system.IsMeasured) DPS.OnStartDPSMeasurment();
         UIStateManager.Send(Update_Dungeon);
         LeaveCamp();
         Maps.DungeonMap.Object.SetActive(true);
@@ -108,7 +109,7 @@ public partial class DungeonManager
     private static async Task Arrive(bool isBeamed)
     {
         CameraManager.Instance.SetCameraZoom(GetCameraZoom());
-        if (FieldType == FIELD_TYPE.RAID) Units.SetRaid(0);
+        CurrentSystem?.OnArrived();
         if (isBeamed)
         {
             Units.SetBody(false);
@@ -119,12 +120,5 @@ public partial class DungeonManager
     }
 
     /// <summary>How much of the field the running mode shows.</summary>
-    public static float GetCameraZoom() => FieldType switch
-    {
-        FIELD_TYPE.DEFENCE => UtilDunmere.Define("Define_DEFENCE_CAMERA"),
-        FIELD_TYPE.ABYSS when AbyssSystem?.AbyssDungeonInfoData?.AbyssBossType == AbyssBossType.TrueBoss => UtilDunmere.Define("Define_DEFENCE_CAMERA"),
-        FIELD_TYPE.RAID => UtilDunmere.Define("Define_RAID_CAMERA"),
-        FIELD_TYPE.EVENT_TOWER or FIELD_TYPE.DPS => UtilDunmere.Define("Define_EVENTTOP_CAMERA"),
-        _ => CameraManager.DEFAULT_CAMERA,
-    };
+    public static float GetCameraZoom() => CurrentSystem?.CameraZoom ?? CameraManager.DEFAULT_CAMERA;
 }

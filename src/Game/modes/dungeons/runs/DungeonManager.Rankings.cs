@@ -16,22 +16,12 @@ public partial class DungeonManager
     /// <summary>For the modes that have a ranking; for the others nothing happens.</summary>
     public Task UpdateRanking()
     {
-        if (CurrentSystem is not { } run) return Task.CompletedTask;
-        var raid = UserDataManager.UserRaid;
-        return run.FieldType switch
-        {
-            FIELD_TYPE.DIMENSION => Put(ScoreOf(UserDataManager.User.dLv, RankTimer), static () => Api.RankingView, APIManager.V1, APIManager.LEAGUE_ID),
-            FIELD_TYPE.DEFENCE => Put(UtilDunmere.ToIntRound(RankTimer), static () => Api.DefenceRankingView, APIManager.V1, APIManager.DEF_LEAGUE_ID),
-            FIELD_TYPE.RAID => Put(raid.Contribution, static () => Api.RaidRankingView, APIManager.V2, $"{APIManager.RAID_LEAGUE_ID}{raid.RaidTier}"),
-            FIELD_TYPE.EVENT_TOWER when Logic_Event.curEWorldData is { info: { } row } world =>
-                Put(ScoreOf(world.LvC, RankTimer), () => UserDataManager.UserEvent.GetEventData(row.Key)?.RankingView, APIManager.V1, APIManager.EVENT_LEAGUE),
-            _ => Task.CompletedTask,
-        };
+        if (CurrentSystem is not { Score: { } score } run) return Task.CompletedTask;
+        return Upload(
+            score.Points, Best, () => Api.ApiClient.PutRankingScoreAsync(score.Version, score.League, $"{run.RankSn}", score.Points),
+            score.ReloadedSeason ?? run.RankSn, score.AlwaysReloads);
 
-        // An event's number is no week: the weekly rankings, which are reloaded with it, stay with the present one.
-        Task Put(int score, Func<RankingView?> view, string version, string league) => Upload(
-            score, () => view()?.PlayerRank, () => Api.ApiClient.PutRankingScoreAsync(version, league, $"{run.RankSn}", score),
-            run.FieldType == FIELD_TYPE.EVENT_TOWER ? -1 : run.RankSn, run.FieldType is FIELD_TYPE.RAID or FIELD_TYPE.EVENT_TOWER);
+        PlayerRankingScore? Best() => score.Board() is { } shown && IsOf(shown.Board, score.League, run.RankSn) ? shown.PlayerRank : null;
     }
 
     public Task UpdateAbyssRanking()
@@ -47,11 +37,16 @@ public partial class DungeonManager
             Deck = [.. UserDataManager.UserHero.GetCurrentHero().Select(static hero => hero.TableUnitData?.category ?? 0)],
         };
         var request = new PutRankingWorldRequest { Score = score, InfoJson = player };
-        return Upload(score, static () => Api.AbyssRankingView?.PlayerRank, () => Api.ApiClient.PutAbyssRankingScoreAsync(league, $"{season}", request), season, false);
+        return Upload(
+            score, () => Api.AbyssRankingView is { } shown && IsOf(shown.Board, league, season) ? shown.PlayerRank : null,
+            () => Api.ApiClient.PutAbyssRankingScoreAsync(league, $"{season}", request), -1, false);
     }
+
+    private static bool IsOf(string? board, string league, int season) => board is null || board == APIManager.BoardOf(league, season);
 
     /// <summary>Only what the server has taken counts as the best: after a failure the same score is sent again.</summary>
     /// <param name="best">The player's entry, as the server last sent it.</param>
+    /// <param name="season">The week whose rankings are reloaded; the present one if negative.</param>
     /// <param name="alwaysReloads">Also when his rank has stayed.</param>
     private static async Task Upload(int score, Func<PlayerRankingScore?> best, Func<Task<PlayerRankingScore?>> send, int season, bool alwaysReloads)
     {

@@ -42,7 +42,7 @@ public partial class DungeonManager
 
     protected override void OnStep()
     {
-        if (isCompleteLoading && CurrentSystem is { IsEnd: false } system && Party.Control) system.CheckSystem();
+        if (isCompleteLoading && CurrentSystem is { IsEnd: false } system && Party.IsAtWork) system.CheckSystem();
     }
 
     private void StartMonsters()
@@ -63,7 +63,7 @@ public partial class DungeonManager
         clock?.Object.SetActive(true);
         while (time <= 0 || _timer < time)
         {
-            if (Party.Control)
+            if (Party.IsAtWork)
             {
                 _timer += Clock.Delta;
                 RankTimer += Clock.Delta;
@@ -74,32 +74,24 @@ public partial class DungeonManager
         CurrentSystem?.CompleteTimer();
     }
 
-    /// <summary>The defence counts those on its spawners' lists, and the story waits for kills.</summary>
-    private static void ForgetFallen(DungeonMapData map)
-    {
-        var fallen = map.Spawners.OfType<MonsterSpawner>().Sum(static spawner => spawner.ForgetDead());
-        for (var i = 0; i < fallen && FieldType == FIELD_TYPE.STORY; i++) GameStateManager.Send(EventMessageKeys.STORY_KILL_MONSTER);
-    }
-
     private IEnumerator CorDungeonManagerBT()
     {
-        while (CurrentMapData is { } map)
+        while (CurrentSystem is { CurrentMapData: { } map } mode)
         {
-            if (FieldType is FIELD_TYPE.DEFENCE or FIELD_TYPE.STORY) ForgetFallen(map);
-            var isSpread = FieldType is not (FIELD_TYPE.DIMENSION or FIELD_TYPE.RAID);
+            mode.CountFallen(map);
             var (monsters, share, breaks) = (map.UnitActors, map.UnitActors.Count / PassFrames, 1);
             for (var i = 0; i < monsters.Count; i++)
             {
                 var monster = monsters[i];
-                var thinks = monster.IsActive && Party.Control;
+                var thinks = monster.IsActive && Party.IsAtWork;
                 if (thinks) monster.Think(UnitManager.BT_TIME);
                 else monster.Body?.Move(Vector2.Zero, false);
                 if (monster.IsDead()) map.AddDeadMonster(monster);
-                if (!thinks || !isSpread || i != share * breaks) continue;
+                if (!thinks || mode.ThinksAtOnce || i != share * breaks) continue;
                 breaks++;
                 yield return null;
             }
-            yield return Wait.Seconds(FieldType == FIELD_TYPE.RAID ? UnitManager.BT_TIME : UnitManager.BT_TIME / 10);
+            yield return Wait.Seconds(mode.ThinkPause);
         }
     }
 }

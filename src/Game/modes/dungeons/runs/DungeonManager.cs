@@ -5,29 +5,33 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
 {
     private static readonly Held<DungeonSystem?> Running = new(() => null);
 
-    /// <summary>The modes that can be played.</summary>
+    /// <summary>The modes that can be played. When several are due, they open in this order.</summary>
     private static readonly Dictionary<FIELD_TYPE, Func<DungeonSystem>> Makers = new()
     {
         [FIELD_TYPE.NORMAL] = static () => new NormalSystem(),
-        [FIELD_TYPE.EVENT] = static () => new EventDSystem(),
-        [FIELD_TYPE.EVENT_TOWER] = static () => new EventTowerSystem(),
         [FIELD_TYPE.TOWER] = static () => new TowerSystem(),
         [FIELD_TYPE.DIMENSION] = static () => new DimensionSystem(),
+        [FIELD_TYPE.GOLD] = static () => new GoldSystem(),
         [FIELD_TYPE.DEFENCE] = static () => new DefenceSystem(),
         [FIELD_TYPE.RAID] = static () => new RaidSystem(),
-        [FIELD_TYPE.BOSSHUNT] = static () => new BossHuntSystem(),
-        [FIELD_TYPE.DPS] = static () => new DPSSystem(),
         [FIELD_TYPE.RUINS] = static () => new RuinsSystem(),
+        [FIELD_TYPE.BOSSHUNT] = static () => new BossHuntSystem(),
         [FIELD_TYPE.RUNE] = static () => new RuneSystem(),
-        [FIELD_TYPE.STORY] = static () => new StorySystem(),
-        [FIELD_TYPE.GOLD] = static () => new GoldSystem(),
         [FIELD_TYPE.FIELD] = static () => new FieldSystem(),
+        [FIELD_TYPE.EVENT] = static () => new EventDSystem(),
+        [FIELD_TYPE.EVENT_TOWER] = static () => new EventTowerSystem(),
+        [FIELD_TYPE.DPS] = static () => new DPSSystem(),
+        [FIELD_TYPE.STORY] = static () => new StorySystem(),
         [FIELD_TYPE.ABYSS] = static () => new AbyssSystem(),
     };
 
     private readonly Dictionary<FIELD_TYPE, DungeonSystem> _dungeonDic = [];
 
     internal static IEnumerable<FIELD_TYPE> Modes => Makers.Keys;
+
+    /// <summary>The popups in which a run is started.</summary>
+    internal static IEnumerable<PopupRoute> Entrances =>
+        Modes.Select(static mode => ModeOf(mode)?.Door).OfType<string>().Append(EventMessageKeys.OpenBonfirePopup).Distinct().Select(PopupRoutes.Find).OfType<PopupRoute>();
 
     /// <summary>None in the world.</summary>
     public static DungeonSystem? CurrentSystem { get => Running.Value; internal set => Running.Value = value; }
@@ -48,12 +52,7 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
     public static bool IsEntering => CurrentSystem is { IsEnd: false } && !Instance.isCompleteLoading && !Maps.IsWorld;
 
     /// <summary>The number of the run's last map.</summary>
-    public static int EndDist => FieldType switch
-    {
-        FIELD_TYPE.NORMAL or FIELD_TYPE.DIMENSION or FIELD_TYPE.GOLD or FIELD_TYPE.EVENT or FIELD_TYPE.FIELD => CurrentSystem?.TableDungeonData?.bossDist ?? 0,
-        FIELD_TYPE.TOWER or FIELD_TYPE.DEFENCE or FIELD_TYPE.STORY => 1,
-        _ => CurrentSystem is BaseSystem chain ? chain.DungeonMapDatas.Count - 1 : 0,
-    };
+    public static int EndDist => CurrentSystem?.LastRoom ?? 0;
 
     /// <summary>Where the party left the world.</summary>
     public Vector2 ReturnPos { get; set; }
@@ -77,38 +76,39 @@ public partial class DungeonManager : MonoSingletonWithCreateDontDestory<Dungeon
 
     public void Initialize()
     {
-        foreach (var (fieldType, make) in Makers.Where(mode => !_dungeonDic.ContainsKey(mode.Key)))
-        {
-            var (holder, system) = (new SceneObject($"{fieldType}_System"), make());
-            holder.SetParent(Object);
-            holder.Add(system);
-            system.InitDungeon(fieldType);
-            Register(system);
-        }
+        foreach (var fieldType in Modes) GetDungeonSystem(fieldType);
     }
 
     internal void Register(DungeonSystem system) => _dungeonDic[system.FieldType] = system;
 
-    public DungeonSystem? GetDungeonSystem(FIELD_TYPE fieldType) => _dungeonDic.GetValueOrDefault(fieldType);
+    public DungeonSystem? GetDungeonSystem(FIELD_TYPE fieldType)
+    {
+        if (_dungeonDic.TryGetValue(fieldType, out var known)) return known;
+        if (!Makers.TryGetValue(fieldType, out var make)) return null;
+        var (holder, system) = (new SceneObject($"{fieldType}_System"), make());
+        holder.SetParent(Object);
+        holder.Add(system);
+        system.InitDungeon(fieldType);
+        Register(system);
+        return system;
+    }
+
+    /// <summary>What is played in a kind of field; none in the world.</summary>
+    public static DungeonSystem? ModeOf(FIELD_TYPE fieldType) => Makers.ContainsKey(fieldType) ? Instance.GetDungeonSystem(fieldType) : null;
 
     public static LevelDesignSave GetLevelData(int index) => CurrentSystem?.GetLevelData(index) ?? throw new InvalidDataException($"The run has no map {index}");
 
     /// <summary>False where only a won run pays.</summary>
-    public static bool IsInstantGet() => FieldType is not (FIELD_TYPE.GOLD or FIELD_TYPE.FIELD);
+    public static bool IsInstantGet() => CurrentSystem is not { PaysAtOnce: false };
 
     /// <summary>The mode counts kills that follow each other quickly.</summary>
-    public static bool IsConsecutiveKill() => FieldType is FIELD_TYPE.NORMAL or FIELD_TYPE.RUNE or FIELD_TYPE.FIELD;
+    public static bool IsConsecutiveKill() => CurrentSystem is { CountsStreaks: true };
 
     /// <summary>The party is beamed there from the world.</summary>
-    public static bool TeleportAnim() => FieldType is FIELD_TYPE.NORMAL or FIELD_TYPE.RUNE or FIELD_TYPE.FIELD;
+    public static bool TeleportAnim() => CurrentSystem is { BeamsIn: true };
 
     /// <summary>Whether a boss waits on this map of the run.</summary>
-    public static bool IsBoss(int current) => FieldType switch
-    {
-        FIELD_TYPE.EVENT_TOWER or FIELD_TYPE.DPS => current == 1,
-        FIELD_TYPE.RUNE when TableAccess.GetTableDefineData("Define_RUNE_DUNGEON_PLACE")?.value.Exists(place => UtilDunmere.ToIntRound(place) == current) == true => true,
-        _ => current == EndDist,
-    };
+    public static bool IsBoss(int current) => CurrentSystem?.HasBossIn(current) ?? current == 0;
 
     public void OnEvent(EventMessage msg)
     {

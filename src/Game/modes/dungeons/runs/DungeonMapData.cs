@@ -41,6 +41,10 @@ public class DungeonMapData
 
     public void SetAliveCount(int cnt) => monsterCount = cnt;
 
+    /// <summary>For the modes that count who is on the spawners' lists.</summary>
+    /// <returns>How many have fallen since the last time.</returns>
+    public int ForgetFallen() => Spawners.OfType<MonsterSpawner>().Sum(static spawner => spawner.ForgetDead());
+
     public void AddDeadMonster(UnitActor actor)
     {
         if (DeadActors.Contains(actor)) return;

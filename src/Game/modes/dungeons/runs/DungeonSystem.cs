@@ -4,7 +4,7 @@ namespace Tovrin;
 /// One content mode. There is one of each for the whole session, and <see cref="DungeonManager"/> drives it through a run in the order in
 /// which its steps stand here.
 /// </summary>
-public abstract class DungeonSystem : Component
+public abstract partial class DungeonSystem : Component
 {
     private const int FramesToCollect = 120;
 
@@ -117,10 +117,10 @@ public abstract class DungeonSystem : Component
     protected async Task<bool> ShowResult(bool success, string dungeonKey)
     {
         KeepRun();
-        if (OpenPopups.Any(EventMessageKeys.OpenResultPopup)) return false;
+        if (Result is not { } popup || OpenPopups.Any(popup)) return false;
         var result = UIBaseResultPopupParam.Create(FieldType, 0, success, false, dungeonKey);
-        UIStateManager.Send(EventMessageKeys.OpenResultPopup, result);
-        await WaitUntilClosed(EventMessageKeys.OpenResultPopup);
+        UIStateManager.Send(popup, result);
+        await WaitUntilClosed(popup);
         return result.SetAutoReenter;
     }
 

@@ -70,11 +70,19 @@ public partial class TableEventInfoData
         return isInf || (now >= startTime && now < EndTime) ? SeasonEventState.Open : SeasonEventState.Close;
     }
 
+    /// <summary>Its time has passed; one that is still to come is closed, too.</summary>
+    public bool IsOver => !isInf && APIManager.GetNowUnixTime() >= EndTime;
+
     /// <summary>Whether the event runs or is still to come.</summary>
-    public bool IsWaitingEvent()
+    public bool IsWaitingEvent() => IsWaitingUntil(EndTime);
+
+    /// <summary>The same for one who may join again: the time that he had of his own doesn't count.</summary>
+    public bool IsWaitingAnew() => IsWaitingUntil(endTime);
+
+    private bool IsWaitingUntil(long end)
     {
         var now = APIManager.GetNowUnixTime();
-        return now <= EndTime && (now < startTime || GetState() == SeasonEventState.Open);
+        return now <= end && (now < startTime || isInf || now < end);
     }
 
     public long GetLeftSeasonTime() => EndTime - APIManager.GetNowUnixTime();

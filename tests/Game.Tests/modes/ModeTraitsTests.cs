@@ -1,0 +1,28 @@
+namespace Tovrin.Tests.Modes;
+
+/// <summary>What the game asks of every mode leads to something that is there.</summary>
+public class ModeTraitsTests : ModeTest
+{
+    /// <summary>The modes that play a row of table Dungeon, and are called after it.</summary>
+    private static readonly FIELD_TYPE[] NamedByRow = [FIELD_TYPE.NORMAL, FIELD_TYPE.EVENT, FIELD_TYPE.RUNE, FIELD_TYPE.FIELD];
+
+    public static TheoryData<FIELD_TYPE> Played { get; } = [.. DungeonManager.Modes];
+
+    [Theory]
+    [MemberData(nameof(Played))]
+    public void A_mode_has_the_title_party_door_and_result_that_it_names(FIELD_TYPE field)
+    {
+        Start();
+        var mode = DungeonManager.ModeOf(field)!;
+        if (NamedByRow.Contains(field)) Assert.Null(mode.Title);
+        else Assert.NotEqual(mode.Title, UtilDunmere.Localize(mode.Title!));
+        Assert.NotEqual(mode.LeaveText, UtilDunmere.Localize(mode.LeaveText));
+        if (mode.PartyScreen is not null)
+        {
+            Assert.True(Assets.Has<Prefab>($"Prefab/UI/Popup/Bonfire/UIBonfirePopup_{mode.PartyScreen}"));
+            Assert.NotNull(mode.PartyOf(new HeroDeck(field, default, default, new EventBonfire())));
+        }
+        if (mode.Door is not null) Assert.NotNull(PopupRoutes.Find(mode.Door));
+        if (mode.Result is not null) Assert.NotNull(PopupRoutes.Find(mode.Result));
+    }
+}

@@ -1,0 +1,79 @@
+using Tovrin.Protocol;
+
+namespace Tovrin.Server.Tests;
+
+/// <summary>The computer's clock may be wrong at any start; the game's own server must not take its time back.</summary>
+public class ClockTests : ServerTestBase
+{
+    private const double Hour = 1 / 24.0;
+
+    /// <summary>The computer's clock at each start, and what the server then makes of it, both in days after the first start.</summary>
+    public static TheoryData<string, (double Computer, double Told)[]> Starts => new()
+    {
+        { "right", [(1, 1), (3, 3)] },
+        { "an hour behind", [(1, 1), (1 - Hour, 1), (1.5, 1.5)] },
+        { "days behind, and right again", [(1, 1), (1.25 - 12, 1.25), (1.5, 1.5), (20, 20)] },
+        { "days and hours behind, and right again", [(1, 1), (1.25 - 12.5, 1.75), (1.5, 1.75), (1.75, 2), (4, 4)] },
+        { "ahead, and right again", [(41, 41), (1.25, 41.25), (2, 42), (1.25, 42), (2.5, 42.5), (50, 50)] },
+        { "ahead, right, behind, right", [(41, 41), (1.5, 41.5), (2 - 8, 42), (2.5, 42.5)] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Starts))]
+    public async Task Time_never_goes_back_and_is_right_again_as_soon_as_it_can(string clock, (double Computer, double Told)[] starts)
+    {
+        var first = Time.Now;
+        var latest = await AskAsync();
+        Assert.Equal(first.UtcDateTime, latest);
+        foreach (var (computer, told) in starts)
+        {
+            Time.Now = first.AddDays(computer);
+            await RestartAsync();
+            var now = await AskAsync();
+            Assert.True(now >= latest, $"{clock}: {computer} takes time back");
+            Assert.True(Math.Abs((first.UtcDateTime.AddDays(told) - now).TotalMinutes) < 30, $"{clock}: {computer} gives {(now - first.UtcDateTime).TotalDays}");
+            Time.Now = Time.Now.AddMinutes(5);
+            latest = await AskAsync();
+            Assert.Equal(now.AddMinutes(5), latest);
+        }
+    }
+
+    [Fact]
+    public async Task Wrong_guesses_from_a_time_ahead_lock_no_name()
+    {
+        // On its own a server goes by its machine's clock, which may be put back.
+        await using var server = await GameServer.StartAsync(new ServerSettings { Folder = Path.Combine(Folder, "own"), Address = "http://127.0.0.1:0", DevKey = "dev" });
+        using var guest = new Guest(server);
+        await guest.SendAsync("POST", "/auth/create", new LocalCredentials("Wick", "ladder"));
+        server.Clock.Shift(86400);
+        for (var i = 0; i < 10; i++)
+        {
+            await guest.SendAsync("POST", "/auth/login", new LocalCredentials("Wick", $"guess {i}"));
+        }
+        Assert.Equal(429, (await guest.SendAsync("POST", "/auth/login", new LocalCredentials("Wick", "ladder"))).Status);
+        server.Clock.Shift(-86400);
+        Assert.Equal(200, (await guest.SendAsync("POST", "/auth/login", new LocalCredentials("Wick", "ladder"))).Status);
+    }
+
+    [Theory]
+    [InlineData("missing.pfx")]
+    [InlineData("locked.pfx")]
+    public async Task A_certificate_that_cannot_be_opened_gives_one_line(string name)
+    {
+        using var key = System.Security.Cryptography.RSA.Create(2048);
+        var request = new System.Security.Cryptography.X509Certificates.CertificateRequest("CN=inn", key, System.Security.Cryptography.HashAlgorithmName.SHA256, System.Security.Cryptography.RSASignaturePadding.Pkcs1);
+        using var certificate = request.CreateSelfSigned(DateTimeOffset.UtcNow, DateTimeOffset.UtcNow.AddDays(1));
+        await File.WriteAllBytesAsync(Path.Combine(Folder, "locked.pfx"), certificate.Export(System.Security.Cryptography.X509Certificates.X509ContentType.Pkcs12, "right"));
+        var settings = new ServerSettings { Folder = Path.Combine(Folder, "own"), Address = "https://127.0.0.1:0", Certificate = Path.Combine(Folder, name), CertificatePassword = "wrong" };
+        var error = await Assert.ThrowsAsync<InvalidOperationException>(() => GameServer.StartAsync(settings));
+        Assert.Contains(name, error.Message, StringComparison.Ordinal);
+        Assert.DoesNotContain('\n', error.Message);
+    }
+
+    private async Task<DateTime> AskAsync()
+    {
+        using var guest = new Guest(Server);
+        var (_, text) = await guest.SendTextAsync("GET", "/api/time", "");
+        return System.Text.Json.JsonSerializer.Deserialize<DateTime>(text, Wire.Options);
+    }
+}
