@@ -45,6 +45,10 @@ public sealed partial class DefenceSystem : DungeonSystem
 
     public override bool HasAutoPlay => true;
 
+    public override bool IsAtWill => true;
+
+    public override bool KeepsCorpses => true;
+
     public override KillYield KillYield => KillYield.Loot | KillYield.Exp;
 
     public override RunScore? Score => new(Points, static () => APIManager.Instance.DefenceRankingView, APIManager.V1, APIManager.DEF_LEAGUE_ID);
@@ -69,6 +73,8 @@ public sealed partial class DefenceSystem : DungeonSystem
     public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.defenceHeroes);
 
     public override float FirstWait(float full) => full * UtilDunmere.Define("Define_DEFENCE_COOLTIME");
+
+    public override int LevelOfFind(TableItemData item) => UtilDunmere.LevelAround(UserDataManager.User.dfLv);
 
     public override void Strengthen(ref UnitData stats, TableUnitStatData row) => StrengthenByLevel(ref stats);
 
