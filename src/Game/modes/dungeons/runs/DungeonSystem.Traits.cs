@@ -1,7 +1,7 @@
 namespace Tovrin;
 
-// What a mode is like. The rest of the game asks it here, and nowhere knows the modes by name. What is abstract each mode has to
-// answer, if only with null: that it has none. The rest is the answer of most.
+// What a mode is like. The rest of the game asks it here, so that a new mode needs no change elsewhere. What is abstract each
+// mode has to answer, if only with null: that it has none. The rest is the answer of most.
 public abstract partial class DungeonSystem
 {
     /// <summary>The text at the head of the question whether to leave.</summary>
