@@ -82,7 +82,7 @@ internal sealed class Presser(Action<double> play, Hand hand)
                     Label label => label.Text,
                     Picture picture => $"{picture.Sprite?.Name} {picture.Look is null}",
                     _ => "",
-                } + Round(widget.Object.LocalPosition);
+                } + Round(widget.Object.LocalPosition) + Round(widget.Object.LocalScale * 100) + widget.Object.Get<GroupTint>()?.Tint;
         return seen;
     }
 
