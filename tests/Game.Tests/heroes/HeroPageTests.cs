@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tovrin.Tests;
 
 public class HeroPageTests : HeroScreenTest
@@ -58,6 +60,32 @@ public class HeroPageTests : HeroScreenTest
         Assert.Single(Saves, "AUTO_LEVEL_UP");
         Assert.Equal(5000 - Rows(60).Sum(row => row.partCount), Hero.Count);
         foreach (var coin in Rows(60).GroupBy(row => row.requiredResource)) Assert.Equal(plenty - coin.Sum(row => row.resourceAmount), User.GetResource(coin.Key));
+    }
+
+    /// <summary>At the 30th level he learns what raises the health of all.</summary>
+    [Theory]
+    [InlineData(9)]
+    [InlineData(28)]
+    public void TheNextLevelBringsWhatThePagePromises(int level)
+    {
+        StartSample(() =>
+        {
+            SampleGame.Load();
+            SkipIntroductions();
+            (Heroes.LimitLv, Hero.HeroLv) = (60, level);
+            // Fame that has waited would come with the level.
+            Heroes.AutoLvUp(false);
+        });
+        KeepThePeace();
+        var tab = OpenPage(pieces: 9999, gold: 9_999_999, allTheWay: false);
+        int Number(string name) => int.Parse(tab.Object.GetAllBelow<Label>().First(label => label.Object.Name == name).Text, NumberStyles.AllowThousands | NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
+        var promised = (Number("DamageText") + Number("DamageGainText"), Number("HPText") + Number("HPGainText"));
+
+        tab.OnClickUpgrade();
+        Play(1.5);
+
+        Assert.Equal(level + 1, Hero.HeroLv);
+        Assert.Equal(promised, (Number("DamageText"), Number("HPText")));
     }
 
     [Fact]
