@@ -59,7 +59,7 @@ public sealed class WorkbenchTests : PlayTest
         PressInTurn("Confirm", "Make");
         // The party goes on chopping meanwhile.
         Assert.True(User.GetResource(RESOURCE_TYPE.TREE) >= wood);
-        Assert.Equal((stone - 200, 1), (User.GetResource(RESOURCE_TYPE.STONE), Bag.GetInventoryItemCount(ItemKeys.PubReset)));
+        Assert.Equal((stone - 200, 20), (User.GetResource(RESOURCE_TYPE.STONE), Bag.GetInventoryItemCount(ItemKeys.PubReset)));
     }
 
     [Fact]
