@@ -25,7 +25,8 @@ internal sealed class Session(Options options, Action? started = null)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or PlatformNotSupportedException or PrefabException)
         {
-            Console.Error.WriteLine(error.Message);
+            if (options.IsMachine) Console.Error.WriteLine(error.Message);
+            else Complaint.Tell(error.Message);
             return 1;
         }
         finally

@@ -3,7 +3,7 @@ namespace Tovrin.Server;
 public sealed record ServerSettings
 {
     public static string DefaultFolder =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "TovrinWildsServer");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "TovrinWildsServer");
 
     /// <summary>Where the database, server.json, coupons.json and the asset files lie.</summary>
     public string Folder { get; init; } = DefaultFolder;

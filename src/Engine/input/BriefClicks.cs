@@ -20,10 +20,9 @@ internal static unsafe class BriefClicks
     /// <summary>Call it with an open window.</summary>
     public static void Listen()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libGL.so.1", out var gl) || !NativeLibrary.TryLoad("libX11.so.6", out var x11)) return;
-        var display = ((delegate* unmanaged<nint>)NativeLibrary.GetExport(gl, "glXGetCurrentDisplay"))();
+        var display = X11.Display;
         if (display == 0 || display == _display) return;
-        var hook = (delegate* unmanaged<nint, int, void*, void*>)NativeLibrary.GetExport(x11, "XESetWireToEvent");
+        var hook = (delegate* unmanaged<nint, int, void*, void*>)X11.Function("XESetWireToEvent");
         _former = (delegate* unmanaged<nint, nint, byte*, int>)hook(_display = display, ButtonPress, (delegate* unmanaged<nint, nint, byte*, int>)&OnPress);
     }
 

@@ -35,6 +35,9 @@ public class HeroPageTests : HeroScreenTest
         Assert.Equal(levels, Hero.HeroLv);
         Assert.Equal(pieces - Rows(levels).Sum(row => row.partCount), Hero.Count);
         Assert.Equal(gold - Rows(levels).Sum(row => row.resourceAmount), User.GetResource(RESOURCE_TYPE.GOLD));
+        // What the window then offers is for the next level alone, whose price is all that is missing.
+        if (levels > 0 && cardsFor > goldFor)
+            Assert.Contains(Popup<UIPopItemNavigationState>()!.View!.Object.GetAllBelow<Label>(), label => label.Text == $"0 / {Rows(levels + 1)[^1].resourceAmount}");
     }
 
     [Fact]

@@ -63,13 +63,13 @@ public class TowerTests : ModeTest
     public void Above_the_top_floor_lies_the_way_home()
     {
         Start();
-        User.TwLv = 99;
+        User.TwLv = 199;
         Climb();
         ModeExhibits.BeatAll();
         UntilOpen(OpenTowerResultPopup, 5);
         Press("GoOn");
         UntilHome();
-        Assert.Equal(100, User.TwLv);
+        Assert.Equal(200, User.TwLv);
     }
 
     [Fact]
@@ -86,8 +86,8 @@ public class TowerTests : ModeTest
     [InlineData(0, 1)]
     [InlineData(2, 1)]
     [InlineData(10, 9)]
-    [InlineData(98, 94)]
-    [InlineData(100, 94)]
+    [InlineData(198, 194)]
+    [InlineData(200, 194)]
     public void Seven_floors_are_shown_around_the_players(int cleared, int lowest)
     {
         Start();

@@ -9,6 +9,13 @@ public sealed partial class ActorSkill
 
     private const float Least = 1e-4f;
 
+    /// <summary>Without an attack of its unit, which would have chosen the place before its movement began.</summary>
+    public void StartAlone(Action? endCallback = null)
+    {
+        SetOrigin();
+        StartSkill(0, endCallback, 0);
+    }
+
     /// <summary>One firing. Index 0 begins a cast; the later hits of the same animation follow with 1, 2 and so on.</summary>
     /// <param name="time">Seconds since the attack began.</param>
     /// <param name="endCallback">When its actions have ended.</param>

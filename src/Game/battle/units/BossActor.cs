@@ -106,7 +106,7 @@ public sealed class BossActor : UnitActor
     {
         _addLv++;
         if ((Level % JackpotLevels == 0 ? _tableBossData?.lRwd : _tableBossData?.sRwd) is [var least, var most, ..])
-            GameStateManager.Send("ADD_RAID_RES", Chance.Range(least, most + 1));
+            GameStateManager.Send(EventMessageKeys.ADD_RAID_RES, Chance.Range(least, most + 1));
         SetLvStat(true);
         UnitData.RestoreHp();
         DungeonManager.CurrentSystem?.OnBossChanged(this);

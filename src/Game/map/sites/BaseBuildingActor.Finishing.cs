@@ -44,7 +44,7 @@ public sealed partial class BaseBuildingActor
     private static void AskForReview()
     {
         if (!UserDataManager.UserTutorial.IsPlaying() && UIReviewPopupView.IsDue)
-            UIStateManager.Send("OpenReviewPopup", UIReviewPopupParam.Create(null));
+            UIStateManager.Send(EventMessageKeys.OpenReviewPopup, UIReviewPopupParam.Create(null));
     }
 
     private async Task CorCreateBuilding(bool init, CancellationToken life)

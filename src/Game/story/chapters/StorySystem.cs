@@ -28,11 +28,16 @@ public sealed class StorySystem : DungeonSystem
 
     public override string? Door => null;
 
-    public override string Result => EventMessageKeys.OpenPopStoryResult;
+    /// <summary>A chapter ends in the list of them.</summary>
+    public override string? Result => null;
 
     public override int LastRoom => 1;
 
     public override KillYield KillYield => KillYield.Loot;
+
+    public override bool KnowsParty => true;
+
+    public override bool KeepsCorpses => true;
 
     public StoryDungeonMapData MapData => (StoryDungeonMapData)CurrentMapData!;
 
