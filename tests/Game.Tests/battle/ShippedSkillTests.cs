@@ -5,14 +5,6 @@ public class ShippedSkillTests : ArenaTest
 {
     private static readonly SKILL_TYPE[] Harmful = [SKILL_TYPE.ATTACK, SKILL_TYPE.TRUE_ATTACK, SKILL_TYPE.ATTACK_RATE, SKILL_TYPE.BULLET];
 
-    /// <summary>The unit uses a skill of its own, with its movement, whatever the skill waits for.</summary>
-    private static void Cast(UnitActor unit, int slot, UnitActor target)
-    {
-        (unit.Target, unit.CurrentSkill) = (target, unit.Skills.First(skill => skill.SkillKey % 10 == slot));
-        unit.UnitBody!.ChangeAnimation(slot, RESOURCE_TYPE.NONE);
-        unit.OnAttack(null, true);
-    }
-
     private ActorSkill Service(int index, UnitActor target)
     {
         Hero.Target = target;

@@ -60,6 +60,31 @@ public class HeroPageTests : HeroScreenTest
         foreach (var coin in Rows(60).GroupBy(row => row.requiredResource)) Assert.Equal(plenty - coin.Sum(row => row.resourceAmount), User.GetResource(coin.Key));
     }
 
+    /// <summary>At the 30th level he learns what raises the health of all.</summary>
+    [Theory]
+    [InlineData(9)]
+    [InlineData(28)]
+    public void TheNextLevelBringsWhatThePagePromises(int level)
+    {
+        StartSample(() =>
+        {
+            SampleGame.Load();
+            SkipIntroductions();
+            (Heroes.LimitLv, Hero.HeroLv) = (60, level);
+            // Fame that has waited would come with the level.
+            Heroes.AutoLvUp(false);
+        });
+        KeepThePeace();
+        var tab = OpenPage(pieces: 9999, gold: 9_999_999, allTheWay: false);
+        var promised = (Number(tab, "DamageText") + Number(tab, "DamageGainText"), Number(tab, "HPText") + Number(tab, "HPGainText"));
+
+        tab.OnClickUpgrade();
+        Play(1.5);
+
+        Assert.Equal(level + 1, Hero.HeroLv);
+        Assert.Equal(promised, (Number(tab, "DamageText"), Number(tab, "HPText")));
+    }
+
     [Fact]
     public void BlankCardsFillOnlyWhatIsMissing()
     {

@@ -122,7 +122,13 @@ public sealed partial class ActorSkill
     {
         if (TableSkillData is not { } row) DespawnRange();
         else if (row.isConst) SkillAction(_origin, index, null, Vector2.Zero);
-        else Fire(index, static (action, done, _) => action.StartAction(done), default);
+        else
+        {
+            // What one half does to its targets must not change whom the other finds.
+            if (row.skillActionType == ORDER_TYPE.INSTANT)
+                foreach (var action in _skillActions) action.Choose();
+            Fire(index, static (action, done, _) => action.StartAction(done), default);
+        }
     }
 
     /// <summary>Fires the actions at a point: areas, bullets, and what crowd control sets off.</summary>

@@ -10,9 +10,9 @@ public partial class TableSkillData
     /// <summary>The reach, squared.</summary>
     public float Skill_Dist { get; private set; }
 
-    /// <summary>Its text takes the rate of the first action that has one, in percent.</summary>
-    public string Description() => UtilDunmere.Format(UtilDunmere.Localize(this),
-        UtilDunmere.ToIntRound(skillActions.Select(static key => TableAccess.GetTableSkillActionData(key)?.skillRateValue ?? 0).FirstOrDefault(static rate => rate != 0) * 100));
+    /// <summary>Its text takes the rate of its first action, in percent.</summary>
+    public string Description() => UtilDunmere.Format(
+        UtilDunmere.Localize(this), UtilDunmere.ToIntRound((TableAccess.GetTableSkillActionData(skillActions.FirstOrDefault())?.skillRateValue ?? 0) * 100));
 
     public override void Initialize()
     {
