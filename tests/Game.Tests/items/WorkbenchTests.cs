@@ -12,7 +12,8 @@ public sealed class WorkbenchTests : PlayTest
     public void A_recipe_is_made_up_to_its_limit_and_the_bag_comes_back()
     {
         Start();
-        PressInTurn("Bag", "Craft", "Product");
+        PressInTurn("Bag", "Craft");
+        Click(Eyes.Buttons.First(static button => button.Name == "Product").Object);
         Assert.Null(Popup<UIInventoryPopupState>());
         for (var i = 0; i < 3; i++)
         {
