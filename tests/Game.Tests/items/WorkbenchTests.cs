@@ -13,7 +13,7 @@ public sealed class WorkbenchTests : PlayTest
     {
         Start();
         PressInTurn("Bag", "Craft");
-        Click(Eyes.Buttons.First(static button => button.Name == "Product").Object);
+        Click(Eyes.Buttons.First(static button => button.Get<UIInventoryCell>()?.Key == Ends).Object);
         Assert.Null(Popup<UIInventoryPopupState>());
         for (var i = 0; i < 3; i++)
         {
