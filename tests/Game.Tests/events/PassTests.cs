@@ -13,7 +13,7 @@ public class PassTests : EventTest
             User.spBtn = false;
         });
         Calm();
-        Assert.Null(Eyes.Named("Pass"));
+        Assert.DoesNotContain(UIPackage.Current!.EventButtons, static button => button.Name == "Pass");
         Shop.AddPassExp(160);
         User.CheckLockBtnCoHandle();
         Calm();
@@ -122,7 +122,7 @@ public class PassTests : EventTest
         Time.Skip(TimeSpan.FromDays(10));
         StartInWorld(static () => User.spBtn = true);
         Calm();
-        PressInTurn("Pass", "Buy", "Plain");
+        PressInTurn("Events", "Pass", "Buy", "Plain");
         Until(static () => Eyes.Named("Pay") is not null, "the till is open");
         WorldBehind.CloseIfOpen(EventMessageKeys.OpenPassBuyPopup);
         WorldBehind.CloseIfOpen(EventMessageKeys.OpenSeasonPassPopup);

@@ -13,15 +13,23 @@ public sealed class WorldUISimpleTalk : Component
     private static readonly Held<List<WorldUISimpleTalk>> Talking = new(() => []);
 
     private SceneObject? _speaker;
+    private string _words = "";
 
     public Label TalkText { get; set; } = null!;
 
     public void OnEnter(SceneObject root, string str)
     {
+        // A chorus says it once.
+        if (Talking.Value.Exists(other => other._words == str && other._speaker.Exists()))
+        {
+            PoolManager.WorldUIPool.Despawn(this);
+            return;
+        }
         // Two bubbles in one place can't be read: who speaks last has the word.
         foreach (var other in Talking.Value.Snapshot())
             if (other._speaker.Exists() && Vector2.Distance(other._speaker.Position, root.Position) < Earshot) PoolManager.WorldUIPool.Despawn(other);
         Talking.Value.Add(this);
+        _words = str;
         Get<WorldMark>()!.Target = _speaker = root;
         StartRoutine(CorTalk(root, new StringInfo(str)));
     }

@@ -6,9 +6,12 @@ namespace Tovrin;
 public sealed class UISeasonEventBtn : Component
 {
     private Picture imgIcon = null!;
+    private Label NameText = null!;
     private EventClock seasonTime = null!;
     private SceneObject SeasonEventRedDot = null!;
     private SceneObject imgEventADArrow = null!;
+
+    public bool HasNote => SeasonEventRedDot.IsSwitchedOn;
 
     public EventData eventData { get; private set; } = null!;
 
@@ -20,6 +23,7 @@ public sealed class UISeasonEventBtn : Component
     {
         if (eventData.eventInfo is not { } row) return;
         imgIcon.Sprite = row.PopupBtnSprite();
+        NameText.Key = row.tblPreset.nameKey;
         seasonTime.Ticked = ShowMarks;
         seasonTime.Follow(row);
         ShowMarks();
