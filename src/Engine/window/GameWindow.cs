@@ -121,14 +121,14 @@ public sealed class GameWindow : IDisposable
             }
             _place?.LookAround();
             var pointer = Pointer.Place;
-            for (; steps > 0; steps--) Frame.Step();
+            var hasFocus = Attention.HasFocus = HasFocus();
+            for (; steps > 0; steps--) Frame.Step(isLast: steps == 1);
             if (pointer != Pointer.Place || Pointer.IsAnyInput || Raylib.IsWindowResized())
             {
                 _stirredAt = Clock.RealTime;
                 Redraw.Ask();
             }
             // The library keeps a pace exactly, but spins for it: that is worth it only under the player's hand.
-            var hasFocus = HasFocus();
             if (hasFocus && !_hadFocus) AudioDevice.TryAgain();
             _hadFocus = hasFocus;
             var isExact = hasFocus && Redraw.Interval == 1;

@@ -6,6 +6,7 @@ namespace Tovrin;
 public partial class UIMainQuest : UIBase
 {
     private const float FillSeconds = 0.5f;
+    private const int StepsBetweenLooks = 60;
 
     private SceneObject TutorialFinger = null!;
     private SceneObject QuestFrame = null!;
@@ -38,6 +39,7 @@ public partial class UIMainQuest : UIBase
         if (Shown() is not var (quest, row)) return;
         if (QuestFace.Of(quest, row) is { } face) (QuestImg.Sprite, DescText.Text) = face;
         QuestImg.Look = QuestFace.LookOf(row);
+        ShowNext(row);
         StoryText.Text = UtilDunmere.Localize(row.hintStr);
         StoryText.Object.Parent!.SetActive(!IsOldNews(row));
         (RewardImg.Sprite, RewardText.Text) = (TableAccess.GetResourceItemSprite(row.rewardType), row.rewardValue.ToString());
@@ -63,6 +65,7 @@ public partial class UIMainQuest : UIBase
         if (row.questType == QUEST_TYPE.ETC)
         {
             (QuestFillImg.Value, CountText.Text) = (0, "COMPLETE");
+            ShowNext(row);
             return;
         }
         CountText.Text = $"{quest.value}/{row.questValue}";
@@ -86,8 +89,21 @@ public partial class UIMainQuest : UIBase
         else guideGobj.SetActive(flag && ClearFrame.IsSwitchedOn);
     }
 
-    protected override void OnStep() => FullObj.SetActive(ResourceSaveData.IsStored(_reward.Type)
-        && UserDataManager.User.GetResource(_reward.Type) + _reward.Amount > UserDataManager.User.GetMaxResource(_reward.Type));
+    protected override void OnStep()
+    {
+        FullObj.SetActive(ResourceSaveData.IsStored(_reward.Type)
+            && UserDataManager.User.GetResource(_reward.Type) + _reward.Amount > UserDataManager.User.GetMaxResource(_reward.Type));
+        if (Clock.Frame % StepsBetweenLooks == 0 && Quest?.TableQuestData is { questType: QUEST_TYPE.ETC } row) ShowNext(row);
+    }
+
+    /// <summary>After the last quest of the grounds the box goes on with what is in reach.</summary>
+    private void ShowNext(TableQuestData row)
+    {
+        if (row.Key != QuestKeys.OpenWorldMap || NextThing.Now is not { } next) return;
+        (QuestImg.Sprite, DescText.Text, CountText.Text) = (next.Icon, next.Text, $"{next.Done}/{next.Whole}");
+        QuestFillImg.Back = ResourceManager.GetSprite("bar-back");
+        QuestFillImg.Value = (float)next.Done / next.Whole;
+    }
 
     /// <summary>The last line at home points to the ship. It stands for weeks, so it goes once he has sailed.</summary>
     private static bool IsOldNews(TableQuestData row) =>

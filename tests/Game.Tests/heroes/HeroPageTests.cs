@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tovrin.Tests;
 
 public class HeroPageTests : HeroScreenTest
@@ -78,14 +76,13 @@ public class HeroPageTests : HeroScreenTest
         });
         KeepThePeace();
         var tab = OpenPage(pieces: 9999, gold: 9_999_999, allTheWay: false);
-        int Number(string name) => int.Parse(tab.Object.GetAllBelow<Label>().First(label => label.Object.Name == name).Text, NumberStyles.AllowThousands | NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
-        var promised = (Number("DamageText") + Number("DamageGainText"), Number("HPText") + Number("HPGainText"));
+        var promised = (Number(tab, "DamageText") + Number(tab, "DamageGainText"), Number(tab, "HPText") + Number(tab, "HPGainText"));
 
         tab.OnClickUpgrade();
         Play(1.5);
 
         Assert.Equal(level + 1, Hero.HeroLv);
-        Assert.Equal(promised, (Number("DamageText"), Number("HPText")));
+        Assert.Equal(promised, (Number(tab, "DamageText"), Number(tab, "HPText")));
     }
 
     [Fact]

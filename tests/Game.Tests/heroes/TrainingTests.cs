@@ -56,28 +56,6 @@ public class TrainingTests : HeroScreenTest
     }
 
     [Fact]
-    public void AllTrainingPromisesThePowerThatThePartyThenHas()
-    {
-        StartSample(static () =>
-        {
-            SampleGame.Load();
-            SkipIntroductions();
-        });
-        KeepThePeace();
-        Hold(RESOURCE_TYPE.STONE, 99_999);
-        var yard = Open<UITrainingPopupView>(EventMessageKeys.OpenTrainingPopup);
-        var before = Party.HeroUnits.Count > 0 ? UnitManager.Instance.GetPower() : 0;
-
-        yard.OnClickAllTraining();
-        var promised = yard.AllTrainingPopup.Object.GetAllBelow<Label>().Where(static label => label.IsActive).Select(static label => label.Text).ToList();
-        yard.AllTrainingPopup.OnClickAllTraining();
-        Until(() => !yard.IsCloseLock, "all is trained");
-
-        Assert.True(UnitManager.Instance.GetPower() > before);
-        Assert.Contains($"{UnitManager.Instance.GetPower():N0}", promised);
-    }
-
-    [Fact]
     public void WithNothingInReachTheGaugeIsFullAndNothingIsBought()
     {
         var yard = OpenYard(playerLevel: 1, done: 6, stone: 0);

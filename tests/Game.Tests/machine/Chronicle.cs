@@ -14,8 +14,8 @@ public sealed record Standing(
     /// <summary>Seconds that a common beast stood up to him, behind each door.</summary>
     public Dictionary<string, double> Doors { get; init; } = [];
 
-    /// <summary>Until now.</summary>
-    public int Defeats { get; init; }
+    /// <summary>Runs that he lost.</summary>
+    public int Lost { get; init; }
 
     public override string ToString() =>
         $"Day {Day}, {Minutes} minutes: level {Level}, power {Power}, {Heroes} heroes, party at {PartyLevel}, {Steps} steps, floor {Floor}, rooms {Rooms}";

@@ -56,7 +56,7 @@ public abstract class DaysTest : PlayTest
         });
         Note([.. Diary.GivenUp, player.IsDone ? null : player.Failure ?? "The visit has no end"]);
         Diary.GivenUp.Clear();
-        Chronicle.Visits.Add(ledger.Close(Diary.Day) with { Doors = doors.Close(), Defeats = Diary.Defeats });
+        Chronicle.Visits.Add(ledger.Close(Diary.Day) with { Doors = doors.Close(), Lost = doors.Lost });
         Tell($"{Chronicle.Visits[^1]}");
         Close();
         var owned = Belongings.Now();

@@ -8,9 +8,19 @@ internal sealed class Doors
 
     private readonly Dictionary<UnitActor, double> _struck = [];
     private readonly Dictionary<string, List<double>> _stood = [];
+    private UIBasePopupView? _result;
+
+    /// <summary>Runs that he has lost, by their results.</summary>
+    public int Lost { get; private set; }
 
     public void Look()
     {
+        if (Eyes.Popup?.OwnerView is { } view && view != _result)
+        {
+            _result = view;
+            if (view is UIBaseResultPopupView { Model.Param.Win: false } or UITowerResultPopupView { Model.Param.Success: false }) Lost++;
+        }
+
         if (DungeonManager.CurrentSystem is not { IsEnd: false } run)
         {
             _struck.Clear();

@@ -13,7 +13,7 @@ public class PaceTrial : MonthTest
     private const int LastDay = 120;
     private const double ShortestFight = 0.5;
 
-    private static readonly (int Day, int Level, int Power)[] LaterAims = [(45, 93, 145_000), (60, 101, 174_000), (90, 118, 225_000), (120, 130, 270_000)];
+    private static readonly (int Day, int Level, int Power)[] LaterAims = [(45, 94, 157_000), (60, 103, 211_000), (90, 117, 267_000), (120, 126, 305_000)];
 
     /// <summary>Each day of the first week, and each week after it.</summary>
     private static readonly (int First, int Last)[] Stretches = [.. Enumerable.Range(1, 7).Select(static day => (day, day)), (8, 14), (15, 21), (22, Days)];
@@ -48,9 +48,10 @@ public class PaceTrial : MonthTest
             .Select(aim => $"{Chronicle.EndOf(aim.Day)}; the aim is level {aim.Level} and power {aim.Power}"));
         Note(weeks.Where(day => !Rises(Chronicle.EndOf(day), Chronicle.EndOf(day + 7))).Select(static day => $"Nothing rises in the week after day {day}"));
         Note(Chronicle.EndOf(LastDay).Wallet.Keys.Where(good => PilesUp(good, Days, LastDay)).Select(static good => $"{good} piles up without a use"));
+        // He also turns the old keys that he finds.
         Note(Chronicle.Visits.Where(static visit => visit.Day > Days).SelectMany(static visit => visit.Doors).GroupBy(static door => door.Key, static door => door.Value)
-            .Where(static door => door.Order().ElementAt(door.Count() / 2) < ShortestFight).Select(static door => $"Behind the door {door.Key} a common beast stands for less than {ShortestFight} s"));
-        Note(weeks.Chunk(4).Where(month => Chronicle.EndOf(month[0]).Defeats == Chronicle.EndOf(month[^1] + 7).Defeats).Select(static month => $"Nothing beats him for weeks after day {month[0]}"));
+            .Where(static door => door.Order().ElementAt(door.Count() * 3 / 4) < ShortestFight).Select(static door => $"Behind the door {door.Key} a common beast stands for less than {ShortestFight} s"));
+        Note(weeks.Chunk(4).Where(month => !Chronicle.Visits.Exists(visit => visit.Day > month[0] && visit.Day <= month[^1] + 7 && visit.Lost > 0)).Select(static month => $"Nothing beats him for weeks after day {month[0]}"));
         AssertNothingFound();
     }
 

@@ -19,6 +19,8 @@ public partial class UnitActor
     {
         var present = UnitData;
         Compose(upgrades);
+        _charm.Restore(this);
+        _runes.Restore(this);
         (var next, UnitData) = (UnitData, present);
         return next;
     }

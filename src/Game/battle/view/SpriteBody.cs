@@ -16,7 +16,7 @@ public sealed class SpriteBody : UnitBody
 
     private bool IsDying => Animator.State == Animator.Die || DeadHandle is { IsRunning: true };
 
-    protected override WorldDrawable Drawing => Picture;
+    protected internal override WorldDrawable Drawing => Picture;
 
     protected override float DrawnHeight => Animator.ClipOf(Animator.Idle)?.Frames[0] is { } sprite ? -sprite.OffsetY / sprite.PixelsPerUnit : 2;
 

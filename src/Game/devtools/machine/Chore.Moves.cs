@@ -195,7 +195,7 @@ public abstract partial class Chore
         for (var tries = 0; tries < 10 && Open<UIBaseResultPopupView>() is not null; tries++) await TryPress("Done");
     }
 
-    protected Task ClosePopover() => UIManager.Instance.PopoverBlockObj.IsActive ? TapAnywhere() : Task.CompletedTask;
+    protected Task ClosePopover() => PopoverManager.Instance.CurrentPopover is not null ? TapAnywhere() : Task.CompletedTask;
 
     protected Task Back() => _player.GoBack();
 

@@ -81,6 +81,7 @@ public abstract partial class UIPieceView<TParam, TModel>
 
     private IEnumerator CorUnlock(EquipmentItemData piece)
     {
+        using var show = Shows.Begin();
         (IsCloseLock, piece.IsHide) = (true, false);
         Tween.Fade(BtnFrame, 0, Beat);
         yield return Wait.Seconds(Beat);

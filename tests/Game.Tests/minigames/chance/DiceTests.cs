@@ -132,7 +132,8 @@ public sealed class DiceTests() : ChanceTest(EVENT_TYPE.TovrinSquad)
         var track = Sit().Object.GetBelow<UITovrinSquadAccHandler>()!;
         PressInTurn("Anybody");
         Members[0].myScore = 600;
-        PressInTurn("Play");
+        PressInTurn("Play", "Roll");
+        Assert.Equal(600, Members[0].myScore);
         var cells = track.Object.GetAllBelow<UIInventoryCell>();
         foreach (var cell in cells.Take(6)) Click(cell.Object);
         Refuse();

@@ -2,7 +2,7 @@ namespace Tovrin;
 
 /// <summary>
 /// The recipes: he makes the dearest piece of gear that he can pay for and may wear, unless he has one like it, the Ends for his first crest,
-/// and gold of what piles up.
+/// and whatever can be made of what piles up.
 /// </summary>
 public sealed class CraftChore : Chore
 {
@@ -11,7 +11,7 @@ public sealed class CraftChore : Chore
     private const int Hoard = 3000;
     private const string Ends = "Item004011";
 
-    public override bool IsDue => Sees("Bag") && User.Level >= UIInventoryPopupView.CraftLevel && (Gear ?? MoreEnds ?? Gold) is not null;
+    public override bool IsDue => Sees("Bag") && User.Level >= UIInventoryPopupView.CraftLevel && (Gear ?? MoreEnds ?? Surplus) is not null;
 
     /// <summary>The first crest that can be engraved is made of what refining would use up.</summary>
     internal static bool SavesForCrest => User.Level >= CrestLevel
@@ -25,7 +25,7 @@ public sealed class CraftChore : Chore
         SavesForCrest ? Recipes.OnOffer(MaterialsTab, null).Find(static recipe => recipe.itemKey == Ends && Recipes.Refusal(recipe) is null) : null;
 
     /// <summary>Made of what he has too much of.</summary>
-    private static TableCraftData? Gold => Recipes.OnOffer(MaterialsTab, null).FindAll(static recipe => recipe.itemKey == ItemKeys.Gold).SelectMany(Recipes.GroupOf)
+    private static TableCraftData? Surplus => Recipes.OnOffer(MaterialsTab, null).SelectMany(static recipe => Recipes.GroupOf(recipe).DefaultIfEmpty(recipe))
         .FirstOrDefault(static way => Recipes.Refusal(way) is null && Logic_ItemNavigation.GetItemCount(way.itemKeys[0]) >= Hoard);
 
     protected override async Task Do()
@@ -37,10 +37,10 @@ public sealed class CraftChore : Chore
             var held = Logic_ItemNavigation.GetItemCount(Ends);
             await Make("MaterialsTab", Ends, () => Logic_ItemNavigation.GetItemCount(Ends) > held);
         }
-        while (Gold is { } way)
+        while (Surplus is { } way)
         {
-            var held = User.GetResource(RESOURCE_TYPE.GOLD);
-            await Make("MaterialsTab", ItemKeys.Gold, () => User.GetResource(RESOURCE_TYPE.GOLD) > held, way.itemKeys[0]);
+            var held = Logic_ItemNavigation.GetItemCount(way.itemKey);
+            await Make("MaterialsTab", way.itemKey, () => Logic_ItemNavigation.GetItemCount(way.itemKey) > held, way.craftGroup == 0 ? null : way.itemKeys[0]);
         }
         if (Gear?.itemKey is { } item) await Make("GearTab", item, () => UserDataManager.UserInventory.EquipmentItemDatas.Exists(piece => piece.Key == item));
     }
