@@ -5,6 +5,7 @@ public partial class UIPackage
 {
     private HudButton EventsBtn = null!;
     private SceneObject EventsNote = null!;
+    private SceneObject EventsNew = null!;
 
     /// <summary>Those in the list, open or not.</summary>
     public IEnumerable<Button> EventButtons => EventRoot.Children.Where(static line => line.IsSwitchedOn).Select(static line => line.Get<Button>()).OfType<Button>();
@@ -31,6 +32,7 @@ public partial class UIPackage
     private void FoldEvents()
     {
         EventsBtn.Show(EventButtons.Any());
-        EventsNote.SetActive(HasPassNote || (IsRaceShown && raceNote.IsSwitchedOn) || uiSeasonEventBtn.Exists(static button => button.HasNote));
+        EventsNote.SetActive(HasPassNote || uiSeasonEventBtn.Exists(static button => button.HasNote));
+        EventsNew.SetActive(!EventsNote.IsSwitchedOn && ((IsRaceShown && raceNote.IsSwitchedOn) || uiSeasonEventBtn.Exists(static button => button.IsNew)));
     }
 }

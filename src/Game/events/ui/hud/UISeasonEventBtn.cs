@@ -9,9 +9,12 @@ public sealed class UISeasonEventBtn : Component
     private Label NameText = null!;
     private EventClock seasonTime = null!;
     private SceneObject SeasonEventRedDot = null!;
+    private SceneObject NewObj = null!;
     private SceneObject imgEventADArrow = null!;
 
     public bool HasNote => SeasonEventRedDot.IsSwitchedOn;
+
+    public bool IsNew => NewObj.IsSwitchedOn;
 
     public EventData eventData { get; private set; } = null!;
 
@@ -46,8 +49,9 @@ public sealed class UISeasonEventBtn : Component
     private void ShowMarks()
     {
         imgEventADArrow.SetActive(eventData.HasADLeftTime());
-        SeasonEventRedDot.SetActive(!Logic_Event.IsFirstOpen(Key)
-            || (eventData.HasFlag(QUEST) && UserDataManager.UserQuest.HasBoardNote(PURCHASE_RESET_TYPE.EVENT_QUEST, eventData.GetLogEventIndex())));
+        var waits = eventData.HasFlag(QUEST) && UserDataManager.UserQuest.HasBoardNote(PURCHASE_RESET_TYPE.EVENT_QUEST, eventData.GetLogEventIndex());
+        SeasonEventRedDot.SetActive(waits);
+        NewObj.SetActive(!waits && !Logic_Event.IsFirstOpen(Key));
     }
 
     private void OnBtnAction(TableEventInfoData row)
