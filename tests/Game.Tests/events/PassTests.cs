@@ -107,6 +107,17 @@ public class PassTests : EventTest
     }
 
     [Fact]
+    public void The_list_of_events_folds_at_the_next_press_which_counts()
+    {
+        StartInWorld(static () => User.spBtn = true);
+        Calm();
+        PressInTurn("Events");
+        Assert.NotNull(Eyes.Named("Pass"));
+        PressInTurn("Bag");
+        Assert.True(Popup<UIInventoryPopupState>() is not null && !UIPackage.Current!.PassBtn.Object.IsActive);
+    }
+
+    [Fact]
     public void The_machine_player_looks_at_the_late_offer_and_buys_nothing()
     {
         Time.Skip(TimeSpan.FromDays(10));
