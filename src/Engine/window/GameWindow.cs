@@ -122,7 +122,7 @@ public sealed class GameWindow : IDisposable
             _place?.LookAround();
             var pointer = Pointer.Place;
             var hasFocus = Attention.HasFocus = HasFocus();
-            for (; steps > 0; steps--) Frame.Step();
+            for (; steps > 0; steps--) Frame.Step(isLast: steps == 1);
             if (pointer != Pointer.Place || Pointer.IsAnyInput || Raylib.IsWindowResized())
             {
                 _stirredAt = Clock.RealTime;

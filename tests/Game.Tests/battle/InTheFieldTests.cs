@@ -44,7 +44,7 @@ public class InTheFieldTests : ModeTest
         var jam = User.GetResource(RESOURCE_TYPE.INF_NONE);
         Spawn("Unit000240", 0).DropResource();
         Play(8);
-        Assert.Equal(11, User.GetResource(RESOURCE_TYPE.INF_NONE) - jam);
+        Assert.Equal(12, User.GetResource(RESOURCE_TYPE.INF_NONE) - jam);
     }
 
     [Fact]

@@ -10,8 +10,8 @@ public sealed partial class PromiseTests : ArenaTest
 
     private static readonly string[] Words = ["", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine"];
 
-    /// <summary>Numbers that promise nothing.</summary>
-    private static readonly string[] Asides = ["The other 999 pieces", "It thinks four is a good time"];
+    /// <summary>Numbers that promise nothing, and a sum of two rows: the one rocket in five that flies on anyway, and three more.</summary>
+    private static readonly string[] Asides = ["The other 999 pieces", "It thinks four is a good time", "Four rockets in five fly on after a hit, not one in five"];
 
     private readonly Dictionary<int, Facts> _lastForms = [];
     private readonly List<string> _broken = [];
@@ -39,18 +39,21 @@ public sealed partial class PromiseTests : ArenaTest
         Assert.True(_broken.Count == 0, string.Join('\n', _broken));
     }
 
+    /// <summary>Keepsakes and stitches that bring no skill of their own: what they add, and when.</summary>
     [Fact]
-    public void Every_number_in_the_text_of_a_keepsake_without_a_skill_is_what_its_wearer_gains()
+    public void Every_number_in_the_text_of_a_bonus_is_what_its_owner_gains()
     {
-        foreach (var charm in TableAccess.RowsOf(TableAccess.GetTableCharmDictionary()).Where(static charm => charm.PassiveDatas.Count > 0).ToList())
+        var keepsakes = TableAccess.RowsOf(TableAccess.GetTableCharmDictionary()).Where(static charm => charm.PassiveDatas.Count > 0)
+            .Select(static charm => (charm.Key, Text: charm.GetDesc(), Stat: (string?)null, Passives: charm.skillKeys));
+        var stitches = TableAccess.RowsOf(TableAccess.GetTableRuneGroupDictionary()).SelectMany(static group => group.tblSkillRunes).Where(static rune => rune.tblSkill is null)
+            .Select(static rune => (rune.Key, Text: rune.GetDesc(), Stat: rune.tblStat?.Key, Passives: new List<string> { rune.upgradeKey }));
+        foreach (var (key, text, stat, passives) in keepsakes.Concat(stitches).ToList())
         {
             var facts = new Facts();
-            foreach (var passive in charm.PassiveDatas)
-            {
-                foreach (var bonus in TableAccess.GetUpgradeStats(passive.stats)) facts.Add(bonus.addValue);
-                facts.AddCondition(passive.condition);
-            }
-            _broken.AddRange(Compare(charm.Key, charm.GetDesc(), facts, null));
+            var rows = passives.Select(TableAccess.GetTablePassiveData).OfType<TablePassiveData>().ToList();
+            foreach (var bonus in TableAccess.GetUpgradeStats(rows.SelectMany(static row => row.stats).Append(stat ?? ""))) facts.Add(bonus.addValue);
+            foreach (var row in rows) facts.AddCondition(row.condition);
+            _broken.AddRange(Compare(key, text, facts, null));
         }
         Assert.True(_broken.Count == 0, string.Join('\n', _broken));
     }
@@ -142,7 +145,8 @@ public sealed partial class PromiseTests : ArenaTest
                 "Longer" => before is not null && before.Seconds.Exists(was => facts.Seconds.Exists(now => MathF.Abs(now - was - value) < 0.15f)),
                 "Pace" => facts.Pace.Exists(one => MathF.Abs(one - value) < 0.1f),
                 "Percent" => facts.Percent.Exists(one => MathF.Abs(one - value) < 0.6f),
-                "More" => facts.Count.Contains(value + 1),
+                // The first foe is not counted among those beside it; what a stitch adds is.
+                "More" => facts.Count.Contains(value + 1) || facts.Count.Contains(value),
                 "Seconds" => facts.Seconds.Exists(one => MathF.Abs(one - value) < 0.25f),
                 _ => facts.Count.Exists(one => MathF.Abs(one - value - (text.Contains("one more", StringComparison.Ordinal) ? 1 : 0)) < 0.1f || MathF.Abs(one - value) < 0.1f),
             };

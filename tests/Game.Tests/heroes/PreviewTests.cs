@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace Tovrin.Tests;
 
 /// <summary>A screen that shows what a purchase will bring shows what it then has brought, at every stage of the game.</summary>
@@ -91,5 +94,26 @@ public class PreviewTests : HeroScreenTest
             var figures = producer.BuildingData;
             Assert.Equal(promised, (figures.CreateAmount, figures.CreateMax, UtilDunmere.ToIntRound(figures.CreateTimer)));
         }
+    }
+
+    [Fact]
+    public void EveryStitchAndEveryGradeOfFameAddsWhatItIsSaidTo()
+    {
+        Start(Sample);
+        foreach (var rune in TableAccess.RowsOf(TableAccess.GetTableRuneDictionary()).Where(static rune => rune.runeType == RUNE_TYPE.STAT))
+            for (var level = 0; level < Logic_Rune.GetRuneMaxLevel(); level++)
+                Assert.Equal(Numbers(rune.GetDisplayUIStat(level)).Sum(), Numbers(rune.GetDisplayUIStat(level + 1))[0], 0.002);
+
+        Heroes.fameGrade = 0;
+        for (; Heroes.GetNextUpgradeKey() is not null; Heroes.fameGrade++)
+        {
+            var promised = Heroes.GetTotalUpgradeStat(hasNextStat: true);
+            Heroes.fameGrade++;
+            Assert.Equal(promised, Heroes.GetTotalUpgradeStat(hasNextStat: false));
+            Heroes.fameGrade--;
+        }
+        Assert.True(Heroes.fameGrade > 5);
+
+        static List<double> Numbers(string text) => [.. Regex.Matches(text, @"[\d.]+").Select(static number => double.Parse(number.Value, CultureInfo.InvariantCulture))];
     }
 }

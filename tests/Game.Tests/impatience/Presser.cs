@@ -61,7 +61,8 @@ internal sealed class Presser(Action<double> play, Hand hand)
 
     /// <summary>What is chosen already has nothing more to do.</summary>
     private static bool IsChosen(Button button) => button is Toggle { IsOn: true }
-        || button.Object.GetAllBelow<Picture>(alsoInactive: false).Exists(static picture => picture.Sprite?.Name == "check" || picture.Name == "CheckObj");
+        || button.Object.GetAllBelow<Picture>(alsoInactive: false).Exists(static picture => picture.Sprite?.Name == "check" || picture.Name == "CheckObj" || picture.Object.Parent?.Name == "CheckObj"
+            || picture is { Name: "imgInner", Sprite.Name: "button-yellow" });
 
     private static bool IsFinal(Button button) => button is UIWaitBtn
         || (button.Name == "OkBtn" && Eyes.Popup is UIOkCancelPopupState question && question.Model!.Param.TitleStr == UtilDunmere.Localize("LocalizeQuit_Title"));

@@ -83,7 +83,7 @@ public class UITopTab : UIBase
     {
         if (UserDataManager.User.IsPrologue() || UserDataManager.UserTutorial.IsPlaying() || UIBtnAnimPopupState.IsShown) return;
         // The top bar stays above popups, but is no way around a question or a show.
-        if (OpenPopups.Any(PortraitBtn.Opens) || IsHeldUp()) return;
+        if (IsHeldUp(OpenPopups.Any(PortraitBtn.Opens))) return;
         if (objPortraitNoti.IsSwitchedOn) PlayerPrefsManager.PortraitNote = true;
         objPortraitNoti.SetActive(false);
         APIManager.Instance.SetNickname(PortraitBtn.Open);
@@ -91,17 +91,18 @@ public class UITopTab : UIBase
 
     public void OnClickShop()
     {
-        if (!MapManager.Instance.IsWorld || UserDataManager.UserTutorial.IsPlaying() || UIBtnAnimPopupState.IsShown || IsHeldUp()) return;
+        if (!MapManager.Instance.IsWorld || UserDataManager.UserTutorial.IsPlaying() || UIBtnAnimPopupState.IsShown || IsHeldUp(false)) return;
         if (HeroManager.Instance.IsCamp) Toast.Show("LocalizeHudCamping");
         else if (!Logic_Shop.IsOpen()) Toast.Show("LocalizeOutingLocked");
         else if (OpenPopups.Any(EventMessageKeys.OpenShopPopup)) Toast.Show("LocalizeHudInShop");
         else UIStateManager.Send(EventMessageKeys.OpenShopPopup);
     }
 
-    private static bool IsHeldUp()
+    private static bool IsHeldUp(bool isOpenBelow)
     {
-        if (OpenPopups.TopInsists) Toast.Show("LocalizeHudAnswerFirst");
-        return OpenPopups.TopInsists;
+        var isHeldUp = isOpenBelow || OpenPopups.TopInsists;
+        if (isHeldUp) Toast.Show("LocalizeHudAnswerFirst");
+        return isHeldUp;
     }
 
     private void OnLevelShown(int level, int gained)
