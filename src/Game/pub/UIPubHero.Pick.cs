@@ -60,7 +60,7 @@ public sealed partial class UIPubHero
             var save = PubCounter.PickAsync(card);
             yield return Wait.Until(() => save.IsCompleted);
             save.Forget();
-            yield return Wait.Seconds(0.1);
+            if (!card.Purchase) yield return Wait.Seconds(0.1);
         }
         if (!card.Purchase)
         {

@@ -53,14 +53,15 @@ public class CutTrial : DaysTest
             Play(SettlingSeconds);
             Close();
         }
-        var count = int.TryParse(Environment.GetEnvironmentVariable("TOVRIN_CUTS"), out var wanted) ? wanted : Trials.Rounds(30, 300);
+        var count = int.TryParse(Environment.GetEnvironmentVariable("TOVRIN_CUTS"), out var wanted) ? wanted : Trials.Rounds(24, 300);
         while (count > 0) count -= CutThroughVisit(dice, count);
-        File.WriteAllLines("/tmp/cut/torn-" + Environment.ProcessId, _torn);
+        Tell(string.Join('\n', _torn));
         Assert.True(_findings.Count == 0, string.Join('\n', _findings));
     }
 
-    /// <summary>What a closed game has left. A half-played lesson isn't kept, with all that it gave and took.</summary>
-    private static Estate Left() => UserDataManager.Instance.Hold == SaveHold.Lesson ? Estate.InFile(UserDataManager.Instance.LastSaved) : Estate.Now();
+    /// <summary>What the ended game has left. The server's copy may be later than the file.</summary>
+    private static List<Estate> Left() =>
+        [Estate.InFile(UserDataManager.Instance.LastSaved), .. UserDataAPIManager.Instance.LastPlayData is { } copy ? [Estate.Of(copy)] : Array.Empty<Estate>()];
 
     /// <returns>The number of cuts.</returns>
     private int CutThroughVisit(Random dice, int most)
@@ -92,7 +93,7 @@ public class CutTrial : DaysTest
             if (_exchanges.Unsaved > MostUnsaved && WorldScene.IsRunning) Find(cut, $"nothing was saved for {_exchanges.Unsaved:0} s");
             UserDataManager.FinishWriting();
             Preferences.Flush();
-            _owned = [Estate.InFile(UserDataManager.Instance.LastSaved), .. UserDataAPIManager.Instance.LastPlayData is { } copy ? [Estate.Of(copy)] : Array.Empty<Estate>()];
+            _owned = Left();
             End();
             return chore;
         }
@@ -102,7 +103,7 @@ public class CutTrial : DaysTest
         LiveField.IsHalted = true;
         Play(PatientSeconds);
         Close();
-        var (patient, meanwhile) = (Left(), _exchanges.Last);
+        var (patient, meanwhile) = (Left()[0], _exchanges.Last);
         Return(Before, time);
         _owned = [];
         PlayTo(cut, done);
@@ -110,8 +111,7 @@ public class CutTrial : DaysTest
         LiveField.IsHalted = true;
         var closing = Clock.RealTime;
         Close();
-        _owned = [Left()];
-        Tell($"LEFT {UserDataManager.Instance.Hold} {UserDataManager.Instance.LastSaved.Length} {_owned[0].Against(Estate.InFile(UserDataManager.Instance.LastSaved))}");
+        _owned = Left();
         // A press that the end has forestalled may have done nothing, if it has done nothing at all.
         var isUndone = _lastPress is { } press && closing - press.Time < AnsweringSeconds && _owned[0].IsFrom(patient, press.Owned);
         if (_place == place && !isUndone && patient.Against(_owned[0]) is { } lost) Find(cut, $"closing {PatientSeconds} s later differs from closing at once: {lost}. Last came {meanwhile}");

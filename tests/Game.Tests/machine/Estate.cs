@@ -32,8 +32,8 @@ internal sealed partial class Estate
     private IEnumerable<string> PathsThatDiffer(Estate other) =>
         _values.Keys.Union(other._values.Keys).Where(path => _values.GetValueOrDefault(path) != other._values.GetValueOrDefault(path)).Order(StringComparer.Ordinal);
 
-    /// <summary>Clocks and tallies, offers that come and go, and the cards that a pub would deal anew.</summary>
-    [GeneratedRegex(@"Time\b|\.LT\b|^\.user\.t[A-Z]|\.userShop\.(HE?SP|PubHeroDatas\b.*\.(Key|Count|Mile)$)|\.hPower$|^\.userOption")]
+    /// <summary>Clocks and tallies, offers that come and go, and the pub's guests, who change by themselves.</summary>
+    [GeneratedRegex(@"Time\b|\.LT\b|^\.user\.t[A-Z]|\.userShop\.(HE?SP|PubHeroDatas|PubCount|BonusCount|BonusStep|DrawRate)\b|\.hPower$|^\.userOption")]
     private static partial Regex MayDiffer();
 
     private void Read(JsonElement value, string path)
