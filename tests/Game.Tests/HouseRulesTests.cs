@@ -21,7 +21,17 @@ public class HouseRulesTests
         { @"Task\.Run\b", "a routine on the main thread", ["HeadStart", "LevelDesignSave", "ReadAhead", "UserDataAPIManager.SavePatch"] },
         { @"Task\.Delay\b", "Delay", [] },
         { @"async void", "a Task and Forget", ["MainThread"] },
+        { @"(Game|UI)StateManager\.Send\(""", "EventMessageKeys", [] },
     };
+
+    /// <summary>Views that still pay or grant something themselves. A new one has a rule class for that, like UIGoldPigPopup its HonestyBox.</summary>
+    private static readonly string[] PayingViews =
+    [
+        "DoorView", "UIArtifactDrawPopup", "UIBonfirePopupView_Deck", "UIDiaCheckPopup", "UIDimensionResultPopup", "UIDimensionStatCell", "UIDungeonPopupView.Keys",
+        "UIDungeonTop.Streak", "UIEventWorldPopup", "UIGatheringPopup", "UIInformationHero.LevelUp", "UIItemBoxPopupView", "UIItemPurchasePopup", "UIItemSelectPopup",
+        "UINotEnoughPopup", "UIPieceView.List", "UIPieceView.Tickets", "UIPopAskADTicket", "UIPopLostTreasureBox", "UIPortraitNameFrame",
+        "UIPubResetPopup", "UIRaidPopup",
+    ];
 
     private static IEnumerable<(string File, int Number, string Text)> Lines { get; } =
     [
@@ -40,6 +50,17 @@ public class HouseRulesTests
         Refuse(from line in Lines
                where regex.IsMatch(line.Text) && !allowed.Contains(Path.GetFileNameWithoutExtension(line.File))
                select $"{line.File}:{line.Number}: use {instead}, not {regex.Match(line.Text).Value}");
+    }
+
+    [Fact]
+    public void A_view_only_shows()
+    {
+        var view = new Regex("^UI[A-Z]|View|Cell");
+        var payment = new Regex(@"ServerSave\.Run|WaitSaveServerAsync|\.(Add|Use)(InventoryItem|Resource)\(");
+        var paying = Lines.Where(line => payment.IsMatch(line.Text) && !line.File.Contains("devtools"))
+            .ToLookup(static line => Path.GetFileNameWithoutExtension(line.File)).Where(file => view.IsMatch(file.Key)).ToList();
+        Refuse(paying.Where(static file => !PayingViews.Contains(file.Key)).Select(static file => $"{file.First().File}:{file.First().Number}: pays or grants; that belongs in a rule class")
+            .Concat(PayingViews.Except(paying.Select(static file => file.Key)).Select(static name => $"{name} only shows now: it needs no exception")));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text.Json;
+using Microsoft.Data.Sqlite;
 
 namespace Tovrin.Server.Tests;
 
@@ -44,6 +45,25 @@ public class DatabaseFileTests : ServerTestBase
             Assert.DoesNotContain('\n', failure.Message);
         }
         Assert.Equal(bytes, File.ReadAllBytes(Assert.Single(Directory.GetFiles(folder, isInsideGame ? "server.db.bad-*" : "*"))));
+    }
+
+    [Fact]
+    public async Task A_file_of_a_newer_game_is_left_alone()
+    {
+        var folder = Path.Combine(Folder, "newer");
+        await using (await GameServer.StartAsync(folder)) { }
+        var file = Path.Combine(folder, "server.db");
+        using (var writer = new SqliteConnection($"Data Source={file};Pooling=False"))
+        {
+            writer.Open();
+            using var command = writer.CreateCommand();
+            command.CommandText = "PRAGMA user_version = 99";
+            command.ExecuteNonQuery();
+        }
+        var bytes = File.ReadAllBytes(file);
+        var failure = await Assert.ThrowsAsync<IOException>(() => GameServer.StartAsync(folder));
+        Assert.Contains("newer version", failure.Message);
+        Assert.Equal(bytes, File.ReadAllBytes(file));
     }
 
     [Fact]

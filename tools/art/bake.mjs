@@ -3,7 +3,7 @@ import { createHash } from "node:crypto";
 import { readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { promisify } from "node:util";
-import { deflate } from "node:zlib";
+import { brotliCompress, constants } from "node:zlib";
 import { cached } from "../cache.mjs";
 import { importPackage } from "../packages.mjs";
 import { withPainters } from "./painters.mjs";
@@ -38,11 +38,11 @@ async function pagesOf(company, draw) {
     hash.update(JSON.stringify([name, svg, defs, box, anchor, ppu, scale, trim, patch]));
   const make = async folder => {
     const bins = await pack(await Promise.all(company.sprites.map(draw)));
-    const pages = await Promise.all(bins.map((bin, i) => write(bin, join(folder, `${i}.z`))));
+    const pages = await Promise.all(bins.map((bin, i) => write(bin, join(folder, `${i}.br`))));
     writeFileSync(join(folder, "pages.json"), JSON.stringify(pages));
   };
   const folder = await cached("pages/company", hash.digest("hex").slice(0, 20), make, { kept: Infinity });
-  return JSON.parse(readFileSync(join(folder, "pages.json"), "utf8")).map((page, i) => ({ ...page, company, file: join(folder, `${i}.z`) }));
+  return JSON.parse(readFileSync(join(folder, "pages.json"), "utf8")).map((page, i) => ({ ...page, company, file: join(folder, `${i}.br`) }));
 }
 
 const blocks = length => Math.ceil(length / BLOCK) * BLOCK;
@@ -68,12 +68,12 @@ async function pack(drawn) {
   return tries.reduce((best, bins) => (cost(bins) < cost(best) ? bins : best));
 }
 
-/** Bare premultiplied pixels, row by row, through zlib: the game unpacks them ten times as fast as a PNG. */
+/** Bare premultiplied pixels, row by row, through Brotli: the game unpacks them ten times as fast as a PNG. A stronger packing takes far longer and saves little. */
 async function write({ rects, width, height }, file) {
   const pixels = new Uint8Array(width * height * 4);
   for (const { x, y, sprite: s } of rects)
     for (let j = 0; j < s.h; j++) pixels.set(s.pixels.subarray(j * s.w * 4, (j + 1) * s.w * 4), ((y + j) * width + x) * 4);
-  writeFileSync(file, await promisify(deflate)(pixels, { level: 4 }));
+  writeFileSync(file, await promisify(brotliCompress)(pixels, { params: { [constants.BROTLI_PARAM_QUALITY]: 7 } }));
   const place = ({ x, y, sprite: s }) => [s.name, x, y, s.w, s.h, s.ox.toFixed(2), s.oy.toFixed(2), +s.ppu.toFixed(3), ...s.patch.map(Math.round)];
   return { width, height, sprites: rects.map(place) };
 }

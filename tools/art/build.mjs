@@ -12,7 +12,7 @@ export const inputs = ["tools/art", "content/art", "tools/lists.mjs", "content/r
 export async function build(outDir) {
   const { sprites, clips } = await collect();
   const pages = await bake(companiesOf(sprites, clips));
-  pages.forEach(({ file }, page) => linkOrCopy(file, join(outDir, `atlas-${page}.z`)));
+  pages.forEach(({ file }, page) => linkOrCopy(file, join(outDir, `atlas-${page}.br`)));
 
   const rows = pages.flatMap(({ sprites }, page) => sprites.map(([name, ...place]) => [name, page, ...place]));
   rows.push(...otherNames(rows));

@@ -3,7 +3,7 @@ import { writeFileSync } from "node:fs";
 import { basename, join } from "node:path";
 import { parentPort, workerData } from "node:worker_threads";
 import { LEAD, mix, playParts } from "./band.mjs";
-import { clashes, playScore, readScore } from "./score.mjs";
+import { clashes, playScore, readScore, rubs } from "./score.mjs";
 import { db, foldTail, gain, limit, loudness, ogg, peak, RATE, scale, seam } from "./wave.mjs";
 
 const LOUDNESS = -20,
@@ -19,6 +19,8 @@ export async function makeMusic(path, folder) {
     };
   const [slip] = clashes(piece, 60 / score.tempo);
   if (slip) fail(`section ${slip.section}, bar ${slip.bar}: ${slip.part.name} holds a note that rubs against ${slip.chord.name}`);
+  const [rub] = rubs(piece, 60 / score.tempo);
+  if (rub) fail(`section ${rub.section}, bar ${rub.bar}: ${rub.part.name} rubs against a note beside its own for a whole beat`);
   if (piece.length < SHORTEST) fail(`lasts ${piece.length.toFixed(0)} s; a loop needs ${SHORTEST}`);
   if (new Set(score.order).size < 2) fail("needs two sections");
 

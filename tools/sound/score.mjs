@@ -179,6 +179,7 @@ export function playScore(score) {
               beat,
               chord: now,
               written: /^[a-g]/.test(word),
+              drum: spoken.startsWith("x"),
             };
             held.push(note);
             notes.push(note);
@@ -211,6 +212,17 @@ export function clashes({ notes }, beat) {
     const next = notes.slice(i + 1).find(m => m.part === n.part);
     if (next && Math.abs(next.key - n.key) < 3 && next.time < n.end + 0.1 && inChord(next.key, next.chord)) return false;
     return n.chord.tones.some(t => [1, 11].includes((((n.key - t) % 12) + 12) % 12));
+  });
+}
+
+// Two notes a semitone apart that sound together for a beat, whoever plays them: a root beside its major seventh,
+// or a passing note over a held chord.
+export function rubs({ notes }, beat) {
+  const tuned = notes.filter(n => !n.drum);
+  return tuned.filter((n, i) => {
+    for (let k = i + 1; k < tuned.length && tuned[k].time < n.end; k++)
+      if (Math.abs(tuned[k].key - n.key) === 1 && Math.min(n.end, tuned[k].end) - tuned[k].time > beat * 0.9) return true;
+    return false;
   });
 }
 

@@ -5,14 +5,11 @@ namespace Tovrin.TableTool;
 /// <summary>The commands that a developer types and no build runs.</summary>
 internal static class DeveloperCommands
 {
-    private const string GamePopups = "Prefab/UI/Popup/";
-
-    /// <summary>With a folder it is a popup of the game, whose prefab goes to the others.</summary>
+    /// <summary>With a folder it is a popup of the game, otherwise one of the samples.</summary>
     public static int Popup(string content, string name, string? folder) => Attempt(() =>
     {
         var (templates, target) = (InRepository(content, QuenrikAdminSetting.PrefabTemplateFolder), InRepository(content, QuenrikAdminSetting.PrefabInteractionFolder));
-        Written(folder is null ? CodeGen.CodeGenPopup(templates, name, target, target, Path.GetFileName(target) + "/")
-            : CodeGen.CodeGenPopup(templates, name, folder, Path.Combine(content, GamePopups), GamePopups));
+        Written(folder is null ? CodeGen.CodeGenPopup(templates, name, target, target, Path.GetFileName(target) + "/") : new GamePopup(InRepository(content, ""), name, folder).Write());
     });
 
     public static int Context(string folder) => Attempt(() => Written(CodeGen.CodeGenQuenrikUserContextClient(folder)));

@@ -13,7 +13,7 @@ public static class DataFolder
     public static string Path
     {
         get => Chosen.Value ??= Prepared(Environment.GetEnvironmentVariable(Setting) is { Length: > 0 } folder ? folder
-            : System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "TovrinWilds"));
+            : System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "TovrinWilds"));
         set => Chosen.Value = Prepared(value);
     }
 

@@ -15,26 +15,25 @@ internal static unsafe class BriefClicks
     // The hook belongs to the process's connection, which outlives a reset of the game.
     private static delegate* unmanaged<nint, nint, byte*, int> _former;
     private static nint _display;
-    private static int _pressed;
+    private static int _left, _right;
 
     /// <summary>Call it with an open window.</summary>
     public static void Listen()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libGL.so.1", out var gl) || !NativeLibrary.TryLoad("libX11.so.6", out var x11)) return;
-        var display = ((delegate* unmanaged<nint>)NativeLibrary.GetExport(gl, "glXGetCurrentDisplay"))();
+        var display = X11.Display;
         if (display == 0 || display == _display) return;
-        var hook = (delegate* unmanaged<nint, int, void*, void*>)NativeLibrary.GetExport(x11, "XESetWireToEvent");
+        var hook = (delegate* unmanaged<nint, int, void*, void*>)X11.Function("XESetWireToEvent");
         _former = (delegate* unmanaged<nint, nint, byte*, int>)hook(_display = display, ButtonPress, (delegate* unmanaged<nint, nint, byte*, int>)&OnPress);
     }
 
-    /// <summary>Whether the button was pressed since this was last asked.</summary>
-    public static bool Take(int button) => (Interlocked.And(ref _pressed, ~(1 << button)) & (1 << button)) != 0;
+    /// <summary>How often the button was pressed since this was last asked.</summary>
+    public static int Take(int button) => Interlocked.Exchange(ref button == Left ? ref _left : ref _right, 0);
 
     /// <param name="wire">The event as the server sent it; its second byte is the button.</param>
     [UnmanagedCallersOnly]
     private static int OnPress(nint display, nint unpacked, byte* wire)
     {
-        if (wire[1] is Left or Right) Interlocked.Or(ref _pressed, 1 << wire[1]);
+        if (wire[1] is Left or Right) Interlocked.Increment(ref wire[1] == Left ? ref _left : ref _right);
         return _former(display, unpacked, wire);
     }
 }

@@ -32,6 +32,13 @@ public interface ITouchable
     bool CanBePressed => false;
 }
 
+/// <summary>Covers the screen until the next press, which still goes to a button beneath.</summary>
+public interface IVeil : ITouchable
+{
+    /// <returns>Whether it has gone.</returns>
+    bool Lift();
+}
+
 /// <summary>On the canvas: where it is, where it began, how far it moved in this step.</summary>
 public readonly record struct Touch(Vector2 Place, Vector2 Start, Vector2 Move);
 
@@ -42,6 +49,10 @@ public static class Touches
 
     /// <summary>Steps between two looks at what lies under a pointer that doesn't move.</summary>
     private const int RestingSteps = 6;
+
+    /// <summary>A second click so soon and so near was meant for what the first one has met.</summary>
+    private const double DoubleClickSeconds = 0.4;
+    private const float DoubleClickDistance = 16;
 
     private static readonly Held<State> Now = new(() => new State());
 
@@ -54,6 +65,8 @@ public static class Touches
         public ITouchable? Hovered;
         public bool MayDrag;
         public Vector2 Start;
+        public Vector2 LastClick;
+        public double LastClickAt = double.NegativeInfinity;
     }
 
     internal static void Start()
@@ -101,7 +114,8 @@ public static class Touches
         {
             now.Start = Pointer.Place;
             touch = touch with { Start = now.Start };
-            now.Pressed = At(Pointer.Place);
+            now.Pressed = Under(Pointer.Place);
+            if (now.Pressed is Button button && button.ShownAt >= now.LastClickAt && IsSecondClick(now)) now.Pressed = null;
             now.MayDrag = true;
             if (Keyboard.Focus is { } focus && focus != now.Pressed) Keyboard.Focus = null;
             now.Pressed?.OnPress(touch);
@@ -118,13 +132,26 @@ public static class Touches
             now.Pressed = now.Dragged = null;
             dragged?.OnDragEnd(touch);
             pressed?.OnRelease(touch);
-            if (pressed is not null && dragged is null && !IsGone(pressed) && At(Pointer.Place) == pressed) pressed.OnClick(touch);
+            if (pressed is not null && dragged is null && !IsGone(pressed) && At(Pointer.Place) == pressed)
+            {
+                (now.LastClick, now.LastClickAt) = (Pointer.Place, Clock.RealTime);
+                pressed.OnClick(touch);
+            }
         }
 
         Hover(now);
         if (Pointer.Wheel != 0) Turn(Pointer.Wheel);
         Type();
         Keyboard.BackWentDown = Pointer.Input.KeyPresses.Contains(Key.Escape) || (Pointer.RightWentDown && now.Hovered is not { CanBePressed: true });
+    }
+
+    private static bool IsSecondClick(State now) =>
+        Clock.RealTime - now.LastClickAt < DoubleClickSeconds && Vector2.Distance(Pointer.Place, now.LastClick) < DoubleClickDistance;
+
+    private static ITouchable? Under(Vector2 place)
+    {
+        if (At(place) is not IVeil veil) return At(place);
+        return veil.Lift() && At(place) is { CanBePressed: true } beneath ? beneath : null;
     }
 
     private static void BeginDrag(State now, Touch touch)

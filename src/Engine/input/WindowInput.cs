@@ -2,11 +2,14 @@ using Raylib_cs;
 
 namespace Tovrin.Engine;
 
-/// <summary>Mouse and keys of the game's window. Several logic steps of one picture see a key press, a letter or a turn of the wheel once.</summary>
+/// <summary>Mouse and keys of the game's window. Several logic steps of one picture see a letter or a turn of the wheel once, and its presses one by one.</summary>
 public sealed class WindowInput : InputSource
 {
     private static readonly Key[] Keys = Enum.GetValues<Key>();
+    private static readonly (int Number, MouseButton Code)[] Buttons = [(BriefClicks.Left, MouseButton.Left), (BriefClicks.Right, MouseButton.Right)];
 
+    private readonly PressTrain<Key> _keys = new();
+    private readonly PressTrain<int> _buttons = new();
     private long _picture = -1;
     private MouseCursor _shape;
 
@@ -21,27 +24,32 @@ public sealed class WindowInput : InputSource
     public override void Read(InputState state)
     {
         var picture = GameWindow.Current.PictureCount;
-        if (picture == _picture) return;
+        if (picture != _picture) ReadPicture(state);
         _picture = picture;
-        state.Place = GameView.FromWindow(Raylib.GetMousePosition());
-        state.IsDown = BriefClicks.Take(BriefClicks.Left) | Raylib.IsMouseButtonDown(MouseButton.Left);
-        state.IsRightDown = BriefClicks.Take(BriefClicks.Right) | Raylib.IsMouseButtonDown(MouseButton.Right);
-        state.Wheel = Raylib.GetMouseWheelMove();
+        _buttons.Step();
+        (state.IsDown, state.IsRightDown) = (_buttons.Down.Contains(BriefClicks.Left), _buttons.Down.Contains(BriefClicks.Right));
+        if (_keys.Step() is { } struck) state.Strike(struck);
         state.KeysDown.Clear();
-        foreach (var key in Keys)
-        {
-            var code = (KeyboardKey)key;
-            if (key == Key.None) continue;
-            if (Raylib.IsKeyDown(code)) state.KeysDown.Add(key);
-            // A held Escape closes one popup, not all of them.
-            if (key != Key.Escape && Raylib.IsKeyPressedRepeat(code)) state.KeyPresses.Add(key);
-        }
+        state.KeysDown.UnionWith(_keys.Down);
+    }
+
+    private void ReadPicture(InputState state)
+    {
+        state.Place = GameView.FromWindow(Raylib.GetMousePosition());
+        foreach (var (button, code) in Buttons)
+            for (var presses = BriefClicks.Take(button); presses > 0; presses--) _buttons.Press(button);
+        _buttons.Hold(Buttons.Where(static button => Raylib.IsMouseButtonDown(button.Code)).Select(static button => button.Number));
+        state.Wheel = Raylib.GetMouseWheelMove();
+        var held = Keys.Where(static key => key != Key.None && Raylib.IsKeyDown((KeyboardKey)key)).ToHashSet();
+        // Either key of a pair counts.
+        if (Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper)) held.Add(Key.Control);
+        if (Raylib.IsKeyDown(KeyboardKey.RightShift)) held.Add(Key.Shift);
+        _keys.Hold(held);
+        // A held Escape closes one popup, not all of them.
+        state.KeyPresses.AddRange(held.Where(static key => key != Key.Escape && Raylib.IsKeyPressedRepeat((KeyboardKey)key)));
         // The queue also knows a key that went down and up again between two pictures.
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
-            if (Keys.Contains((Key)code)) state.Strike((Key)code);
-        // Either key of a pair counts.
-        if (Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper)) state.KeysDown.Add(Key.Control);
-        if (Raylib.IsKeyDown(KeyboardKey.RightShift)) state.KeysDown.Add(Key.Shift);
+            if (Keys.Contains((Key)code)) _keys.Press((Key)code);
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
             state.Typed.Append(char.ConvertFromUtf32(letter));
         ShowPointer();

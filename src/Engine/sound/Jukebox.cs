@@ -79,10 +79,12 @@ public sealed class Jukebox : Component
     /// <param name="rest">Seconds of silence after two rounds; 0 = it never stops.</param>
     public void Play(AudioClip clip, float volume, double delay = 0, bool loop = true, double rest = 0)
     {
-        _current?.Speed = 1 / CrossSeconds;
+        var isNew = !IsPlaying || Clip != clip;
+        if (isNew) _current?.Speed = 1 / CrossSeconds;
         if (!_tunes.TryGetValue(clip, out var tune)) _tunes[clip] = tune = new Tune(Object.Add<AudioChannel>()) { Channel = { Clip = clip } };
         (_current, _next, IsLeaving) = (tune, null, false);
-        (tune.Volume, tune.Speed, tune.Channel.IsLooping, tune.Rest) = (volume, 1 / CrossSeconds, loop, rest);
+        (tune.Volume, tune.Channel.IsLooping, tune.Rest) = (volume, loop, rest);
+        if (isNew) tune.Speed = 1 / CrossSeconds;
         if (!loop) Begin(tune, delay);
         else if (tune.RestEnds is null) tune.Channel.Resume(delay);
         Apply();

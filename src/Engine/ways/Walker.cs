@@ -15,6 +15,8 @@ public sealed class Walker : Component
     private int _corner;
     private int _gridChanges;
     private float _stuck;
+    private float _nearest = float.MaxValue;
+    private float _heldUp;
 
     /// <summary>World units a second.</summary>
     public float Speed { get; set; } = 2;
@@ -53,7 +55,9 @@ public sealed class Walker : Component
 
     public void GoTo(Vector2 goal)
     {
-        if (IsWalking && Vector2.DistanceSquared(goal, Goal) < 0.01f) return;
+        var isSame = IsSame(goal);
+        if (IsWalking && isSame) return;
+        if (!isSame) (_nearest, _heldUp) = (float.MaxValue, 0);
         Goal = goal;
         IsWalking = true;
         _stuck = 0;
@@ -61,6 +65,11 @@ public sealed class Walker : Component
         IsAsking = true;
         Ways.Ask(this);
     }
+
+    /// <summary>Others stand at this place, which was its last goal: among them it came no nearer for a while.</summary>
+    public bool IsKeptFrom(Vector2 place) => _heldUp > 0.5f && IsSame(place);
+
+    private bool IsSame(Vector2 goal) => Vector2.DistanceSquared(goal, Goal) < 0.01f;
 
     public void Stop()
     {
@@ -146,6 +155,8 @@ public sealed class Walker : Component
         if (steered != Vector2.Zero && Object.Position == place) Slide(move);
         var moved = Object.Position - place;
         Velocity = moved / Clock.PhysicsSeconds;
+        if (Vector2.Distance(Object.Position, Goal) is var distance && distance < _nearest - 0.1f) (_nearest, _heldUp) = (distance, 0);
+        else if (IsCrowded) _heldUp += Clock.PhysicsSeconds;
         // Held up by others who stand at the goal: being near is as good as being there.
         _stuck = Vector2.Dot(moved, move) < move.LengthSquared() * 0.25f ? _stuck + Clock.PhysicsSeconds : 0;
         if (_stuck > 0.6f) Stop();

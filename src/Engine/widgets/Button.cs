@@ -39,6 +39,9 @@ public class Button : Component, ITouchable, IShader
 
     public bool CanBePressed => IsEnabled;
 
+    /// <summary>When it appeared, in real time.</summary>
+    internal double ShownAt { get; private set; }
+
     public virtual void OnPress(Touch touch) => _isPressed = IsEnabled;
 
     public virtual void OnRelease(Touch touch) => _isPressed = false;
@@ -69,6 +72,8 @@ public class Button : Component, ITouchable, IShader
 
     /// <summary>How far it is pressed now; below 0 while it swings beyond its size.</summary>
     private float Depth => _press <= 0 ? 0 : ButtonFeel.Current.PressCurve(_press) * (1 - ButtonFeel.Current.SpringCurve(_spring));
+
+    protected override void OnSwitchedOn() => ShownAt = Clock.RealTime;
 
     protected override void OnSwitchedOff()
     {

@@ -32,7 +32,7 @@ public static class Legibility
     /// <summary>Draws the window with its texts and without them: what differs are the letters and what lies under them.</summary>
     public static IReadOnlyList<(Label Label, string Fault)> PaleLetters(GameWindow window)
     {
-        var labels = Labels().Where(static label => !IsCovered(label)).ToList();
+        var labels = Labels().Where(static label => !IsCovered(label) && !IsFaded(label)).ToList();
         window.Draw();
         var written = Screenshot.Read();
         var tints = labels.ConvertAll(static label => label.Tint);
@@ -68,6 +68,9 @@ public static class Legibility
     /// <summary>In canvas pixels, as it is shown.</summary>
     private static float SizeOf(Label label) =>
         label.Block is LaidText text ? text.Scale * text.Style.Size * label.Layout.CanvasBox.Width / MathF.Max(1, label.Layout.Size.X) : label.FontSize;
+
+    /// <summary>On its way in or out, or done with.</summary>
+    private static bool IsFaded(Label label) => Above(label.Object).Any(static part => part.Get<GroupTint>() is { Tint.A: < 0.99f });
 
     /// <summary>Something that was drawn later and takes its touches lies over it, as a question does over the page that asks.</summary>
     private static bool IsCovered(Label label)

@@ -39,9 +39,7 @@ public sealed class GameWindow : IDisposable
     /// <param name="hidden">For pictures and tests: draws, but shows nothing, and has exactly this size.</param>
     public GameWindow(string title, int width = 540, int height = 960, bool hidden = false)
     {
-        // Without a display the library doesn't fail, it crashes.
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")))
-            throw new PlatformNotSupportedException(NoWindow);
+        if (OperatingSystem.IsLinux() && !X11.HasScreen) throw new PlatformNotSupportedException(NoWindow);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without AlwaysRunWindow the library's event poll blocks for as long as the window is minimised.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow | (hidden ? 0 : ConfigFlags.VSyncHint));
@@ -49,6 +47,7 @@ public sealed class GameWindow : IDisposable
         Raylib.InitWindow(hidden ? width : LeastWidth, hidden ? height : LeastHeight, title);
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
+        WindowIcon.Show();
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
         if (!hidden) (_place = new WindowPlace()).Open(width, height);
         Painter = new ScreenPainter(SpriteSheet.Current);
@@ -122,14 +121,14 @@ public sealed class GameWindow : IDisposable
             }
             _place?.LookAround();
             var pointer = Pointer.Place;
-            for (; steps > 0; steps--) Frame.Step();
+            var hasFocus = Attention.HasFocus = HasFocus();
+            for (; steps > 0; steps--) Frame.Step(isLast: steps == 1);
             if (pointer != Pointer.Place || Pointer.IsAnyInput || Raylib.IsWindowResized())
             {
                 _stirredAt = Clock.RealTime;
                 Redraw.Ask();
             }
             // The library keeps a pace exactly, but spins for it: that is worth it only under the player's hand.
-            var hasFocus = HasFocus();
             if (hasFocus && !_hadFocus) AudioDevice.TryAgain();
             _hadFocus = hasFocus;
             var isExact = hasFocus && Redraw.Interval == 1;

@@ -40,14 +40,13 @@ internal static unsafe partial class WorkArea
     private static Box OnX11(Box screen, float titleBar)
     {
         // Nobody draws frames and bars where no window manager runs.
-        if (!NativeLibrary.TryLoad("libGL.so.1", out var gl) || !NativeLibrary.TryLoad("libX11.so.6", out var x11)) return screen;
-        var display = ((delegate* unmanaged<nint>)NativeLibrary.GetExport(gl, "glXGetCurrentDisplay"))();
+        var display = X11.Display;
         if (display == 0) return screen;
-        var root = ((delegate* unmanaged<nint, nuint>)NativeLibrary.GetExport(x11, "XDefaultRootWindow"))(display);
+        var root = ((delegate* unmanaged<nint, nuint>)X11.Function("XDefaultRootWindow"))(display);
         nuint name;
         fixed (byte* text = "_NET_WORKAREA"u8)
-            name = ((delegate* unmanaged<nint, byte*, int, nuint>)NativeLibrary.GetExport(x11, "XInternAtom"))(display, text, 0);
-        var read = (delegate* unmanaged<nint, nuint, nuint, nint, nint, int, nuint, nuint*, int*, nuint*, nuint*, nint**, int>)NativeLibrary.GetExport(x11, "XGetWindowProperty");
+            name = ((delegate* unmanaged<nint, byte*, int, nuint>)X11.Function("XInternAtom"))(display, text, 0);
+        var read = (delegate* unmanaged<nint, nuint, nuint, nint, nint, int, nuint, nuint*, int*, nuint*, nuint*, nint**, int>)X11.Function("XGetWindowProperty");
         const int Cardinal = 6;
         nuint type, count, rest;
         int format;
@@ -63,7 +62,7 @@ internal static unsafe partial class WorkArea
         }
         finally
         {
-            ((delegate* unmanaged<void*, int>)NativeLibrary.GetExport(x11, "XFree"))(free);
+            ((delegate* unmanaged<void*, int>)X11.Function("XFree"))(free);
         }
     }
 

@@ -5,8 +5,7 @@ namespace Tovrin;
 /// <summary>A pick: it is drawn and saved first; the light that wanders over the cards only tells the result.</summary>
 public sealed partial class UIPubHero
 {
-    private const int MostTries = 21, LightPasses = 8, ReviewAtLineUp = 7;
-    private const string Teacher = "Unit000032";
+    private const int LightPasses = 8, ReviewAtLineUp = 7;
 
     private SceneObject CharacterFrame = null!;
     private SceneObject BlockObj = null!;
@@ -48,21 +47,16 @@ public sealed partial class UIPubHero
 
     private IEnumerator CorPurchase()
     {
-        if (PubDraw.GetRandomHero(PubCounter.Cards, userShop.ConfirmIndex) is not { } card) yield break;
-        var (cell, boughtBefore, mileage) = (Cells[PubCounter.Cards.IndexOf(card)], PubCounter.Bought, PubCounter.Mileage(card));
+        if (PubPick.Draw() is not { } pick) yield break;
+        var cell = Cells[pick.Seat];
         var inPlay = Cells.Where((_, seat) => PubCounter.Cards.ElementAtOrDefault(seat) is { Purchase: false }).ToList();
-        var isStranger = UserDataManager.UserHero.FindHero(card.Key) is null;
         _asksForReview |= userShop.PubCount == ReviewAtLineUp;
         BeginPurchase();
 
-        for (var tries = 0; tries < MostTries && !card.Purchase; tries++)
-        {
-            var save = PubCounter.PickAsync(card);
-            yield return Wait.Until(() => save.IsCompleted);
-            save.Forget();
-            if (!card.Purchase) yield return Wait.Seconds(0.1);
-        }
-        if (!card.Purchase)
+        var save = pick.Save(() => this.Exists());
+        yield return Wait.Until(() => save.IsCompleted);
+        save.Forget();
+        if (!pick.Card.Purchase)
         {
             Toast.Show("LocalizeUICommon000050");
             SoundManager.OnPlay(Music);
@@ -71,11 +65,14 @@ public sealed partial class UIPubHero
             _isPicking = IsLocked = false;
             yield break;
         }
-        Record(card, boughtBefore, isStranger);
 
-        yield return Wait.Seconds(UIPubPopupView.SlideSeconds);
-        yield return inPlay.Count > 1 ? Roulette(inPlay, cell) : Wait.Seconds(0.25);
-        yield return Reveal(cell, isStranger);
+        using (Shows.Begin())
+        {
+            yield return Wait.Seconds(UIPubPopupView.SlideSeconds);
+            yield return inPlay.Count > 1 ? Roulette(inPlay, cell) : Wait.Seconds(0.25);
+            yield return Reveal(cell, pick.IsStranger);
+        }
+        if (pick.IsStranger) yield return Introduce(cell.Key);
 
         var isSpent = ResetHero();
         EndPurchase();
@@ -83,8 +80,8 @@ public sealed partial class UIPubHero
         yield return Wait.Seconds(UIPubPopupView.SlideSeconds);
         _isPicking = false;
         IsLocked = _isResetting;
-        if (PubCounter.IsRegular) ShowMileage(cell, mileage);
-        SaveLocally();
+        if (PubCounter.IsRegular) ShowMileage(cell, pick.Mileage);
+        PubPick.SaveLocally();
         if (isSpent) yield break;
         UIStateManager.Send(EventMessageKeys.WAIT_CURTAIN);
         UIStateManager.Send(EventMessageKeys.COMPLETE_DRAW);
@@ -108,23 +105,6 @@ public sealed partial class UIPubHero
         StartTimer();
     }
 
-    /// <summary>Told as soon as the pick is saved, so that nothing is lost when the show is cut short.</summary>
-    private static void Record(PubHeroData card, int boughtBefore, bool isStranger)
-    {
-        var quests = UserDataManager.UserQuest;
-        quests.AddQuest(QUEST_TYPE.PUB, null, 1);
-        quests.AddInstantQuest(INSTANT_QUEST.PUB, 1);
-        quests.AddGuideQst(GUIDE_QUEST.PUB, 1);
-        SaveLocally();
-
-        if (isStranger && card.Key == Teacher) LogManager.Send(LogData.Create("Log_ET_FEATHERCORBIN_ACQUISITION"));
-        LogManager.Send(LogData.Create("Log_PUB_GET").Add(ParameterKey.PLAY_CAT, "PUB").Add(ParameterKey.TYPE, "GET")
-            .Add(ParameterKey.TRY_CNT, boughtBefore).Add(ParameterKey.APPEAR_HEROES, PubCounter.GetLogHeroesStr())
-            .Add(ParameterKey.GET_HERO, card.Key).Add(ParameterKey.HERO_GRADE, card.Grade.ToString())
-            .Add(ParameterKey.HERO_CNT, card.GetTotalPubHeroCardCont()).Add(ParameterKey.CNT, userShop.PubCount));
-        LogManager.Send(LogData.Create("Log_ET_PUP_GET_COUNT"));
-    }
-
     /// <summary>The pick goes on the tab.</summary>
     private void ShowMileage(UIPubCardCell from, int mileage)
     {
@@ -132,8 +112,6 @@ public sealed partial class UIPubHero
         var flight = new SequenceData(nameof(RESOURCE_TYPE.PUB_MILEAGE), mileage, mileage, from.MilePlace, MileShopBtn);
         UIManager.Instance.ShowSequence(flight, SEQUENCE_TYPE.SPREAD);
     }
-
-    private static void SaveLocally() => UserDataManager.Instance.OnSaveData(UserDataType.USER | UserDataType.HERO | UserDataType.SHOP);
 
     /// <summary>Ever slower. Every other time the light seems to stop one card early, and then moves on after all.</summary>
     private IEnumerator Roulette(List<UIPubCardCell> cells, UIPubCardCell drawn)
@@ -178,14 +156,12 @@ public sealed partial class UIPubHero
         Tween.Scale(GetBanner, 1, 0.3f).With(Ease.OutBack);
         yield return cell.CorPurchase();
         SoundManager.OnPlay(Music);
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(isStranger ? 1 : 1.75);
+    }
 
-        if (!isStranger)
-        {
-            yield return Wait.Seconds(0.75);
-            yield break;
-        }
-        UIStateManager.Send(EventMessageKeys.OpenNewHeroPopup, UINewHeroPopupParam.Create(cell.Key));
+    private static IEnumerator Introduce(string hero)
+    {
+        UIStateManager.Send(EventMessageKeys.OpenNewHeroPopup, UINewHeroPopupParam.Create(hero));
         yield return null;
         // Only for what lies on the pub: an earlier newcomer may still be waiting under it, where nobody can close him.
         yield return Wait.While(static () => UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UIPubPopupState))?.NextState is not null);

@@ -29,6 +29,7 @@ public class UIPubResetPopupParam : UIBasePopupParam<UIPubResetPopupParam>
 public class UIPubResetPopupModel : UIBasePopupModel<UIPubResetPopupParam>;
 
 [OpenedBy(EventMessageKeys.OpenPubResetPopup, blur: true)]
+[NothingOpens("new guests are called without a question")]
 public class UIPubResetPopupState : UIBasePopupState<UIPubResetPopupModel, UIPubResetPopupView>;
 
 public class UIPubResetPopupView : UIBasePopupView<UIPubResetPopupModel>

@@ -28,7 +28,7 @@ public sealed class GoalRow : Component
         CountText.Text = $"{Math.Min(value, target)}/{target}";
         Card.Sprite = ResourceManager.GetSprite(isClaimed ? "card-done" : isReady ? "card-hot" : "card");
         Frame.Sprite = ResourceManager.GetSprite(isReady ? "slot-gold" : "slot-grey");
-        Fading.Tint = Color.White.Faded(isClaimed ? 0.6f : 1);
+        Fading.Tint = Color.White.Faded(isClaimed ? 0.75f : 1);
         RewardObj.SetActive(isReady);
         HintObj.SetActive(isOpen && hasHint);
         EarlyObj.SetActive(isOpen && !hasHint && showsClaim);

@@ -15,9 +15,12 @@ public class UIFocusBoxPopupParam : UIBasePopupParam<UIFocusBoxPopupParam>
     }
 
     /// <summary>Opens it on the marker with this key, if one is on the screen.</summary>
-    public static void Show(string focusKey, string? detailKey = null)
+    /// <returns>Whether it is.</returns>
+    public static bool Show(string focusKey, string? detailKey = null)
     {
-        if (UIFocusKey.Find(focusKey, detailKey) is { } marker) UIStateManager.Send(EventMessageKeys.OpenFocusBoxPopup, Create(marker.Object));
+        if (UIFocusKey.Find(focusKey, detailKey) is not { } marker) return false;
+        UIStateManager.Send(EventMessageKeys.OpenFocusBoxPopup, Create(marker.Object));
+        return true;
     }
 
     public override void Sample(SampleContent content) => Target = HudExhibits.Alone().UIMainQuest.Object;

@@ -22,6 +22,7 @@ public partial class UIMainQuest
 
         if (row.questType == QUEST_TYPE.RESOURCE) ShowOrTell(map.FindNearResource(quest.Resource ?? default), true, row);
         else if (row.questType == QUEST_TYPE.MONSTER && !map.IsActiveBonfire() && map.FindNearUnit(row.questKey) is { } unit) HintMove(unit.Object.Position, true);
+        else if (IsMainWorld && quest.key == QuestKeys.OpenWorldMap && NextThing.Now is { } next) next.Lead();
         else if (place != Vector2.Zero && IsMainWorld && quest.key == QuestKeys.OpenWorldMap)
             UIStateManager.Send(EventMessageKeys.OpenWorldMapPopup, UIWorldMapPopupParam.Create(tutorial: false, tab: 1, storyBtn: true, forceCloseLock: false));
         else ShowOrTell(place, row.isHintUI, row);
@@ -66,9 +67,9 @@ public partial class UIMainQuest
             else await WaitForTouch();
 
             // Whoever ended the hint from outside has taken over the party and the camera.
-            if (!_isHinting) return;
+            if (!_isHinting || party.IsMoving) return;
             MapManager.Instance.SetCurrentMapActive(party.Object.Position);
-            await camera.CameraMoveZoom(party.GroupPoint, CameraManager.DEFAULT_CAMERA, isNear ? 0.75f : 1.5f, 0, isNear ? Ease.Linear : Ease.InOutQuad);
+            await camera.CameraMoveZoom(party.GroupPoint, CameraManager.DEFAULT_CAMERA, isNear ? 0.75f : 1.5f, 0, isNear ? Ease.Linear : Ease.InOutQuad, takesTouches: true);
         }
         finally
         {
@@ -77,11 +78,14 @@ public partial class UIMainQuest
         }
     }
 
+    /// <summary>On open ground a press only ends the look. Anything else does its work first, and its place must not slip away under it.</summary>
     private async Task WaitForTouch()
     {
         var caption = UIWorldMainView.Current?.HintCaption;
         caption?.SetActive(true);
-        await Delay.Until(() => _isTouched |= Pointer.IsDown);
+        await Delay.Until(() => _isTouched || Pointer.WentUp || HeroManager.Instance.IsMoving || (Pointer.WentDown && !Touches.IsOverWidget));
+        if (Pointer.WentUp) await Delay.Seconds(UIButtonBase.AnswerSeconds);
+        _isTouched = true;
         caption.OrNull()?.SetActive(false);
     }
 
@@ -104,7 +108,10 @@ public partial class UIMainQuest
         if (MapManager.Instance.IsFogTile(target, FogRange))
         {
             var known = TableAccess.GetTableQuestData(QuestEx.GetPreviousQuest(quest.key) ?? "");
-            (text, target) = ("LocalizeTutorialUI000002", known is null ? leader.Object.Position : new Vector2(known.hintPosX, known.hintPosY));
+            var place = known is null ? leader.Object.Position : new Vector2(known.hintPosX, known.hintPosY);
+            // Who stands nearer already would only be led away.
+            if (Vector2.Distance(place, target) >= Vector2.Distance(leader.Object.Position, target)) return false;
+            (text, target) = ("LocalizeTutorialUI000002", place);
         }
         if (target == Vector2.Zero) target = leader.Object.Position;
         var way = UnitBody.CalculatePathDistance(leader.Object.Position, target, budget: int.MaxValue);

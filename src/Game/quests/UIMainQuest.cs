@@ -6,6 +6,7 @@ namespace Tovrin;
 public partial class UIMainQuest : UIBase
 {
     private const float FillSeconds = 0.5f;
+    private const int StepsBetweenLooks = 60;
 
     private SceneObject TutorialFinger = null!;
     private SceneObject QuestFrame = null!;
@@ -38,6 +39,7 @@ public partial class UIMainQuest : UIBase
         if (Shown() is not var (quest, row)) return;
         if (QuestFace.Of(quest, row) is { } face) (QuestImg.Sprite, DescText.Text) = face;
         QuestImg.Look = QuestFace.LookOf(row);
+        ShowNext(row);
         StoryText.Text = UtilDunmere.Localize(row.hintStr);
         StoryText.Object.Parent!.SetActive(!IsOldNews(row));
         (RewardImg.Sprite, RewardText.Text) = (TableAccess.GetResourceItemSprite(row.rewardType), row.rewardValue.ToString());
@@ -51,11 +53,19 @@ public partial class UIMainQuest : UIBase
     {
         if (Shown() is not var (quest, row)) return;
         Tween.StopAll(QuestFillImg);
+        if (Aim(row) is { TableGuideQuest: { } goal } aim)
+        {
+            (QuestImg.Sprite, DescText.Text) = (ResourceManager.GetSprite(GoalIcons.Of(goal)), UIGuideQuestCell.TitleOf(goal));
+            QuestFillImg.Back = ResourceManager.GetSprite("bar-back");
+            (QuestFillImg.Value, CountText.Text) = ((float)aim.value / goal.questValue, $"{aim.value}/{goal.questValue}");
+            return;
+        }
         // An empty bar would say the opposite of its word.
         QuestFillImg.Back = row.questType == QUEST_TYPE.ETC ? null : ResourceManager.GetSprite("bar-back");
         if (row.questType == QUEST_TYPE.ETC)
         {
             (QuestFillImg.Value, CountText.Text) = (0, "COMPLETE");
+            ShowNext(row);
             return;
         }
         CountText.Text = $"{quest.value}/{row.questValue}";
@@ -66,6 +76,7 @@ public partial class UIMainQuest : UIBase
     public void OnClick()
     {
         if (Quest is { IsComplete: true }) OnClickClear();
+        else if (Quest?.TableQuestData is { } row && Aim(row) is not null) UIStateManager.Send(EventMessageKeys.OpenGuideQstPopup);
         else OnClickHint();
     }
 
@@ -78,12 +89,28 @@ public partial class UIMainQuest : UIBase
         else guideGobj.SetActive(flag && ClearFrame.IsSwitchedOn);
     }
 
-    protected override void OnStep() => FullObj.SetActive(ResourceSaveData.IsStored(_reward.Type)
-        && UserDataManager.User.GetResource(_reward.Type) + _reward.Amount > UserDataManager.User.GetMaxResource(_reward.Type));
+    protected override void OnStep()
+    {
+        FullObj.SetActive(ResourceSaveData.IsStored(_reward.Type)
+            && UserDataManager.User.GetResource(_reward.Type) + _reward.Amount > UserDataManager.User.GetMaxResource(_reward.Type));
+        if (Clock.Frame % StepsBetweenLooks == 0 && Quest?.TableQuestData is { questType: QUEST_TYPE.ETC } row) ShowNext(row);
+    }
+
+    /// <summary>After the last quest of the grounds the box goes on with what is in reach.</summary>
+    private void ShowNext(TableQuestData row)
+    {
+        if (row.Key != QuestKeys.OpenWorldMap || NextThing.Now is not { } next) return;
+        (QuestImg.Sprite, DescText.Text, CountText.Text) = (next.Icon, next.Text, $"{next.Done}/{next.Whole}");
+        QuestFillImg.Back = ResourceManager.GetSprite("bar-back");
+        QuestFillImg.Value = (float)next.Done / next.Whole;
+    }
 
     /// <summary>The last line at home points to the ship. It stands for weeks, so it goes once he has sailed.</summary>
     private static bool IsOldNews(TableQuestData row) =>
         row.questType == QUEST_TYPE.ETC && UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN && UserDataManager.User.InfinityLv.Count > 0;
+
+    /// <summary>When the road has no more quests, the box names the guide's next goal.</summary>
+    private static QuestData? Aim(TableQuestData row) => IsOldNews(row) ? UserDataManager.UserQuest.NextGoal : null;
 
     /// <summary>Shows the box if there is a quest for it.</summary>
     private (QuestData Quest, TableQuestData Row)? Shown()

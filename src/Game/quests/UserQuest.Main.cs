@@ -108,6 +108,9 @@ public partial class UserQuest
             case QUEST_TYPE.BUILD when map.BuildingActors.Exists(building => building.TableWorldBuildingData?.Key == row.questKey):
                 AddQuest(QUEST_TYPE.BUILD, row.questKey, 1);
                 break;
+            case QUEST_TYPE.PUB or QUEST_TYPE.TRAINING when quest.value == 0 && WasShownBefore(row):
+                AddQuest(row.questType, row.questKey, 1);
+                break;
             case QUEST_TYPE.POWER when UnitManager.Instance.GetPower() is var power && power >= row.questValue:
                 SetQuest(QUEST_TYPE.POWER, row.questKey, UtilDunmere.ToIntRound(power));
                 break;
@@ -119,6 +122,11 @@ public partial class UserQuest
                 break;
         }
     }
+
+    /// <summary>The pub and the Yard have lessons in which the player does at once what the chain asks for a little later.</summary>
+    private static bool WasShownBefore(TableQuestData row) =>
+        !TableAccess.RowsOf(TableAccess.GetTableQuestDictionary()).Any(other => other.category == row.category && other.questType == row.questType && other.index < row.index)
+        && (row.questType == QUEST_TYPE.PUB ? UserDataManager.UserShop.PubCount : UserDataManager.User.TrainingLevel) > 0;
 
     private void CheckCompleteSoon() => UtilDunmere.WaitSecond(() =>
     {

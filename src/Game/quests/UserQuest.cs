@@ -35,6 +35,9 @@ public partial class UserQuest : UserDataBase
     /// <summary>The guide level whose reward is next; 0 before the first and after the last.</summary>
     [JsonPropertyName("GQL")] public int GuideQstLevel { get; set; }
 
+    /// <summary>The last level of a guide that is done, because a later version may add some.</summary>
+    [JsonPropertyName("GQD")] public int GuideQstDone { get; set; }
+
     /// <summary>Pass experience that the HUD has not shown yet.</summary>
     [JsonIgnore] public int InstantPassExp { get; set; }
 
@@ -64,11 +67,13 @@ public partial class UserQuest : UserDataBase
     public override void OnStart()
     {
         if (!UserDataManager.User.IsPrologue()) AddMissingFunds();
+        AddMissingGoals();
         FillEmptyBoards();
         InitQuest();
         CountScores();
         RepairMainQuest();
         AddGuideQuest(GUIDE_QUEST.REMOVE_FOG, 0, null);
+        AddGuideQuest(GUIDE_QUEST.FAME, 0, null);
         UIStateManager.Send(EventMessageKeys.Reset_Quest);
         CheckCompleteSoon();
     }

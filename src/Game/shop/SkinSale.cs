@@ -16,7 +16,8 @@ public static class SkinSale
             UIManager.Instance.HideLoading();
             if (!isPaid) return;
             UserDataManager.UserSkin.AddSkin(skin.Key, rsn);
-            ServerSave.Run("SKIN_PUR", null, null, showLoading: false).Forget();
+            UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+            ServerSave.Upload("SKIN_PUR", showLoading: false).Forget();
             onOwned?.Invoke();
             UIStateManager.Send(EventMessageKeys.Purchase_Package);
         });

@@ -69,7 +69,11 @@ public partial class UserShop
         OnChangeWeek();
     }
 
-    public override void ChangeMonth() => ResetProducts(PURCHASE_RESET_TYPE.MONTHLY);
+    public override void ChangeMonth()
+    {
+        ResetProducts(PURCHASE_RESET_TYPE.MONTHLY);
+        if (CurrentPassData is null) gPassData.Clear();
+    }
 
     public override void EndSeason(FIELD_TYPE fieldType)
     {

@@ -24,9 +24,14 @@ internal sealed class Database : IDisposable
         {
             _writer.Open();
             var session = new Session(_writer, null);
+            if (session.Number("PRAGMA user_version") > Schema.Version)
+            {
+                throw new IOException($"{file} was written by a newer version of the game, and was left as it is.");
+            }
             session.Run("PRAGMA journal_mode = WAL");
             session.Run("PRAGMA synchronous = FULL");
             session.Run(Schema.Text);
+            session.Run($"PRAGMA user_version = {Schema.Version}");
         }
         catch
         {

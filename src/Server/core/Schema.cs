@@ -2,6 +2,12 @@ namespace Tovrin.Server;
 
 internal static class Schema
 {
+    /// <summary>
+    /// Stands in the file. The text below only makes tables that are missing: who adds a column raises this, and has
+    /// <see cref="Database"/> add it to the files of a lower version.
+    /// </summary>
+    public const int Version = 1;
+
     /// <summary>Times are Unix seconds. A secret is stored only as its hash.</summary>
     public const string Text = """
         CREATE TABLE IF NOT EXISTS keys (name TEXT PRIMARY KEY, value BLOB NOT NULL);
@@ -96,6 +102,11 @@ internal static class Schema
             buyer TEXT);
 
         CREATE TABLE IF NOT EXISTS orders (token TEXT PRIMARY KEY, account TEXT NOT NULL);
+
+        CREATE TABLE IF NOT EXISTS purses (
+            account TEXT PRIMARY KEY REFERENCES accounts,
+            held INTEGER NOT NULL,
+            day INTEGER NOT NULL);
 
         CREATE TABLE IF NOT EXISTS locals (
             name TEXT PRIMARY KEY COLLATE NOCASE,

@@ -33,6 +33,8 @@ internal static class EditorWindow
 
     private static GameWindow Open(string name, int width, int height)
     {
+        // A misspelt name is told at once, also where there is no display.
+        MapFiles.Shipped.Open(name);
         // The buttons read their volume from the preferences.
         DataFolder.Path = Checkout.PathOf("out/workshop");
         SpriteSheet.Teach();

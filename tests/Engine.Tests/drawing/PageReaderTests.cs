@@ -19,7 +19,7 @@ public sealed class PageReaderTests : IDisposable
         SheetPage[] pages = [.. Enumerable.Range(0, 3).Select(number => Write(number, pixels))];
         var file = pages[0].File;
         if (damage == "missing") File.Delete(file);
-        else File.WriteAllBytes(file, damage == "cut off" ? File.ReadAllBytes(file)[..^9000] : pixels);
+        else File.WriteAllBytes(file, damage == "cut off" ? File.ReadAllBytes(file)[..^(int)(new FileInfo(file).Length / 2)] : pixels);
 
         using var reader = new PageReader(pages);
         for (var page = 0; page < pages.Length; page++) reader.Ask(page);
@@ -40,8 +40,8 @@ public sealed class PageReaderTests : IDisposable
 
     private SheetPage Write(int number, byte[] pixels)
     {
-        var page = new SheetPage(Path.Combine(_folder, $"{number}.z"), Width, Height, IsLate: true);
-        using var packed = new ZLibStream(File.Create(page.File), CompressionLevel.Optimal);
+        var page = new SheetPage(Path.Combine(_folder, $"{number}.br"), Width, Height, IsLate: true);
+        using var packed = new BrotliStream(File.Create(page.File), CompressionLevel.Fastest);
         packed.Write(pixels);
         return page;
     }

@@ -9,9 +9,9 @@ public sealed class SpriteSheetTests : EngineTest
     {
         File.WriteAllLines(PathOf("sprites.tsv"), ["name", Line("coin", page: 0), Line("gem", page: 2)]);
         File.WriteAllLines(PathOf("pages.tsv"), ["page", "0\t8\t8\tfirst", "1\t8\t8\tlate", "2\t8\t8\tlate"]);
-        File.WriteAllText(PathOf("atlas-0.z"), "");
-        File.WriteAllText(PathOf("atlas-2.z"), "");
-        Assert.Contains(PathOf("atlas-1.z"), Assert.Throws<FileNotFoundException>(() => SpriteSheet.Read([_folder.FullName])).Message);
+        File.WriteAllText(PathOf("atlas-0.br"), "");
+        File.WriteAllText(PathOf("atlas-2.br"), "");
+        Assert.Contains(PathOf("atlas-1.br"), Assert.Throws<FileNotFoundException>(() => SpriteSheet.Read([_folder.FullName])).Message);
     }
 
     public override void Dispose()

@@ -30,6 +30,14 @@ public abstract class ArenaTest : RowTest
 
     protected static float Hurt(UnitActor unit, float amount, CC_TYPE attribute = CC_TYPE.NONE) => unit.Damage(amount, false, attribute, true, false, true);
 
+    /// <summary>The unit uses a skill of its own, with its movement, whatever the skill waits for.</summary>
+    protected static void Cast(UnitActor unit, int slot, UnitActor target)
+    {
+        (unit.Target, unit.CurrentSkill) = (target, unit.Skills.First(skill => skill.SkillKey % 10 == slot));
+        unit.UnitBody!.ChangeAnimation(slot, RESOURCE_TYPE.NONE);
+        unit.OnAttack(null, true);
+    }
+
     /// <summary>
     /// The hero's skill "Test" with these cells, aimed at the beast. Its actions are "Hit" (his damage, on the target), "Around" (the
     /// same, on whoever is within 1) and "Shoot"; the bullet "Shot" hits for his damage.

@@ -44,7 +44,7 @@ public class InTheFieldTests : ModeTest
         var jam = User.GetResource(RESOURCE_TYPE.INF_NONE);
         Spawn("Unit000240", 0).DropResource();
         Play(8);
-        Assert.Equal(11, User.GetResource(RESOURCE_TYPE.INF_NONE) - jam);
+        Assert.Equal(12, User.GetResource(RESOURCE_TYPE.INF_NONE) - jam);
     }
 
     [Fact]
@@ -155,5 +155,31 @@ public class InTheFieldTests : ModeTest
         var figure = Modes.CurrentMapData!.UnitActors.Find(static unit => unit.TableUnitData.IsHero)!;
         Assert.Equal((TEAM.ENEMY, 1.5f), (figure.Team, figure.UnitBody!.Scale));
         Until(() => figure.GetCurrentState() == UNIT_STATE.ACTION, "it strikes");
+    }
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(10)]
+    public void After_a_fight_everybody_is_home_soon_however_large_the_party(int heroes)
+    {
+        StartSample(() =>
+        {
+            ModeExhibits.Load();
+            FieldFight.Seat(heroes);
+            foreach (var kind in new[] { RESOURCE_TYPE.TREE, RESOURCE_TYPE.STONE, RESOURCE_TYPE.MEAT }) User.GetResourceData(kind).value = User.GetMaxResource(kind);
+        });
+        GoToMeadow();
+        foreach (var spawner in Maps.ActiveMonsterSpawners.ToArray()) spawner.Object.SetActive(false);
+        foreach (var (i, hero) in Party.HeroUnits.Index()) hero.WarpPosition(Party.Object.Position + new Vector2(7, 0).Turned(i * 40));
+        Party.Control = true;
+        Play(5);
+
+        var running = new HashSet<string>();
+        Frame.Run(5, () =>
+        {
+            running.UnionWith(Party.HeroUnits.Where(static hero => hero.UnitBody!.NavAgent!.IsWalking || hero.GetCurrentState() == UNIT_STATE.RETURN_BASE).Select(static hero => hero.Key));
+            return false;
+        });
+        Assert.Empty(running);
     }
 }

@@ -5,14 +5,6 @@ public class ShippedSkillTests : ArenaTest
 {
     private static readonly SKILL_TYPE[] Harmful = [SKILL_TYPE.ATTACK, SKILL_TYPE.TRUE_ATTACK, SKILL_TYPE.ATTACK_RATE, SKILL_TYPE.BULLET];
 
-    /// <summary>The unit uses a skill of its own, with its movement, whatever the skill waits for.</summary>
-    private static void Cast(UnitActor unit, int slot, UnitActor target)
-    {
-        (unit.Target, unit.CurrentSkill) = (target, unit.Skills.First(skill => skill.SkillKey % 10 == slot));
-        unit.UnitBody!.ChangeAnimation(slot, RESOURCE_TYPE.NONE);
-        unit.OnAttack(null, true);
-    }
-
     private ActorSkill Service(int index, UnitActor target)
     {
         Hero.Target = target;
@@ -104,6 +96,46 @@ public class ShippedSkillTests : ArenaTest
         Cast(unit, SkillSlot.A, victim);
         Assert.Equal(blows, HitTimes(victim, 5).Count);
         Assert.Equal(UNIT_STATE.IDLE, unit.GetCurrentState());
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2.5f)]
+    public void Skarn_turns_for_three_seconds_however_quick_he_is(float speed)
+    {
+        var skarn = Arena.AddHero("Skarn", 0, new Vector2(4, 0));
+        skarn.UnitData[UNIT_STAT.ATTACK_SPEED] = speed;
+        Cast(skarn, SkillSlot.A, Beast);
+        Assert.Equal(2.5, HitTimes(Beast, 5)[^1], 0.35);
+        Assert.Equal(UNIT_STATE.IDLE, skarn.GetCurrentState());
+    }
+
+    [Fact]
+    public void A_patch_that_comes_beside_an_attack_lies_round_the_hero()
+    {
+        Hero.Target = Beast;
+        new ActorSkill(Hero, TableAccess.GetTableSkillData("Skill037604")).StartIfReady();
+        Assert.NotEmpty(HitTimes(Beast, 3));
+    }
+
+    /// <summary>What one half does to them must not change whom the other finds.</summary>
+    [Theory]
+    [InlineData("Skill014003")]
+    [InlineData("Skill014403")]
+    [InlineData("Skill014503")]
+    public void The_healthiest_foes_are_hit_and_jinxed_alike(string skill)
+    {
+        UnitActor[] foes = [Beast, .. Enumerable.Range(0, 7).Select(i => AddBeast(2.5f + (i * 0.5f)))];
+        foreach (var (i, foe) in foes.Index()) foe.UnitData.CurrentHP = Health - (i * 10);
+        Steps(1);
+        var before = foes.Select(static foe => foe.GetHP()).ToArray();
+        Hero.Target = Beast;
+
+        new ActorSkill(Hero, TableAccess.GetTableSkillData(skill)).StartAlone();
+        Steps(2);
+
+        Assert.Equal([0, 1, 2, 3], Enumerable.Range(0, 8).Where(i => foes[i].GetHP() < before[i]));
+        Assert.Equal([0, 1, 2, 3], Enumerable.Range(0, 8).Where(i => foes[i].GetCC(CC_TYPE.CURSE) < 1));
     }
 
     [Fact]

@@ -40,6 +40,22 @@ public class PassTests : EventTest
     }
 
     [Fact]
+    public void After_the_calendars_last_turn_the_growth_pass_stays_and_begins_anew_each_month()
+    {
+        SampleGame.Load();
+        User.spBtn = true;
+        Now = TableAccess.RowsOf(TableAccess.GetTablePassGroupDictionary()).Max(static row => row.endTime) + 86400;
+        Shop.CheckSeasonPass();
+        var pass = new GrowthPass();
+        Assert.Equal((false, true), (new SeasonPass().IsShown, pass.IsShown));
+        Assert.InRange(pass.SecondsLeft, 1, 31 * 86400);
+        Shop.gPassData.AddPassExp(1000);
+        Assert.True(pass.Level > 1);
+        Shop.ChangeMonth();
+        Assert.Equal(1, pass.Level);
+    }
+
+    [Fact]
     public void An_event_pass_climbs_sells_gold_only_after_silver_and_opens_at_its_highest_reward()
     {
         var record = StartIn(static row => row.HasFlag(EVENT_ELEMENT_FLAG.EVENT_PASS));

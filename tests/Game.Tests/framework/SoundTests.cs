@@ -14,10 +14,10 @@ public class SoundTests : GameTest
         Write("title", "bgm_title", SOUND_TYPE.BGM, 0);
     }
 
-    private static void Write(string key, string clip, SOUND_TYPE type, int limit, SOUND_ROLE role = SOUND_ROLE.PLAIN)
+    private static void Write(string key, string clip, SOUND_TYPE type, int limit, SOUND_ROLE role = SOUND_ROLE.PLAIN, int rest = 0)
     {
         var row = new TableSoundData();
-        row.SetData([key, "0", clip, type.ToString(), "0.5", limit.ToString(), role.ToString(), "0", "0"]);
+        row.SetData([key, "0", clip, type.ToString(), "0.5", limit.ToString(), role.ToString(), "0", rest.ToString()]);
         TableAccess.GetTableSound(0)!.tableDatas[key] = row;
     }
 
@@ -83,6 +83,18 @@ public class SoundTests : GameTest
         Steps(60);
         Assert.Equal(4.6, ChannelOf("bgm_meadow").Played, 0.1);
         Assert.Equal((0.5f, false), (ChannelOf("bgm_meadow").Volume, ChannelOf("bgm_title").IsPlaying));
+    }
+
+    [Fact]
+    public void After_two_rounds_a_tune_rests_and_then_begins_again_by_itself()
+    {
+        Write("wheel", "bgm_wheel", SOUND_TYPE.BGM, 0, rest: 10);
+        SoundManager.OnPlay("wheel");
+        Steps((int)(2 * ResourceManager.GetSound("bgm_wheel")!.Seconds * 60) + 60);
+        Assert.Equal(("bgm_wheel", false), (SoundManager.GetBGMName(), ChannelOf("bgm_wheel").IsPlaying));
+        SoundManager.OnPlay("wheel");
+        Steps(600);
+        Assert.InRange(ChannelOf("bgm_wheel").Played, 0.5, 1.5);
     }
 
     [Fact]

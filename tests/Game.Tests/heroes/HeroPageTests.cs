@@ -35,6 +35,9 @@ public class HeroPageTests : HeroScreenTest
         Assert.Equal(levels, Hero.HeroLv);
         Assert.Equal(pieces - Rows(levels).Sum(row => row.partCount), Hero.Count);
         Assert.Equal(gold - Rows(levels).Sum(row => row.resourceAmount), User.GetResource(RESOURCE_TYPE.GOLD));
+        // What the window then offers is for the next level alone, whose price is all that is missing.
+        if (levels > 0 && cardsFor > goldFor)
+            Assert.Contains(Popup<UIPopItemNavigationState>()!.View!.Object.GetAllBelow<Label>(), label => label.Text == $"0 / {Rows(levels + 1)[^1].resourceAmount}");
     }
 
     [Fact]
@@ -55,6 +58,31 @@ public class HeroPageTests : HeroScreenTest
         Assert.Single(Saves, "AUTO_LEVEL_UP");
         Assert.Equal(5000 - Rows(60).Sum(row => row.partCount), Hero.Count);
         foreach (var coin in Rows(60).GroupBy(row => row.requiredResource)) Assert.Equal(plenty - coin.Sum(row => row.resourceAmount), User.GetResource(coin.Key));
+    }
+
+    /// <summary>At the 30th level he learns what raises the health of all.</summary>
+    [Theory]
+    [InlineData(9)]
+    [InlineData(28)]
+    public void TheNextLevelBringsWhatThePagePromises(int level)
+    {
+        StartSample(() =>
+        {
+            SampleGame.Load();
+            SkipIntroductions();
+            (Heroes.LimitLv, Hero.HeroLv) = (60, level);
+            // Fame that has waited would come with the level.
+            Heroes.AutoLvUp(false);
+        });
+        KeepThePeace();
+        var tab = OpenPage(pieces: 9999, gold: 9_999_999, allTheWay: false);
+        var promised = (Number(tab, "DamageText") + Number(tab, "DamageGainText"), Number(tab, "HPText") + Number(tab, "HPGainText"));
+
+        tab.OnClickUpgrade();
+        Play(1.5);
+
+        Assert.Equal(level + 1, Hero.HeroLv);
+        Assert.Equal(promised, (Number(tab, "DamageText"), Number(tab, "HPText")));
     }
 
     [Fact]

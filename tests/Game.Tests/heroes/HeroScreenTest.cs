@@ -1,3 +1,7 @@
+using System.Globalization;
+using System.Reflection;
+using System.Text.RegularExpressions;
+
 namespace Tovrin.Tests;
 
 /// <summary>The running game, for a player who has had all lessons.</summary>
@@ -36,6 +40,16 @@ public abstract class HeroScreenTest : PlayTest
         row.GetType().GetProperty(column)!.DeclaringType!.GetProperty(column)!.SetValue(row, value);
 
     protected static SceneObject Marked(string key, string? detail = null) => UIFocusKey.Find(key, detail)!.Object;
+
+    /// <summary>What one of its labels says, with what another part of the text adds: "12 +3" is 15.</summary>
+    protected static int Number(Component part, string label)
+    {
+        var type = part.GetType();
+        while (type!.GetField(label, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly) is null) type = type.BaseType;
+        var text = ((Label)type.GetField(label, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(part)!).Text;
+        return Regex.Replace(text, "<[^>]*>", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Sum(static number => int.Parse(number, NumberStyles.AllowThousands | NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture));
+    }
 
     /// <summary>Opens a popup and waits until it has settled.</summary>
     protected static TView Open<TView>(string message) where TView : UIBasePopupView

@@ -51,14 +51,14 @@ public class PartyChoiceTests : HeroScreenTest
     }
 
     [Fact]
-    public void TheStrongestTakeTheSeatsAndTheLeadersSeatStillLeads()
+    public void TheStrongestTakeTheSeatsAndTheLeaderKeepsHisCrown()
     {
         OpenFire();
 
         Click(Marked("FOCUS_PARTY_AUTO"));
 
         Assert.Equal([Wick, Crock, Parcel], InTheField);
-        Assert.Equal((Parcel, 0), (UnitManager.Instance.LeaderHero!.Key, Heroes.LeaderIndex));
+        Assert.Equal((Wick, Heroes.FindHero(Wick)!.Index), (UnitManager.Instance.LeaderHero!.Key, Heroes.LeaderIndex));
     }
 
     [Fact]

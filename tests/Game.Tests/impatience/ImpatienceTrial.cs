@@ -56,7 +56,7 @@ public class ImpatienceTrial : PlayTest
         TestContext.Current.TestOutputHelper?.WriteLine($"At {Clock.RealTime:0.00} s: {Eyes.Quest?.key}, {Eyes.Gold} gold. He saw {string.Join(' ', _popupsSeen)}");
     }
 
-    private static void MakeWellOff()
+    internal static void MakeWellOff()
     {
         SampleGame.Furnish();
         TravelExhibits.BuildTowns();

@@ -22,6 +22,47 @@ public class QuickHandTests : PlayTest
         Assert.Equal([nameof(UIMailPopupState)], Windows);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_press_works_although_the_camera_is_away_or_a_tooltip_is_open(bool isTooltip)
+    {
+        StartInTown();
+        var mail = Eyes.Named("Mail")!;
+        if (isTooltip) PopoverManager.Instance.OpenPopover<UIDefaultPopover>(null).PointAt(new Box(300, 900, 40, 40));
+        else UIWorldMainView.Current!.UIMainQuest.HintMove(Party.Object.Position + new System.Numerics.Vector2(0, 6), true);
+        Play(1.5);
+        Hand.Click(mail.Object);
+        Play(3);
+        Assert.Equal([nameof(UIMailPopupState)], Windows);
+        Assert.Null(PopoverManager.Instance.CurrentPopover);
+        Assert.True(Party.Control);
+    }
+
+    [Fact]
+    public void A_second_click_doesnt_press_what_has_just_appeared_there()
+    {
+        StartInTown();
+        var clicks = new List<string>();
+        var (old, fresh) = (AddButton("old"), AddButton("fresh"));
+        fresh.Object.SetActive(false);
+        old.Clicked += () => fresh.Object.SetActive(true);
+        Hand.Click(old.Object).Wait(3).Click(old.Object);
+        Play(0.5);
+        Assert.Equal(["old"], clicks);
+        Hand.Click(old.Object);
+        Play(0.5);
+        Assert.Equal(["old", "fresh"], clicks);
+
+        Button AddButton(string name)
+        {
+            var button = new SceneObject(name, UIManager.Instance.PopupCanvas).Add<Button>();
+            button.Object.Add<TouchArea>().Layout.Place(300, 600, 100, 60);
+            button.Clicked = () => clicks.Add(name);
+            return button;
+        }
+    }
+
     [Fact]
     public void A_door_stays_shut_when_a_window_was_opened_on_the_way_there()
     {

@@ -124,7 +124,7 @@ public sealed class NavigationTests : GoodsPlayTest
     }
 
     [Theory]
-    [InlineData("Pay", 300)]
+    [InlineData("Pay", 480)]
     [InlineData(null, 0)]
     public void The_offer_of_wax_goes_to_the_till_and_leaves_no_cover(string? answer, int wax)
     {

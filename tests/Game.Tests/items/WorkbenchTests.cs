@@ -12,7 +12,8 @@ public sealed class WorkbenchTests : PlayTest
     public void A_recipe_is_made_up_to_its_limit_and_the_bag_comes_back()
     {
         Start();
-        PressInTurn("Bag", "Craft", "Product");
+        PressInTurn("Bag", "Craft");
+        Click(Eyes.Buttons.First(static button => button.Get<UIInventoryCell>()?.Key == Ends).Object);
         Assert.Null(Popup<UIInventoryPopupState>());
         for (var i = 0; i < 3; i++)
         {
@@ -59,7 +60,7 @@ public sealed class WorkbenchTests : PlayTest
         PressInTurn("Confirm", "Make");
         // The party goes on chopping meanwhile.
         Assert.True(User.GetResource(RESOURCE_TYPE.TREE) >= wood);
-        Assert.Equal((stone - 200, 1), (User.GetResource(RESOURCE_TYPE.STONE), Bag.GetInventoryItemCount(ItemKeys.PubReset)));
+        Assert.Equal((stone - 200, 20), (User.GetResource(RESOURCE_TYPE.STONE), Bag.GetInventoryItemCount(ItemKeys.PubReset)));
     }
 
     [Fact]

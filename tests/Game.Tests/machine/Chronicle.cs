@@ -11,6 +11,12 @@ public sealed record Standing(
     int Day, int Minutes, int Level, int Power, int Heroes, int PartyLevel, int Steps, int Floor, string Rooms,
     Dictionary<RESOURCE_TYPE, int> Wallet, Dictionary<RESOURCE_TYPE, int> Earned, Dictionary<RESOURCE_TYPE, int> Spent)
 {
+    /// <summary>Seconds that a common beast stood up to him, behind each door.</summary>
+    public Dictionary<string, double> Doors { get; init; } = [];
+
+    /// <summary>Runs that he lost.</summary>
+    public int Lost { get; init; }
+
     public override string ToString() =>
         $"Day {Day}, {Minutes} minutes: level {Level}, power {Power}, {Heroes} heroes, party at {PartyLevel}, {Steps} steps, floor {Floor}, rooms {Rooms}";
 }

@@ -43,9 +43,10 @@ public abstract class DaysTest : PlayTest
     protected void Visit(TimeSpan hour, int minutes, bool pays = false)
     {
         Open(Start.AddDays(Diary.Day - 1) + hour);
-        var (player, ledger) = (MachinePlayer.Visit(minutes * 60, Diary, Tell, pays), new Ledger());
+        var (player, ledger, doors) = (MachinePlayer.Visit(minutes * 60, Diary, Tell, pays), new Ledger(), new Doors());
         Frame.Run((minutes * 60) + 7200, () =>
         {
+            doors.Look();
             if (Clock.Frame % ReadingSteps == 0 && !Clock.IsHeld && WorldScene.IsRunning)
             {
                 ledger.Look();
@@ -55,7 +56,7 @@ public abstract class DaysTest : PlayTest
         });
         Note([.. Diary.GivenUp, player.IsDone ? null : player.Failure ?? "The visit has no end"]);
         Diary.GivenUp.Clear();
-        Chronicle.Visits.Add(ledger.Close(Diary.Day));
+        Chronicle.Visits.Add(ledger.Close(Diary.Day) with { Doors = doors.Close(), Lost = doors.Lost });
         Tell($"{Chronicle.Visits[^1]}");
         Close();
         var owned = Belongings.Now();

@@ -9,20 +9,18 @@ public class MonthTrial : MonthTest
     /// <summary>The pace is not judged here: with poor dice the story may end so much later.</summary>
     private const int DaysOfGrace = 10;
 
+    /// <summary>A busy one, at whose beginning every kind of fight has opened.</summary>
+    private const int DayOfListening = 2;
+
     /// <summary>What no month of play leads to, and why.</summary>
     private static readonly Dictionary<string, string> OutOfReach = new()
     {
-        [Sights.Popup(typeof(UIBuildBtnPopupState))] = "nothing opens it",
-        [Sights.Popup(typeof(UINotEnoughPopupState))] = "nothing opens it: a shortage shows where to get more",
-        [Sights.Popup(typeof(UIPubResetPopupState))] = "nothing opens it: new guests are called without a question",
-        [Sights.Popup(typeof(UIStoryResultPopupState))] = "nothing opens it: a chapter ends in its list",
-        [Sights.Popup(typeof(UITreasureBoxPopupState))] = "nothing opens it: a box has its wheel",
-        [Sights.Popup(typeof(UIPopLostTreasureBoxState))] = "nothing opens it: the doorstep holds what came meanwhile",
         [Sights.Popup(typeof(UIStepupPopupState))] = "no row leads there: the steps of heroes and of tickets have windows of their own",
         [Sights.Popup(typeof(UIReviewPopupState))] = "the game is shipped without a store's address",
         [Sights.Popup(typeof(UIPopupWebViewState))] = "the game is shipped without a help page's address",
         [Sights.Popup(typeof(UIDataComparisonPopupState))] = "only when two games claim one account",
         [Sights.Popup(typeof(UIDataSelectPopupState))] = "only when two games claim one account",
+        [Sights.Popup(typeof(UIGuideQuestCompletePopupState))] = "the guide goes on for half a year",
         [Sights.Popup(typeof(UIResurrectionPopupState))] = "only after a defeat",
         [Sights.Popup(typeof(UIDefeatPopupState))] = "only after a defeat",
         [Sights.Popup(typeof(UITimeoverPopupState))] = "only when the garden's time runs out",
@@ -33,8 +31,8 @@ public class MonthTrial : MonthTest
         [Sights.Lesson("TutorialGroup0018")] = "nothing reports its condition",
     };
 
-    /// <summary>A busy one, at whose beginning every kind of fight has opened.</summary>
-    private const int DayOfListening = 2;
+    private static IEnumerable<string> Unopened =>
+        PopupRoutes.All.Where(static route => route.State.IsDefined(typeof(NothingOpensAttribute), false)).Select(static route => Sights.Popup(route.State));
 
     [Fact]
     public void The_month_is_played_to_its_end_and_meets_everything()
@@ -46,8 +44,9 @@ public class MonthTrial : MonthTest
         };
         PlayMonth(Shelf, staysOn: day => day <= Days + DaysOfGrace && !Diary.Firsts.ContainsKey(Sights.Ending));
         Diary.Day += Absence;
+        Task.Run(Server.FillPursesAsync).Wait();
         Visit(TimeSpan.FromHours(9), minutes: 5, pays: true);
-        Note(Sights.All.Except(Diary.Firsts.Keys).Except(OutOfReach.Keys).Select(static sight => $"He never met the {sight}"));
+        Note(Sights.All.Except(Diary.Firsts.Keys).Except(OutOfReach.Keys).Except(Unopened).Select(static sight => $"He never met the {sight}"));
         Note(hour.Flaws());
         if (Trials.IsSoak) Note(hour.Mix(Path.Combine(Shelf, "minute.wav")));
         AssertNothingFound();

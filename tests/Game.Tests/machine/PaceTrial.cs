@@ -10,6 +10,11 @@ public class PaceTrial : MonthTest
     /// <summary>The power is that which the HUD shows, of a player who spends his gold in the pub and on his heroes.</summary>
     private static readonly (int Day, int Level, int Power)[] Aims = [(1, 34, 14_500), (3, 42, 23_000), (7, 51, 43_000), (14, 62, 70_000), (30, 79, 110_000)];
 
+    private const int LastDay = 120;
+    private const double ShortestFight = 0.5;
+
+    private static readonly (int Day, int Level, int Power)[] LaterAims = [(45, 94, 157_000), (60, 103, 211_000), (90, 117, 267_000), (120, 126, 305_000)];
+
     /// <summary>Each day of the first week, and each week after it.</summary>
     private static readonly (int First, int Last)[] Stretches = [.. Enumerable.Range(1, 7).Select(static day => (day, day)), (8, 14), (15, 21), (22, Days)];
 
@@ -30,6 +35,48 @@ public class PaceTrial : MonthTest
         Note(Chronicle.EndOf(Days).Wallet.Keys.Where(PilesUp).Select(static good => $"{good} piles up without a use"));
         AssertNothingFound();
     }
+
+    /// <summary>After the story's end there is still something to reach each week, and something that beats him.</summary>
+    [Fact]
+    public void The_months_after_the_story_keep_their_pace()
+    {
+        Trials.OnlyInSoak();
+        PlayMonth(Path.Combine(Shelf, "later"), staysOn: static day => day <= LastDay);
+
+        var weeks = Enumerable.Range(0, (LastDay - Days) / 7).Select(static week => Days + (7 * week)).ToList();
+        Note(LaterAims.Where(aim => !IsNear(Chronicle.EndOf(aim.Day).Level, aim.Level) || !IsNear(Chronicle.EndOf(aim.Day).Power, aim.Power))
+            .Select(aim => $"{Chronicle.EndOf(aim.Day)}; the aim is level {aim.Level} and power {aim.Power}"));
+        Note(weeks.Where(day => !Rises(Chronicle.EndOf(day), Chronicle.EndOf(day + 7))).Select(static day => $"Nothing rises in the week after day {day}"));
+        Note(Chronicle.EndOf(LastDay).Wallet.Keys.Where(good => PilesUp(good, Days, LastDay)).Select(static good => $"{good} piles up without a use"));
+        // He also turns the old keys that he finds.
+        Note(Chronicle.Visits.Where(static visit => visit.Day > Days).SelectMany(static visit => visit.Doors).GroupBy(static door => door.Key, static door => door.Value)
+            .Where(static door => door.Order().ElementAt(door.Count() * 3 / 4) < ShortestFight).Select(static door => $"Behind the door {door.Key} a common beast stands for less than {ShortestFight} s"));
+        Note(weeks.Chunk(4).Where(month => !Chronicle.Visits.Exists(visit => visit.Day > month[0] && visit.Day <= month[^1] + 7 && visit.Lost > 0)).Select(static month => $"Nothing beats him for weeks after day {month[0]}"));
+        AssertNothingFound();
+    }
+
+    [Fact]
+    public void Who_comes_once_a_week_gets_on_too()
+    {
+        Trials.OnlyInSoak();
+        PlayDay(1);
+        for (var day = 8; day <= 57; day += 7)
+        {
+            Diary.Day = day;
+            Visit(TimeSpan.FromHours(19), minutes: 60);
+            Note(Rises(Chronicle.EndOf(day - 7), Chronicle.EndOf(day)) ? [] : [$"Nothing rises in the week before day {day}"]);
+        }
+        AssertNothingFound();
+    }
+
+    /// <summary>His power, and a level, a step of training, a floor or a room's stage.</summary>
+    private static bool Rises(Standing before, Standing after) => after.Power > 1.005 * before.Power
+        && (after.Level, after.Steps, after.Floor, after.Rooms) != (before.Level, before.Steps, before.Floor, before.Rooms);
+
+    /// <summary>He holds ten times as much, and has spent less than he holds.</summary>
+    private bool PilesUp(RESOURCE_TYPE good, int since, int until) =>
+        Chronicle.EndOf(until).Wallet[good] >= 10 * Math.Max(100, Chronicle.EndOf(since).Wallet.GetValueOrDefault(good))
+        && Chronicle.Visits.Where(visit => visit.Day > since).Sum(visit => visit.Spent.Where(spent => KindOf(spent.Key) == KindOf(good)).Sum(static spent => spent.Value)) < Chronicle.EndOf(until).Wallet[good];
 
     private static bool IsNear(int reached, int aim) => Math.Abs(reached - aim) <= Leeway * aim;
 

@@ -19,6 +19,7 @@ public sealed class RoomTests : TravelTest
         Assert.Equal(("WorldBuilding000006", "Quest900000"), (Maps.ReturnBonfireActor!.Key, UserDataManager.UserQuest.CurrentQuest!.key));
 
         Clear(index: 1);
+        Assert.Contains(Logged, static line => line.EndsWith("Count Eiderdown grows weaker.", StringComparison.Ordinal));
         RunningGame.MoveTo(new Vector2(238, 15));
         Until(() => Maps.BossMonster is not null, "the Count is up");
         OpenChart();
@@ -182,7 +183,7 @@ public sealed class RoomTests : TravelTest
     {
         StartTraveller();
         (int? Cleared, int[] Taken, int Level, bool Right, bool Reward)[] cases =
-            [(null, [], 0, false, false), (0, [], 0, false, false), (3, [0, 1], 2, true, true), (3, [2], 3, false, false), (25, [], 19, false, true)];
+            [(null, [], 0, false, false), (0, [], 0, false, false), (3, [0, 1], 2, true, true), (3, [2], 3, false, false), (45, [], 39, false, true)];
         foreach (var (cleared, taken, level, right, reward) in cases)
         {
             if (cleared is { } count) User.InfinityLv[CC_TYPE.NONE] = count;

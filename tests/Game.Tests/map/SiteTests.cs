@@ -41,9 +41,12 @@ public class SiteTests : TownTest
         Play(0.2);
         var (label, shown) = (((WorldUIBuildInfo)site.BuildingUI!.WorldUI!).Items[0].AmountText, new HashSet<string>());
         BeginPaying(site);
-        Until(() => !shown.Add(label.Text) && site.GetState() == BUILDING_STATE.IDLE, "the site is idle");
+        Until(() => !shown.Add(Amount(label)) && site.GetState() == BUILDING_STATE.IDLE, "the site is idle");
         Assert.Equal(["100", "92", "84", "76", "68", "60", "52", "44", "40"], shown);
     }
+
+    /// <summary>Without the cross that marks a price that can't be paid.</summary>
+    private static string Amount(Label label) => label.Text.Split('<')[0];
 
     [Fact]
     public void What_was_paid_stays_paid_from_the_first_step_on()
@@ -54,7 +57,7 @@ public class SiteTests : TownTest
         Assert.Equal(2, Built.GetBaseBuildingData(site.Key)!.NeedDatas[0].Amount);
         Until(() => site.GetState() == BUILDING_STATE.IDLE, "the site is idle");
         Rebuild();
-        Assert.Equal("2", Assert.IsType<WorldUIBuildInfo>(Site(BuildingKeys.Crock).BuildingUI!.WorldUI).Items[0].AmountText.Text);
+        Assert.Equal("2", Amount(Assert.IsType<WorldUIBuildInfo>(Site(BuildingKeys.Crock).BuildingUI!.WorldUI).Items[0].AmountText));
     }
 
     [Fact]

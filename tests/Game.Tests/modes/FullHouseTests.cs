@@ -45,6 +45,21 @@ public class FullHouseTests : ModeTest
     }
 
     [Fact]
+    public void With_a_full_bag_a_win_still_pays_all_but_gear_and_the_question_leads_to_tidying_up()
+    {
+        StartSample();
+        Bag.AddInventoryItem("Item001000", 0, Logic_InventoryCheck.GetLimitItemCount(FIELD_TYPE.DEFENCE), null, show: false);
+        Logic_InventoryCheck.CheckItemCount(FIELD_TYPE.DEFENCE, null);
+        PressInTurn("TidyUp");
+        Assert.NotNull(Popup<UIDismentlePopupState>());
+        Logic_InventoryCheck.SetAgreed(true);
+        var (won, gear) = (new List<DropItemData>(), Bag.EquipmentItemDatas.Count);
+        for (var i = 0; i < 20; i++) won.AddRange(FullHouse.Win());
+        Assert.Contains(won, static prize => prize.Key == ItemKeys.Gold);
+        Assert.Equal(gear, Bag.EquipmentItemDatas.Count);
+    }
+
+    [Fact]
     public void A_pick_stops_the_time_and_full_auto_takes_the_strongest()
     {
         Enter();

@@ -3,9 +3,6 @@ namespace Tovrin.Tests.Modes;
 /// <summary>What the game asks of every mode leads to something that is there.</summary>
 public class ModeTraitsTests : ModeTest
 {
-    /// <summary>The modes that play a row of table Dungeon, and are called after it.</summary>
-    private static readonly FIELD_TYPE[] NamedByRow = [FIELD_TYPE.NORMAL, FIELD_TYPE.EVENT, FIELD_TYPE.RUNE, FIELD_TYPE.FIELD];
-
     public static TheoryData<FIELD_TYPE> Played { get; } = [.. DungeonManager.Modes];
 
     [Theory]
@@ -14,8 +11,7 @@ public class ModeTraitsTests : ModeTest
     {
         Start();
         var mode = DungeonManager.ModeOf(field)!;
-        if (NamedByRow.Contains(field)) Assert.Null(mode.Title);
-        else Assert.NotEqual(mode.Title, UtilDunmere.Localize(mode.Title!));
+        if (mode.Title is not null) Assert.NotEqual(mode.Title, UtilDunmere.Localize(mode.Title));
         Assert.NotEqual(mode.LeaveText, UtilDunmere.Localize(mode.LeaveText));
         if (mode.PartyScreen is not null)
         {
@@ -23,6 +19,6 @@ public class ModeTraitsTests : ModeTest
             Assert.NotNull(mode.PartyOf(new HeroDeck(field, default, default, new EventBonfire())));
         }
         if (mode.Door is not null) Assert.NotNull(PopupRoutes.Find(mode.Door));
-        Assert.NotNull(PopupRoutes.Find(mode.Result));
+        if (mode.Result is not null) Assert.NotNull(PopupRoutes.Find(mode.Result));
     }
 }

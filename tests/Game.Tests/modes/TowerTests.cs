@@ -60,16 +60,42 @@ public class TowerTests : ModeTest
     }
 
     [Fact]
+    public void The_fallen_stay_where_they_fell_if_the_player_wants_it_and_only_the_oldest_fade()
+    {
+        Start();
+        foreach (var stays in new[] { true, false })
+        {
+            UserDataManager.UserOption.IsDeadBody = stays;
+            Climb();
+            var room = DungeonManager.CurrentSystem!.CurrentMapData!;
+            var fallen = room.UnitActors.ToList();
+            fallen[0].SetState(UNIT_STATE.DEAD);
+            Play(3);
+            Assert.Equal(stays, fallen[0].IsActive);
+            if (stays)
+            {
+                for (var more = 0; more < 30; more++) room.LayDown(fallen[1]);
+                Play(1);
+                Assert.False(fallen[0].IsActive);
+            }
+            WipeParty();
+            UntilOpen(OpenTowerResultPopup, 5);
+            Press("Done");
+            UntilHome();
+        }
+    }
+
+    [Fact]
     public void Above_the_top_floor_lies_the_way_home()
     {
         Start();
-        User.TwLv = 99;
+        User.TwLv = 199;
         Climb();
         ModeExhibits.BeatAll();
         UntilOpen(OpenTowerResultPopup, 5);
         Press("GoOn");
         UntilHome();
-        Assert.Equal(100, User.TwLv);
+        Assert.Equal(200, User.TwLv);
     }
 
     [Fact]
@@ -86,8 +112,8 @@ public class TowerTests : ModeTest
     [InlineData(0, 1)]
     [InlineData(2, 1)]
     [InlineData(10, 9)]
-    [InlineData(98, 94)]
-    [InlineData(100, 94)]
+    [InlineData(198, 194)]
+    [InlineData(200, 194)]
     public void Seven_floors_are_shown_around_the_players(int cleared, int lowest)
     {
         Start();

@@ -95,15 +95,15 @@ public class PubPagesTests : HeroScreenTest
     {
         OpenPub(static () =>
         {
-            Hold(RESOURCE_TYPE.PUB_MILEAGE, 3700);
+            Hold(RESOURCE_TYPE.PUB_MILEAGE, 740);
             Shop.ProductDatas = Shop.ProductDatas.Where(offer => offer.Value.TableShopData!.purchaseResetType == PURCHASE_RESET_TYPE.MONTHLY).ToDictionary();
         });
         PressInTurn("TheTab");
 
         for (var i = 0; i < 3; i++) Buy(LegendCards);
-        Assert.Equal((40, 1300), (User.GetResource(RESOURCE_TYPE.PIECE_LEGEND), User.GetResource(RESOURCE_TYPE.PUB_MILEAGE)));
+        Assert.Equal((8, 260), (User.GetResource(RESOURCE_TYPE.PIECE_LEGEND), User.GetResource(RESOURCE_TYPE.PUB_MILEAGE)));
         for (var i = 0; i < 3; i++) Buy("Shop080001");
-        Assert.Equal((60, 100), (User.GetResource(RESOURCE_TYPE.PIECE_UNIQUE), User.GetResource(RESOURCE_TYPE.PUB_MILEAGE)));
+        Assert.Equal((12, 20), (User.GetResource(RESOURCE_TYPE.PIECE_UNIQUE), User.GetResource(RESOURCE_TYPE.PUB_MILEAGE)));
 
         Shop.ChangeMonth();
         Assert.True(Shop.GetProductData(LegendCards)!.IsAvailable());

@@ -69,6 +69,23 @@ public class GuideTests : QuestScreenTest
         Assert.False(UIManager.Instance.MainView.UIRightTab.GuideBtn.Object.IsSwitchedOn);
     }
 
+    [Theory]
+    [InlineData(7, 7)]
+    [InlineData(0, 13)]
+    public void Levels_that_are_new_since_he_last_played_open_when_their_turn_comes(int reached, int open)
+    {
+        StartWithFinished(7);
+        (Quests.GuideQstLevel, Quests.CurrentMain) = (reached, new QuestData("Quest000095", 0, false));
+        Quests.GuideQst.RemoveAll(goal => reached == 0 || goal.TableGuideQuest!.category > 12);
+        Quests.OnStart();
+        Assert.Equal((open, 5), (Quests.GuideQstLevel, Quests.GetGuideQuestByLv(13).Count));
+
+        (Quests.GuideQstLevel, Quests.GuideQstDone) = (0, UserQuest.LastGuideLevel);
+        Quests.GuideQst.Clear();
+        Quests.OnStart();
+        Assert.Equal((0, 0), (Quests.GuideQstLevel, Quests.GuideQst.Count));
+    }
+
     [Fact]
     public void Every_page_has_its_goals_its_saying_and_ways_that_can_be_shown()
     {

@@ -29,6 +29,20 @@ public class MainQuestTests : PlayTest
         Assert.Equal((row.nextKey, 0), (Quests.CurrentMain.key, Quests.CurrentMain.value));
     }
 
+    [Theory]
+    [InlineData("Quest000010", 1)]
+    [InlineData("Quest000011", 1)]
+    [InlineData("Quest000013", 0)]
+    public void What_a_lesson_had_him_do_counts_for_the_first_quest_that_asks_for_it(string quest, int done)
+    {
+        StartSample(static () => SampleGame.NewPlayer());
+        (UserDataManager.UserShop.PubCount, User.TrainingLevel) = (1, 1);
+        Quests.CurrentMain = new QuestData(quest, 0, false);
+        Quests.CheckComplete();
+        Quests.CheckComplete();
+        Assert.Equal(done, Quests.CurrentMain.value);
+    }
+
     [Fact]
     public void What_the_server_refuses_finishes_no_quest()
     {

@@ -7,7 +7,7 @@ public class LostFileTests : PlayTest
     public void A_player_whose_files_are_damaged_is_told_and_gets_the_game_from_the_server()
     {
         StartInWorld(() => User.TwLv = 12);
-        Wait(ServerSave.Run("TEST", null, null));
+        Wait(ServerSave.Upload("TEST"));
         var told = false;
 
         Restart(between: () =>

@@ -129,7 +129,7 @@ public class ServerCopyTests : OnlineTest
     public void A_save_that_arrives_after_a_restart_does_not_undo_what_was_played_since()
     {
         Login();
-        Wait(ServerSave.Run("TEST", null, null));
+        Wait(ServerSave.Upload("TEST"));
         var late = new PutPlayDataRequest { DataVersion = 65, BeforeSignature = Saves.LastSignature };
         Fail(new Server.Fault { Path = "/api/player", Method = "PATCH", Cut = true, Times = 3 });
         for (var i = 0; i < 3; i++) Wait(SaveAsync(null, () => late.PlayData = Manager.ToJObject()));

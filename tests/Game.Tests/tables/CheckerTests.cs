@@ -74,7 +74,7 @@ public sealed class CheckerTests : IDisposable
             ("EventGacha/wheel", "Item002003\tNORMAL\t200\t1", "Item002003\tNORMAL\t200\t2", "needs 7 NORMAL rows"),
             ("EventGacha/wheel", "Item002037\tRARE", "Item002028\tRARE", "offers this item as a target"),
             ("EventGacha/wool", "Item002007", "Item009087", "ETC items below LEGEND"),
-            ("EventGacha/dice", "\t50\t35", "\t50\t15", "must rise"),
+            ("EventGacha/dice", "\t10\t35", "\t10\t15", "must rise"),
             ("EventGacha/dice", "\t908\t", "\t907\t", "in this order"),
             ("DropItem/chance", "0.5,0.25,0.125,0.125", "0.4,0.25,0.125,0.125", "must always yield"),
         ];

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tovrin.Tests.Ui;
 
 public sealed class WidgetTests : ShellTest
@@ -14,6 +16,23 @@ public sealed class WidgetTests : ShellTest
         Assert.Equal(0, events);
         Frame.Run(1);
         Assert.Equal((2, 1, Vector2.One), (sounds, events, button.Object.LocalScale));
+    }
+
+    [Fact]
+    public void A_button_is_grey_while_a_price_that_it_shows_cannot_be_paid()
+    {
+        var button = Make<UIButtonBase>("""<PriceButton text="Buy"><Price text="2"/></PriceButton>""");
+        var prices = button.Object.GetAllBelow<Label>().Where(static label => label.Object.Name == "Amount").ToList();
+        bool IsGrey() => ((IShader)button).Shade(WidgetShade.None, Matrix3x2.Identity).HasGreyPlates;
+
+        prices[0].ShowPrice(4000, canPay: false);
+        prices[1].ShowPrice(2, canPay: true);
+        Assert.Equal((true, "4,000" + Prices.Cross, "2"), (IsGrey(), prices[0].Text, prices[1].Text));
+        prices[0].Object.SetActive(false);
+        Assert.False(IsGrey());
+        prices[0].Object.SetActive(true);
+        prices[0].ShowPrice(4000, canPay: true);
+        Assert.False(IsGrey());
     }
 
     [Fact]

@@ -31,9 +31,7 @@ const head = (x, y, size, hair, skin) =>
       circle(-2.6, 2.4, 1.15, ink) +
       circle(3.4, 2.4, 1.15, ink),
   );
-const drawn = {
-  heroes: head(7.5, 11, 0.82, "#4FA8F0", "#F2C79A") + head(24.5, 11, 0.82, "#6CC24A", "#C98A5E") + head(16, 15, 1, "#E8593C", "#FFDDB4"),
-};
+const drawn = { heroes: head(7.5, 11, 0.82, "#4FA8F0", "#F2C79A") + head(24.5, 11, 0.82, "#6CC24A", "#C98A5E") + head(16, 15, 1, "#E8593C", "#FFDDB4") };
 
 // Filter areas with fractions make the renderer stumble: all of them get the whole place.
 const place = 'filterUnits="userSpaceOnUse" color-interpolation-filters="sRGB" x="-2" y="-2" width="36" height="36"';
@@ -89,7 +87,15 @@ export async function sprites(kit) {
     keep: true,
     ...(await outlined(kit, name)),
   }));
-  const own = Object.entries(drawn).map(([name, svg]) => ({ name: `i-${name}`, page: "interface", ppu: 2, box: [-2, -2, 36, 36], anchor: [16, 16], keep: true, svg }));
+  const own = Object.entries(drawn).map(([name, svg]) => ({
+    name: `i-${name}`,
+    page: "interface",
+    ppu: 2,
+    box: [-2, -2, 36, 36],
+    anchor: [16, 16],
+    keep: true,
+    svg,
+  }));
   const discs = Object.entries(skills)
     .flatMap(([colour, list]) => Object.entries(list).map(entry => [...entry, colour]))
     .map(async ([name, drawing, colour]) => {

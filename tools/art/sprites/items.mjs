@@ -30,14 +30,18 @@ function chest(wood, metal) {
     path("M-27 0V-22L-17 -26V2ZM17 2V-26L27 -22V0Z", metal, 2.5) +
     path("M-9 -6H9V10Q0 16 -9 10Z", shine, 3) +
     circle(0, 2, 3, ink);
-  const inside = path("M-36 -6L-34 -40C-30 -56 30 -56 34 -40L36 -6Z", dark, 4) + path("M-28 -10L-26 -38C-20 -46 20 -46 26 -38L28 -10Z", mix(dark, "#000000", 0.35));
+  const inside =
+    path("M-36 -6L-34 -40C-30 -56 30 -56 34 -40L36 -6Z", dark, 4) + path("M-28 -10L-26 -38C-20 -46 20 -46 26 -38L28 -10Z", mix(dark, "#000000", 0.35));
   const gold =
     path("M-30 -4C-24 -22 -12 -16 -6 -24C4 -30 14 -18 20 -20C28 -16 30 -8 30 -4Z", "#FFD23E", 3) +
     circle(-12, -12, 5, "#FFF0A0") +
     circle(12, -10, 5, "#FFF0A0");
   const front = body + path("M-36 -6H36V2Q0 10 -36 2Z", light, 3) + path("M-8 2H8V14Q0 19 -8 14Z", shine, 3);
   // A spider has moved in.
-  const web = stroke("M-25 -36C-18 -34 -12 -38 -10 -43M-26 -28C-14 -26 -4 -34 -2 -44M-26 -38L-2 -32", "#D8C8D8", 1.4) + circle(12, -20, 3.4, "#D8C8D8") + stroke("M12 -44V-23", "#D8C8D8", 1.2);
+  const web =
+    stroke("M-25 -36C-18 -34 -12 -38 -10 -43M-26 -28C-14 -26 -4 -34 -2 -44M-26 -38L-2 -32", "#D8C8D8", 1.4) +
+    circle(12, -20, 3.4, "#D8C8D8") +
+    stroke("M12 -44V-23", "#D8C8D8", 1.2);
   const open = inside + gold + front;
   const empty = inside + web + front;
   return {

@@ -62,6 +62,18 @@ export async function sprites() {
     },
     // It points to the right; the game turns it.
     { name: "steer-arrow", ppu: 103, box: [-36, -40, 76, 80], svg: path("M-24 -30L30 0L-24 30L-10 0Z", cream, 5, 'opacity=".85"') },
+    // Stands on the ground where a story waits.
+    {
+      name: "story-flag",
+      ppu: 103,
+      keep: true,
+      box: [-20, -190, 130, 206],
+      svg:
+        ellipse(0, 2, 16, 7, "#00000040") +
+        path("M-4 0V-176H5V0Z", "#8A5A34", 4) +
+        path("M5 -172C34 -184 58 -158 98 -168C90 -152 88 -140 98 -122C62 -112 36 -138 5 -124Z", "#E2574C", 5) +
+        circle(0, -180, 8, "#FFD970", 4),
+    },
     // One world unit wide; the game scales it to the party's reach.
     {
       name: "flag-range",

@@ -1,12 +1,12 @@
 namespace Tovrin.TableTool;
 
-/// <summary>links.tsv says which columns name something else. An empty cell names nothing.</summary>
+/// <summary>links.tsv says which columns name something else. An empty cell names nothing, which a "!" before the target forbids.</summary>
 public sealed class Links(Book book, string file, BuiltContent built)
 {
-    private sealed record Link(int Line, string Sheet, string Column, string[] Targets);
+    private sealed record Link(int Line, string Sheet, string Column, string[] Targets, bool MustBeFilled);
 
     private readonly List<Link> _links = [.. File.ReadLines(file).Select(static (line, i) => (Cells: line.Split('.', '\t'), Line: i + 1))
-        .Where(static line => line.Cells is [[not '#', ..], _, _, ..]).Select(static line => new Link(line.Line, line.Cells[0], line.Cells[1], line.Cells[2].Split('|')))];
+        .Where(static line => line.Cells is [[not '#', ..], _, _, ..]).Select(static line => new Link(line.Line, line.Cells[0], line.Cells[1], line.Cells[2].TrimStart('!').Split('|'), line.Cells[2].StartsWith('!')))];
 
     public IEnumerable<Problem> Check()
     {
@@ -18,8 +18,11 @@ public sealed class Links(Book book, string file, BuiltContent built)
                 continue;
             }
             foreach (var entry in book[link.Sheet])
+            {
+                if (link.MustBeFilled && entry.List(link.Column).Length == 0) yield return entry.Fault(link.Column, $"it must name a row of {string.Join(" or ", link.Targets)}");
                 foreach (var name in entry.List(link.Column).Where(name => !link.Targets.Any(target => Exists(target, link.Sheet, name))))
                     yield return entry.Fault(link.Column, $"there is no {string.Join(" or ", link.Targets)} \"{name}\"");
+            }
         }
     }
 

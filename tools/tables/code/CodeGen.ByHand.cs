@@ -43,7 +43,7 @@ public static partial class CodeGen
         ($"{prefix}TableAccess_{schemaName}_Extensions.cs", $"{Namespace}public static partial class {prefix}TableAccess\n{{\n}}\n");
 
     /// <summary>All of them, or none.</summary>
-    private static string[] WriteNew(params (string File, string Text)[] files)
+    internal static string[] WriteNew(params (string File, string Text)[] files)
     {
         foreach (var (file, _) in files)
             if (File.Exists(file)) throw new ToolException($"{file} is there already; nothing was written.");

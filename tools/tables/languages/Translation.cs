@@ -40,7 +40,7 @@ public sealed class Translation
         where row.Cells[english].Length > 0 && row.Cells[sheet.ColumnOf(Column)].Length == 0
         select (sheet, row, row.Cells[english]);
 
-    /// <summary>Writes the file anew in the order of the sheets: new and changed texts get an empty translation, keys that are gone go.</summary>
+    /// <summary>Writes the file anew in the order of the sheets: new and changed texts get an empty translation, keys that are gone go. A language that the sheets give themselves has none.</summary>
     public void Refresh(IEnumerable<Sheet> sheets)
     {
         var lines = Wanted(sheets).Select(wanted =>
@@ -48,7 +48,7 @@ public sealed class Translation
             var (key, old) = (wanted.Row.Key, LineOf(wanted.Row.Key));
             string[] cells = Of(key, wanted.English) is { } text ? [key, wanted.English, text] : [key, wanted.English, "", old?.Text is { Length: > 0 } stale ? stale : old?.Before ?? ""];
             return string.Join('\t', cells.Select(SheetReader.Escape)).TrimEnd('\t') + "\n";
-        });
-        System.IO.File.WriteAllText(File, $"key\ten\t{Column}\tbefore\n" + string.Concat(lines));
+        }).ToList();
+        if (lines.Count > 0) System.IO.File.WriteAllText(File, $"key\ten\t{Column}\tbefore\n" + string.Concat(lines));
     }
 }

@@ -68,7 +68,7 @@ internal sealed class PageReader : IDisposable
                 {
                     if (trouble is null) (stream ??= page.OpenPixels()).ReadExactly(pixels, 0, rows * 4 * page.Width);
                 }
-                catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+                catch (Exception error) when (error is IOException or InvalidDataException or InvalidOperationException or UnauthorizedAccessException)
                 {
                     trouble = error.Message;
                 }

@@ -44,8 +44,16 @@ public class MoveCenterAction(bool force) : Node
 {
     private const float MaxSpeed = 2.5f;
 
+    /// <summary>Whoever can't get nearer because the others stand there is home, however large the party.</summary>
+    protected bool IsHome => Unit.UnitBody?.NavAgent?.IsKeptFrom(Unit.BasePosition) == true && Unit.GetBasePositionDistance() <= Unit.GetRoamDistSqr();
+
     public override bool Run()
     {
+        if (IsHome)
+        {
+            Stop();
+            return true;
+        }
         var rate = 1f;
         if (Unit.Team == TEAM.PLAYER && !HeroManager.Instance.IsCamp)
             rate += (MaxSpeed - 1) * Ease.InCubic.At(Math.Clamp(Unit.GetBasePositionDistance() / 121, 0, 1));
@@ -62,7 +70,7 @@ public sealed class MoveBasePositionAction() : MoveCenterAction(true)
         base.Run();
         // Where others stand on the spot, beside them is near enough.
         var near = Unit.UnitBody?.NavAgent is { IsCrowded: true } ? 5 : 1;
-        Unit.SetState(Unit.GetBasePositionDistance() > near ? UNIT_STATE.RETURN_BASE : UNIT_STATE.IDLE);
+        Unit.SetState(Unit.GetBasePositionDistance() > near && !IsHome ? UNIT_STATE.RETURN_BASE : UNIT_STATE.IDLE);
         return true;
     }
 }

@@ -42,7 +42,7 @@ public sealed class FindEnemyCondition : Node
             if (hero.IsDead() || !hero.IsActive || hero.GetCurrentState() == UNIT_STATE.TOWN) continue;
             var distance = Vector2.DistanceSquared(hero.GetActorPosition(), place);
             if (distance >= best) continue;
-            if (MapManager.Instance.CurrentField is not (FIELD_TYPE.DIMENSION or FIELD_TYPE.STORY) && !UtilDunmere.IsSeen(place, hero.GetActorPosition()))
+            if (DungeonManager.ModeOf(MapManager.Instance.CurrentField) is not { KnowsParty: true } && !UtilDunmere.IsSeen(place, hero.GetActorPosition()))
                 continue;
             (Unit.Target, best) = (hero, distance);
         }

@@ -30,6 +30,6 @@ public static class DPS
 
     public static void OnOpenPopDPS()
     {
-        if (isMeasurement) UIStateManager.Send("OpenUIPopDPS");
+        if (isMeasurement) UIStateManager.Send(EventMessageKeys.OpenUIPopDPS);
     }
 }

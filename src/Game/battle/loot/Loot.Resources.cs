@@ -14,7 +14,7 @@ public sealed partial class Loot
         if (_resource == RESOURCE_TYPE.NONE || _amount <= 0) return;
         var rate = Rate();
         var count = UtilDunmere.ToIntRound(rate * _amount);
-        if (Map.CurrentField == FIELD_TYPE.STORY) GameStateManager.Send("STORY_ADD_RESOURCE", _resource, count);
+        if (Map.CurrentField == FIELD_TYPE.STORY) GameStateManager.Send(EventMessageKeys.STORY_ADD_RESOURCE, _resource, count);
         if (IsShard)
             foreach (var piece in Split(count, Chance.Range(6, 11))) Throw(piece, Map.IsWorld, -1, _ => CollectShards(piece));
         else if (IsFromRuins) Throw((int)rate, true, (int)_elite, place => CollectInRuins(count, place));

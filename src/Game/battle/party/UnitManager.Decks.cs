@@ -24,7 +24,7 @@ public partial class UnitManager
         if (party is null && fieldType == FIELD_TYPE.EVENT_TOWER) return;
         Roster.ResetPassiveStat();
         PrevPower = UtilDunmere.ToIntRound(GetPower());
-        UIStateManager.Send("Update_Hero_Power", false);
+        UIStateManager.Send(EventMessageKeys.Update_Hero_Power, false);
     }
 
     /// <param name="attribute">For the raid: its phase.</param>

@@ -41,8 +41,8 @@ public partial class UnitManager
             Party.AddHero(hero);
         }
         if (isPrologue) return hero;
-        UIStateManager.Send("Update_Hero_Slot");
-        UIStateManager.Send("Update_Hero_Power", false);
+        UIStateManager.Send(EventMessageKeys.Update_Hero_Slot);
+        UIStateManager.Send(EventMessageKeys.Update_Hero_Power, false);
         return hero;
     }
 
@@ -170,7 +170,7 @@ public partial class UnitManager
         var (seated, seats) = (Roster.GetCurrentHero().Count, Roster.GetHeroMaxCount());
         if (seated == 0 || seated < seats) return;
         for (var index = seated; index >= seats; index--) RemoveHero(index);
-        UIStateManager.Send("Update_Hero_Slot");
+        UIStateManager.Send(EventMessageKeys.Update_Hero_Slot);
     }
 
     /// <param name="index">A slot of the line-up; without such a slot the first hero leads.</param>
@@ -180,6 +180,8 @@ public partial class UnitManager
         if (index >= 0 && Roster.FindHero(index) is { } record) LeaderHero = FindHero(record.HeroKey);
         else (LeaderHero, index) = (HeroUnits.FirstOrDefault(), 0);
         if (set) Roster.LeaderIndex = index;
+        // He lends his face to a player who hasn't chosen one.
+        UIWorldMainView.Current?.UITopTab.OnRefreshUserInfo();
         if (IsCampLit) Party.SetTown();
     }
 

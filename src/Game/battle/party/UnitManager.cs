@@ -120,9 +120,7 @@ public partial class UnitManager : MonoSingletonDontDestory<UnitManager>
         foreach (var skill in skills.Values)
         {
             skill.UpdateSkillCondition();
-            if (!skill.CheckSkill()) continue;
-            skill.SetOrigin();
-            skill.StartSkill(0, null, 0);
+            skill.StartIfReady();
         }
     }
 }

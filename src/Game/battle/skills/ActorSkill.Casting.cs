@@ -9,6 +9,13 @@ public sealed partial class ActorSkill
 
     private const float Least = 1e-4f;
 
+    /// <summary>Without an attack of its unit, which would have chosen the place before its movement began.</summary>
+    public void StartAlone(Action? endCallback = null)
+    {
+        SetOrigin();
+        StartSkill(0, endCallback, 0);
+    }
+
     /// <summary>One firing. Index 0 begins a cast; the later hits of the same animation follow with 1, 2 and so on.</summary>
     /// <param name="time">Seconds since the attack began.</param>
     /// <param name="endCallback">When its actions have ended.</param>
@@ -115,7 +122,13 @@ public sealed partial class ActorSkill
     {
         if (TableSkillData is not { } row) DespawnRange();
         else if (row.isConst) SkillAction(_origin, index, null, Vector2.Zero);
-        else Fire(index, static (action, done, _) => action.StartAction(done), default);
+        else
+        {
+            // What one half does to its targets must not change whom the other finds.
+            if (row.skillActionType == ORDER_TYPE.INSTANT)
+                foreach (var action in _skillActions) action.Choose();
+            Fire(index, static (action, done, _) => action.StartAction(done), default);
+        }
     }
 
     /// <summary>Fires the actions at a point: areas, bullets, and what crowd control sets off.</summary>

@@ -98,13 +98,13 @@ public sealed partial class ActorSkill
     /// <summary>For skills that fire beside the unit's own, without a movement of the body.</summary>
     public void StartIfReady()
     {
-        if (CheckSkill()) StartSkill(0, null, 0);
+        if (CheckSkill()) StartAlone();
     }
 
     /// <summary>Fires if it waits for lost hit points, and enough are lost.</summary>
     public void AnswerHit()
     {
-        if (IsHpCondition() && IsReadyNow()) StartSkill(0, null, 0);
+        if (IsHpCondition() && IsReadyNow()) StartAlone();
     }
 
     public float GetSkillDist()

@@ -59,18 +59,28 @@ public sealed class AddedSkills
         for (var i = 0; i < _passives.Count; i++) Switch(owner, _passives[i], false);
     }
 
+    /// <summary>Puts the bonuses that hold now into a stat block that was made anew.</summary>
+    public void Restore(UnitActor owner)
+    {
+        foreach (var passive in _passives)
+            if (passive.IsApply) Count(owner, passive, true);
+    }
+
     private static void Switch(UnitActor owner, TablePassiveData passive, bool on)
     {
         if (passive.IsApply == on) return;
         passive.IsApply = on;
-        foreach (var key in passive.stats)
+        foreach (var row in TableAccess.GetUpgradeStats(passive.stats))
+            if (row is { addStat: UNIT_STAT.NONE, addUpgrade: UPGRADE_STAT.LEVEL }) owner.UpdateLevelStat(row);
+        Count(owner, passive, on);
+    }
+
+    private static void Count(UnitActor owner, TablePassiveData passive, bool on)
+    {
+        foreach (var row in TableAccess.GetUpgradeStats(passive.stats))
         {
-            if (TableAccess.GetTableUpgradeStatData(key) is not { } row) continue;
-            if (row.addStat == UNIT_STAT.NONE)
-            {
-                if (row.addUpgrade == UPGRADE_STAT.LEVEL) owner.UpdateLevelStat(row);
-            }
-            else if (row.upgradeType == ADDITION_TYPE.MULTIPLICATION) owner.UnitData.MultiStat(row.addStat, on ? 1 + row.addValue : 1 / (1 + row.addValue));
+            if (row.addStat == UNIT_STAT.NONE) continue;
+            if (row.upgradeType == ADDITION_TYPE.MULTIPLICATION) owner.UnitData.MultiStat(row.addStat, on ? 1 + row.addValue : 1 / (1 + row.addValue));
             else owner.UnitData.AddStat(row.addStat, on ? row.addValue : -row.addValue);
         }
     }

@@ -7,6 +7,7 @@ public sealed partial class SkillAction
     private SkillBase? _skill;
     private RangeCircle.Loan _rangeMark;
     private float _skillRate;
+    private bool _hasChosen;
 
     public SkillAction(string key, UnitActor? unit, int skillKey)
     {
@@ -59,12 +60,21 @@ public sealed partial class SkillAction
         _skill = SkillBase.Create(SkillActionData, _unit);
     }
 
+    /// <summary>Settles whom the next start reaches.</summary>
+    public void Choose()
+    {
+        CheckTargetActor(null);
+        _hasChosen = true;
+    }
+
     public void StartAction(Action<bool>? onComplete)
     {
         OnComplete = onComplete;
         IsIdle = _skill is null;
         if (SkillActionData is not { } row || _unit is null) return;
-        CheckTargetActor(null);
+        if (!_hasChosen) CheckTargetActor(null);
+        else if (row.TableRangeData is { category: not Fallen, startPos: not TARGET_TYPE.TARGET }) TargetActors.RemoveAll(static actor => !actor.Exists() || actor.IsDead());
+        _hasChosen = false;
         var value = Value(row);
         if (row.StartEffect is { } effect)
             UtilDunmere.StartEffect(effect, _unit, effect.effectTarget, _unit.GetSkin(), FacingAngle, effect.isRangeData ? this : null,

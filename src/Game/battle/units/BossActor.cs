@@ -44,6 +44,7 @@ public sealed class BossActor : UnitActor
     /// <summary>The fight stands still while he changes; then the heroes of the new phase come in.</summary>
     public async Task AsyncChangePhase(int phase)
     {
+        using var show = Shows.Begin();
         var party = HeroManager.Instance;
         party.Control = false;
         try
@@ -106,7 +107,7 @@ public sealed class BossActor : UnitActor
     {
         _addLv++;
         if ((Level % JackpotLevels == 0 ? _tableBossData?.lRwd : _tableBossData?.sRwd) is [var least, var most, ..])
-            GameStateManager.Send("ADD_RAID_RES", Chance.Range(least, most + 1));
+            GameStateManager.Send(EventMessageKeys.ADD_RAID_RES, Chance.Range(least, most + 1));
         SetLvStat(true);
         UnitData.RestoreHp();
         DungeonManager.CurrentSystem?.OnBossChanged(this);

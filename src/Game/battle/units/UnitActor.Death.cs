@@ -16,7 +16,7 @@ public partial class UnitActor
     /// <returns>False when the death does not count any more, and the state stays as it was.</returns>
     private bool Die()
     {
-        if (Team == TEAM.ENEMY && DungeonManager.IsConsecutiveKill()) UIStateManager.Send("Update_Consecutive", GetCenterPosition());
+        if (Team == TEAM.ENEMY && DungeonManager.IsConsecutiveKill()) UIStateManager.Send(EventMessageKeys.Update_Consecutive, GetCenterPosition());
         IdleTimer = 0;
         Evasion = false;
         SetIdle();
@@ -41,7 +41,7 @@ public partial class UnitActor
         UIWorldMainView.Current?.UIDeadHeroController.OnSpawnUI(Key);
         HeroManager.Instance.AddDeadHero(this);
         HeroManager.Instance.RemoveHero(this);
-        GameStateManager.Send("DEAD_HERO", Key);
+        GameStateManager.Send(EventMessageKeys.DEAD_HERO, Key);
     }
 
     private bool FallAsEnemy()
@@ -53,7 +53,7 @@ public partial class UnitActor
         var yield = DungeonManager.ModeOf(map.CurrentField)?.KillYield ?? KillYield.All;
         if (yield.HasFlag(KillYield.Loot)) DropOnce();
         if (yield.HasFlag(KillYield.Quests)) CountForQuests();
-        if (map.CurrentField == FIELD_TYPE.DEFENCE && UnitData.EliteType == ELITE_TYPE.BOSS) GameStateManager.Send("DEAD_BOSS");
+        if (map.CurrentField == FIELD_TYPE.DEFENCE && UnitData.EliteType == ELITE_TYPE.BOSS) GameStateManager.Send(EventMessageKeys.DEAD_BOSS);
         if (yield.HasFlag(KillYield.Exp)) GetExp();
         foreach (var season in UserDataManager.UserEvent.eData.Values) season.OnMonsterDropAsset(Object.Position);
         if (map.IsDungeon) DungeonManager.AddCheckDeadCount();
@@ -65,7 +65,7 @@ public partial class UnitActor
     {
         var map = MapManager.Instance;
         if ((UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN && Key == Threshold) || this == map.BossMonster)
-            GameStateManager.Send("Create_RedPortal", new SerializeVector3(new Vector3(map.GetInitPosition(), 0)),
+            GameStateManager.Send(EventMessageKeys.Create_RedPortal, new SerializeVector3(new Vector3(map.GetInitPosition(), 0)),
                 new SerializeVector3(new Vector3(BasePosition, 0)));
         if (UnitData.EliteType != ELITE_TYPE.BOSS) return;
         var quests = UserDataManager.UserQuest;
@@ -111,15 +111,21 @@ public partial class UnitActor
         ClearRange();
         var map = MapManager.Instance;
         if (Team != TEAM.ENEMY) HeroAfterDeath();
-        else if (map.IsWorld || map.CurrentField is FIELD_TYPE.DEFENCE or FIELD_TYPE.STORY || UserDataManager.UserOption.IsDeadBody)
-            StartRoutine(CorCorpse(), runsWhileOff: true);
-        else DisableEffect();
+        else if (UserDataManager.UserOption.IsDeadBody && map.IsDungeon && DungeonManager.ModeOf(map.CurrentField) is { KeepsCorpses: false, CurrentMapData: { } room })
+        {
+            DisableEffect();
+            room.LayDown(this);
+        }
+        else FadeAway(UtilDunmere.Define("Define_REMAIN_BONE_TIME"));
     }
 
+    /// <summary>The corpse goes back to its pool.</summary>
+    public void FadeAway(double delay) => StartRoutine(CorCorpse(delay), runsWhileOff: true);
+
     /// <summary>Ends with the unit's other routines when somebody takes the corpse back earlier.</summary>
-    private IEnumerator CorCorpse()
+    private IEnumerator CorCorpse(double delay)
     {
-        yield return Wait.Seconds(UtilDunmere.Define("Define_REMAIN_BONE_TIME"));
+        yield return Wait.Seconds(delay);
         Shadow?.Object.SetActive(false);
         UnitBody?.Fade(0, FadeSeconds, null);
         yield return Wait.Seconds(FadeSeconds);
@@ -136,7 +142,7 @@ public partial class UnitActor
             SetState(UNIT_STATE.TOWN);
         }
         else if (!UserDataManager.User.IsPrologue()) StartRoutine(CorField(RevivalSeconds), UnitManager.CorField);
-        UIStateManager.Send("Update_Hero_Warring");
+        UIStateManager.Send(EventMessageKeys.Update_Hero_Warring);
     }
 
     private static float RevivalSeconds => !HeroManager.Instance.IsCamp ? UnitManager.Instance.ResurrectionTime

@@ -6,7 +6,8 @@ public partial class UnitActor
     private const float BoostSpeed = 0.35f;
 
     /// <summary>Amounts go into the base block at once; all factors add up first and count once, at the end.</summary>
-    protected virtual void AddPlayerUnitStat()
+    /// <param name="upgrades">Counts among them.</param>
+    protected virtual void AddPlayerUnitStat(IEnumerable<string> upgrades)
     {
         var field = MapManager.Instance.CurrentField;
         if (Team != TEAM.PLAYER || (field == FIELD_TYPE.STORY && !DungeonManager.IsEnd)) return;
@@ -25,6 +26,7 @@ public partial class UnitActor
         if (TotalGlobalStat.IsSpeedUp()) bonus.Add(UNIT_STAT.SPEED, 0, BoostSpeed);
         if (Logic_Event.curEWorldData is { } world) AddEventStats(bonus, world, field);
         bonus.AddRows(user.portrait.GetEquipData()?.TblPortrait?.upGradeStat);
+        bonus.AddRows(upgrades);
         bonus.ApplyTo(ref UnitData);
     }
 

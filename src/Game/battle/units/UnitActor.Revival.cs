@@ -50,7 +50,7 @@ public partial class UnitActor
         ShowHP();
         if (iTime > 0) Buff(UNIT_STAT.INVINCIBILITY, 1, iTime, Team);
         party.RemoveDeadHero(this);
-        GameStateManager.Send("RSRT_HERO", Key);
+        GameStateManager.Send(EventMessageKeys.RSRT_HERO, Key);
         yield return null;
         if (IsDead()) yield break;
         SetState(UNIT_STATE.IDLE);

@@ -152,14 +152,14 @@ public partial class UnitActor
         _runes.AnswerHit();
     }
 
-    private void StartLastWill(ActorSkill skill) => skill.StartSkill(0, () =>
+    private void StartLastWill(ActorSkill skill) => skill.StartAlone(() =>
     {
         if (LinkOf(skill) is not { } next) return;
         CurrentSkill = new ActorSkill(this, next);
         UnitBody?.ChangeAnimation(next.animationKey);
         UnitBody?.SetIdle();
-        CurrentSkill.StartSkill(0, null, 0);
-    }, 0);
+        CurrentSkill.StartAlone();
+    });
 
     /// <summary>The skill that follows another in a chain.</summary>
     private static TableSkillData? LinkOf(ActorSkill skill)

@@ -9,14 +9,30 @@ public partial class UnitActor
     public virtual void SetLvStat(bool init)
     {
         var current = UnitData.CurrentHP;
+        Compose([]);
+        if (!init) UnitData.CurrentHP = current;
+        UnitData.CurrentHP = MathF.Min(UnitData.CurrentHP, UnitData.MaxHP);
+    }
+
+    /// <summary>The base block as it would be if the player had these bonuses, too.</summary>
+    public UnitData StatsWith(IEnumerable<string> upgrades)
+    {
+        var present = UnitData;
+        Compose(upgrades);
+        _charm.Restore(this);
+        _runes.Restore(this);
+        (var next, UnitData) = (UnitData, present);
+        return next;
+    }
+
+    private void Compose(IEnumerable<string> upgrades)
+    {
         TakeStatRow();
         if (Key == HonestyBox) _lv = UserDataManager.User.gLv;
         var (hp, damage) = GrowthAt(Level);
         UnitData.AddStat(UNIT_STAT.HP, hp);
         UnitData.AddStat(UNIT_STAT.DAMAGE, damage);
-        AddPlayerUnitStat();
-        if (!init) UnitData.CurrentHP = current;
-        UnitData.CurrentHP = MathF.Min(UnitData.CurrentHP, UnitData.MaxHP);
+        AddPlayerUnitStat(upgrades);
     }
 
     /// <summary>A fresh base block, as the unit's stat row has it.</summary>

@@ -8,7 +8,7 @@ public sealed class SkeletonBody : UnitBody
 
     public Skeleton Skeleton { get; set; } = null!;
 
-    protected override WorldDrawable Drawing => Skeleton;
+    protected internal override WorldDrawable Drawing => Skeleton;
 
     protected override float DrawnHeight => Skeleton.Data?.Height ?? 2;
 

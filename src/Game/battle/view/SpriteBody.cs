@@ -16,7 +16,7 @@ public sealed class SpriteBody : UnitBody
 
     private bool IsDying => Animator.State == Animator.Die || DeadHandle is { IsRunning: true };
 
-    protected override WorldDrawable Drawing => Picture;
+    protected internal override WorldDrawable Drawing => Picture;
 
     protected override float DrawnHeight => Animator.ClipOf(Animator.Idle)?.Frames[0] is { } sprite ? -sprite.OffsetY / sprite.PixelsPerUnit : 2;
 
@@ -83,7 +83,9 @@ public sealed class SpriteBody : UnitBody
         OnEvent = onEvent;
         OnEndEvent = onEndEvent;
         SetGathering(currentIndex == SkillSlot.Gathering);
-        Animator.Speed = Unit?.GetStat(UNIT_STAT.ATTACK_SPEED) ?? 1;
+        var speed = Unit?.GetStat(UNIT_STAT.ATTACK_SPEED) ?? 1;
+        // Without hits of its own it is a channel, which lasts its time however quick the hands are.
+        Animator.Speed = onEvent is null ? MathF.Min(speed, 1) : speed;
         IsAttack = true;
         Animator.SetFlag(Animator.Attack, true);
         return true;

@@ -11,7 +11,7 @@ public abstract partial class UnitBody
     private float _girth;
 
     /// <summary>What is seen of it: a child of the body's object, which hits may shake.</summary>
-    protected abstract WorldDrawable Drawing { get; }
+    protected internal abstract WorldDrawable Drawing { get; }
 
     /// <summary>Of the drawing as it stands, from its feet.</summary>
     protected abstract float DrawnHeight { get; }

@@ -154,9 +154,10 @@ public abstract partial class Chore
         await Until(static () => Open<UIPopAskADTicketView>() is not null || Open<UIAnnouncementPopupView>() is not null, "a notice is shown");
         if (Open<UIPopAskADTicketView>() is not null) await Press("KeepTicket");
         await Await<UIAnnouncementPopupView>();
-        await Until(static () => Sees("DoneBtn") || Open<UIBaseResultPopupView>() is not null, "the notice is read", 60);
+        static bool IsFightOver() => Open<UIBaseResultPopupView>() is not null || Open<UIAbyssResultPopupView>() is not null;
+        await Until(static () => Sees("DoneBtn") || IsFightOver(), "the notice is read", 60);
         // A short fight may have ended meanwhile.
-        if (Open<UIBaseResultPopupView>() is not null) return;
+        if (IsFightOver()) return;
         await Press("DoneBtn");
         await Wait(1.5);
     }
@@ -194,7 +195,7 @@ public abstract partial class Chore
         for (var tries = 0; tries < 10 && Open<UIBaseResultPopupView>() is not null; tries++) await TryPress("Done");
     }
 
-    protected Task ClosePopover() => UIManager.Instance.PopoverBlockObj.IsActive ? TapAnywhere() : Task.CompletedTask;
+    protected Task ClosePopover() => PopoverManager.Instance.CurrentPopover is not null ? TapAnywhere() : Task.CompletedTask;
 
     protected Task Back() => _player.GoBack();
 

@@ -80,10 +80,12 @@ internal static class Eyes
     public static IEnumerable<Button> Marked(string key) =>
         ButtonsThat(button => button.Object.GetAllBelow<UIFocusKey>().Exists(marker => marker.Key == key));
 
-    /// <summary>Whether a "New" or a red dot on it asks for attention. The dot of a cell beats when the price can be paid.</summary>
+    /// <summary>Whether a "New" or a red dot on it asks for attention; a red clock doesn't. The dot of a cell beats when the price can be paid.</summary>
     public static bool HasDot(Button button) =>
         button.Object.GetAllBelow<Picture>(alsoInactive: false).Exists(static picture =>
-            picture.Get<UIRedDot>() is null ? picture.Sprite?.Name is "badge" or "tag-red" : picture.Get<Sway>()?.Pulse > 0);
+            picture.Get<UIRedDot>() is null ? picture.Sprite?.Name is "badge" || (picture.Sprite?.Name is "tag-red" && !ShowsNumber(picture)) : picture.Get<Sway>()?.Pulse > 0);
+
+    private static bool ShowsNumber(Picture tag) => tag.Object.GetBelow<Label>()?.Text.Any(char.IsAsciiDigit) == true;
 
     /// <summary>Yellow buttons take or buy; one that can't be paid is grey.</summary>
     public static bool IsYellow(Button button) => button.Get<Picture>()?.Sprite?.Name == "button-yellow";

@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>The pass that runs beside the season's, and pays the cards of a hero whom the player names.</summary>
+/// <summary>The pass that runs beside the season's, and pays the cards of a hero whom the player names. After the calendar's last turn it goes by the month.</summary>
 public sealed class GrowthPass : TwoTierPass
 {
     private const string HeroChoice = "Item006003";
@@ -10,15 +10,15 @@ public sealed class GrowthPass : TwoTierPass
 
     private readonly SeasonPass _season = new();
 
-    public override TablePassGroupData? Group => _season.Group is null ? null : Data.CurrentPassData;
+    public override TablePassGroupData? Group => Data.CurrentPassData;
 
     public override int Level => Data.level;
 
     public override int Exp => Data.passExp;
 
-    public override long SecondsLeft => _season.SecondsLeft;
+    public override long SecondsLeft => _season.Group is null ? APIManager.MonthAfter(APIManager.GetNowUnixTime()) - APIManager.GetNowUnixTime() : _season.SecondsLeft;
 
-    public override bool IsShown => _season.IsShown && Group is not null && APIManager.GetNowUnixTime() > Introduced;
+    public override bool IsShown => SeasonPass.IsOpen && Group is not null && APIManager.GetNowUnixTime() > Introduced;
 
     public override bool IsBought => Data.CurrentPassActive;
 

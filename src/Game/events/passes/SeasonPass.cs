@@ -13,7 +13,10 @@ public sealed class SeasonPass : TwoTierPass
 
     public override long SecondsLeft => Group?.endTime - APIManager.GetNowUnixTime() ?? 0;
 
-    public override bool IsShown => UserDataManager.User.spBtn && Group is not null && UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT;
+    public override bool IsShown => IsOpen && Group is not null;
+
+    /// <summary>Passes have been introduced to the player, and he is not at the garden party.</summary>
+    public static bool IsOpen => UserDataManager.User.spBtn && UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT;
 
     public override bool IsBought => Shop.CurrentPassActive;
 

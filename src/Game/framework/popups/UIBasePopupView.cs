@@ -14,6 +14,9 @@ public abstract class UIBasePopupView : Component
 {
     private Task? _booking;
 
+    /// <summary>It plays by itself and goes by itself, so a press ends it.</summary>
+    protected virtual bool IsShow => false;
+
     /// <summary>Set while the popup must not be closed by its button or the back key.</summary>
     public bool IsCloseLock { get; set; }
 
@@ -56,6 +59,8 @@ public abstract class UIBasePopupView : Component
 /// </summary>
 public abstract class UIBasePopupView<T> : UIBasePopupView, IView<T> where T : UIBasePopupModel
 {
+    private IDisposable? _show;
+
     public POPUP_ANIM_TYPE AnimType { get; set; } = POPUP_ANIM_TYPE.PUNCH;
 
     /// <summary>The body, which grows when the popup opens.</summary>
@@ -66,6 +71,7 @@ public abstract class UIBasePopupView<T> : UIBasePopupView, IView<T> where T : U
     public virtual void OnEnter(T model)
     {
         Model = model;
+        if (IsShow) _show ??= Shows.Begin();
         IsCloseLock = false;
         PlayOpening();
         if (UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(IFrontPopup)) != null)
@@ -81,6 +87,7 @@ public abstract class UIBasePopupView<T> : UIBasePopupView, IView<T> where T : U
     /// <summary>The parameters are back in their pool by now.</summary>
     public virtual void OnExit()
     {
+        _show?.Dispose();
         if (InnerRect != null) SoundManager.OnPlay("SOUND_BTN_0003");
         Model.BaseParam.SetCloseCallback(null);
         OnClear();

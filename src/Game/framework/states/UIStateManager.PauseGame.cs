@@ -9,7 +9,7 @@ public partial class UIStateManager
         if (MapManager.Instance.IsWorld)
         {
             if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT && Logic_Event.curEWorldData is { info: { } row } world) AskToLeaveEvent(world, row);
-            else Ask(UtilDunmere.Localize("LocalizeQuit_Title"), "LocalizeQuit_Text", HostApplication.Quit, static () => { });
+            else Ask(UtilDunmere.Localize("LocalizeQuit_Title"), "LocalizeQuit_Text", HostApplication.Quit, static () => { }, byKey: false);
         }
         // Between two rooms and after the last blow the run is in nobody's hands.
         else if (MapManager.Instance.IsDungeon && HeroManager.Instance.Control) AskToLeaveDungeon();
@@ -42,6 +42,9 @@ public partial class UIStateManager
         }
     }
 
-    private static void Ask(string title, string textKey, Action onConfirm, Action onCancel, bool anim = false) =>
-        Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, UtilDunmere.Localize(textKey), onConfirm, onCancel, anim).ByKey());
+    private static void Ask(string title, string textKey, Action onConfirm, Action onCancel, bool anim = false, bool byKey = true)
+    {
+        var question = UIOkCancelPopupParam.Create(title, UtilDunmere.Localize(textKey), onConfirm, onCancel, anim);
+        Send(EventMessageKeys.OpenOkCancelPopup, byKey ? question.ByKey() : question);
+    }
 }

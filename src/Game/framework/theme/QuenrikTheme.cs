@@ -46,7 +46,8 @@ public sealed class QuenrikTheme : DataAssetSingleton<QuenrikTheme>
     {
         ButtonFeel.Current = new ButtonFeel(buttonInScale, buttonInDuration, buttonOutDuration, buttonOutScale, buttonInCurve.At, buttonOutCurve.At)
         {
-            GreyPlateOf = static sprite => sprite.Name.StartsWith("button-", StringComparison.Ordinal) ? Assets.Load<Sprite>("button-grey") : null,
+            GreyPlateOf = static sprite => sprite.Name.StartsWith("button-", StringComparison.Ordinal) ? Assets.Load<Sprite>("button-grey")
+                : sprite.Name.StartsWith("tag-", StringComparison.Ordinal) ? Assets.Load<Sprite>("tag-grey") : null,
         };
         Texts.FirstTypeface = fontAsset;
         if (fontMaterial is { } look)

@@ -14,8 +14,15 @@ public static partial class UtilDunmere
         };
         var amount = value < 1 || multi ? $"{ToIntRound(value * 100)}%" : $"{ToIntRound(value)}";
         var stat = DescriptionOf(unitStat) is { } number ? LocalizeFormat(UpgradeDesc(number), amount) : "";
-        return $"{Localize(target)} {Localize("LocalizeUICommon000015")} {stat}";
+        return SideBySide("LocalizeHeroes_Gain", HeroesOf(Localize(target)), stat);
     }
+
+    /// <summary>"Grit heroes", of the name of an attribute or a target group.</summary>
+    public static string HeroesOf(string group) => SideBySide("LocalizeHeroes_Of", group, Localize("LocalizeUICommon000015"));
+
+    /// <summary>Two parts of a line about some heroes. A language that wants another order, or a colon, says so in the text; sheets from a server may lack it.</summary>
+    public static string SideBySide(string key, string first, string second) =>
+        TableAccess.GetTableLocalizeData(key) is null ? $"{first} {second}" : LocalizeFormat(key, first, second);
 
     /// <summary>One line about a skill's bonus.</summary>
     public static string GetSkillStatStr(SKILL_STAT skillStat, float value, bool multi)

@@ -62,7 +62,7 @@ public abstract class UIHeroTile : UIBaseCell
     {
         if (tableUnitData is not { } unit) return;
         var popover = PopoverManager.Instance.OpenPopover<UIDefaultPopover>(unit, true);
-        popover.SetText($"{UtilDunmere.Localize(unit.attribute)} {UtilDunmere.Localize("LocalizeUICommon000015")}");
+        popover.SetText(UtilDunmere.HeroesOf(UtilDunmere.Localize(unit.attribute)));
         popover.PointAt(TypeImg.Object);
     }
 

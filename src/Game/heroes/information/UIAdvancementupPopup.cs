@@ -76,7 +76,7 @@ public class UIAdvancementupPopupView : UIBasePopupView<UIAdvancementupPopupMode
 
         float[] StatsAt(int level)
         {
-            var stats = UtilDunmere.GetUnitStat(unit, level);
+            var stats = UtilDunmere.GetUnitStat(unit, level + (UserDataManager.UserHero.FindHero(unit.Key)?.CharmLv ?? 0));
             return [UtilDunmere.GetUnitPower(stats), stats.GetStat(UNIT_STAT.DAMAGE), stats.GetStat(UNIT_STAT.HP)];
         }
     }

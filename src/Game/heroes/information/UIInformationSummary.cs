@@ -38,14 +38,7 @@ public abstract class UIInformationSummary : UIInfomationBase
     protected bool IsCounting => _counting is { IsRunning: true };
 
     /// <summary>Power, damage and health.</summary>
-    protected Vector3 Strength
-    {
-        get
-        {
-            var stats = UtilDunmere.GetUnitStat(UnitData, ShownLevel, true, UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT, SkillLevel);
-            return new Vector3(UtilDunmere.GetUnitPower(stats), stats.GetStat(UNIT_STAT.DAMAGE), stats.GetStat(UNIT_STAT.HP));
-        }
-    }
+    protected Vector3 Strength => StrengthAfter(0);
 
     public void OnClickAncientItemSlot()
     {
@@ -56,7 +49,9 @@ public abstract class UIInformationSummary : UIInfomationBase
     protected void ShowSummary()
     {
         (LevelText.Text, LevelText.Color, TraitText.Text) = (Kind.Text(ShownLevel), Kind.Color, Traits());
-        if (!IsCounting) ShowNumbers(Strength, Pieces);
+        var (now, next) = (Strength, StrengthAfter(1));
+        (DamageGainText.Text, HPGainText.Text) = (Gain(now.Y, next.Y), Gain(now.Z, next.Z));
+        if (!IsCounting) ShowNumbers(now, Pieces);
 
         HeroCell.Init(Key, isDisplayAttribute: true);
         LimitedInfo.SetActive(UnitData.IsLimitedHero);
@@ -83,13 +78,23 @@ public abstract class UIInformationSummary : UIInfomationBase
     private void ShowNumbers(Vector3 stats, int pieces)
     {
         (PowerText.Text, DamageText.Text, HPText.Text) = (Whole(stats.X), Whole(stats.Y), Whole(stats.Z));
-        DamageGainText.Text = $"+{UnitData.TableUnitStatData?.growthDamage:0.#}";
-        HPGainText.Text = $"+{UnitData.TableUnitStatData?.growthHp:0.#}";
         if (Kind == LevelKind.Own) Gauge.Show(pieces, Growth?.partCount ?? PieceGauge.Endless);
         else Gauge.ShowLent(Kind);
-
-        static string Whole(float value) => UtilDunmere.IntToCommaString(UtilDunmere.ToIntRound(value));
     }
+
+    /// <summary>What so many further levels make of the hero: his growth under all that he has besides, and what he learns on the way.</summary>
+    private Vector3 StrengthAfter(int levels)
+    {
+        var learnt = TableAccess.GetTableUnitSkillDataByCategory(UnitData.category)
+            .Where(row => row.level > ShownLevel && row.level <= ShownLevel + levels).Select(static row => row.TableUpgradeStatData).OfType<TableUpgradeStatData>();
+        var withService = UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT;
+        var stats = UtilDunmere.GetUnitStat(UnitData, ShownLevel + levels, true, withService, SkillLevel + levels, learnt);
+        return new Vector3(UtilDunmere.GetUnitPower(stats), stats.GetStat(UNIT_STAT.DAMAGE), stats.GetStat(UNIT_STAT.HP));
+    }
+
+    private static string Whole(float value) => UtilDunmere.IntToCommaString(UtilDunmere.ToIntRound(value));
+
+    private static string Gain(float now, float next) => $"+{UtilDunmere.IntToCommaString(UtilDunmere.ToIntRound(next) - UtilDunmere.ToIntRound(now))}";
 
     private string Traits()
     {

@@ -74,13 +74,18 @@ public sealed class UIBonfirePopupView_Normal : UIBonfirePopupView
         if (Ring.Seats.Exists(static seat => seat.IsClick())) return;
         _heroes = [.. Owned.HeroDatas.Values];
         base.OnClickAuto();
-        var (strongest, leaderSeat) = (_heroes, Owned.LeaderIndex);
+        var (strongest, leader) = (_heroes, Party.LeaderHero.OrNull()?.Key);
         Owned.ClearHero();
         Ring.ClearSeat();
         foreach (var hero in strongest)
             if (Party.FindHero(hero.HeroKey) is null && !HasFallen(hero.HeroKey)) Party.SetHero(hero.HeroKey);
 
-        Party.SetLeaderHero(leaderSeat, true);
+        if (leader is not null && Party.FindHero(leader) is not null) Party.SetLeaderHero(Owned.FindHero(leader)!.Index, true);
+        else
+        {
+            Party.SetLeaderHero(Owned.FindHero(Party.HeroUnits.FirstOrDefault()?.Key ?? "")?.Index ?? -1, true);
+            if (Party.LeaderHero?.TableUnitData is { } heir) Toast.Show("LocalizePartyLeads", UtilDunmere.Localize(heir.name));
+        }
         WorldBehind.RestByTheFire();
         TellOfChange();
         UserDataManager.Instance.OnSaveData(UserDataType.HERO);

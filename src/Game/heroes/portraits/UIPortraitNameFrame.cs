@@ -60,7 +60,8 @@ public sealed class UIPortraitNameFrame : Component
         }
 
         if (cost > 0) UserDataManager.User.UseResource(RESOURCE_TYPE.DIA, cost, "NICKNAME");
-        ServerSave.Run("NICKNAME", null, null).Forget();
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        ServerSave.Upload("NICKNAME").Forget();
         LogManager.Send(LogData.Create("Log_NICKNAME").Add(ParameterKey.INFLOW_CAT, "NICKNAME").Add(ParameterKey.TYPE, "SET").Add(ParameterKey.DTL, name));
         UIWorldMainView.Current?.UITopTab.OnRefreshUserInfo();
         Object.SetActive(false);

@@ -55,6 +55,12 @@ internal sealed class StatSheet(TableUnitData hero, bool powerOnly)
     public IEnumerable<TableUpgradeStatData> CharmPassives() => (Charm?.PassiveDatas ?? [])
         .Where(static passive => passive.CheckCondition()).SelectMany(static passive => TableAccess.GetUpgradeStats(passive.stats));
 
+    /// <summary>A bonus for everybody, or for all of one attribute.</summary>
+    public void AddShared(TableUpgradeStatData bonus)
+    {
+        if (bonus.UpgradeTarget != SKILL_TARGET_TYPE.MINE && IsMeantFor(bonus)) Add(bonus.addStat, bonus.upgradeType, bonus.addValue);
+    }
+
     public void AddGear(EquipmentItemData gear, FIELD_TYPE fieldType)
     {
         if (gear is { TotalLv: > 0, TableEquipData.Growth: { } growth })
@@ -96,9 +102,12 @@ internal sealed class StatSheet(TableUnitData hero, bool powerOnly)
         if (bonus is not null && (!powerOnly || CountsForPower(bonus))) Add(bonus.addStat, bonus.upgradeType, bonus.addValue);
     }
 
-    private bool CountsForPower(TableUpgradeStatData bonus)
+    private bool CountsForPower(TableUpgradeStatData bonus) =>
+        bonus is { addUpgrade: not UPGRADE_STAT.SKILL, addStat: UNIT_STAT.HP or UNIT_STAT.DAMAGE } && IsMeantFor(bonus);
+
+    private bool IsMeantFor(TableUpgradeStatData bonus)
     {
         var own = hero.attribute == UNIT_ATTRIBUTE.NONE ? 0 : (SKILL_TARGET_TYPE)((int)SKILL_TARGET_TYPE.STR << (int)hero.attribute);
-        return bonus is { addUpgrade: not UPGRADE_STAT.SKILL, addStat: UNIT_STAT.HP or UNIT_STAT.DAMAGE } && (bonus.UpgradeTarget & Attributes & ~own) == 0;
+        return (bonus.UpgradeTarget & Attributes & ~own) == 0;
     }
 }

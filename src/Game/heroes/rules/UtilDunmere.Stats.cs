@@ -7,7 +7,9 @@ public static partial class UtilDunmere
     private const int DamageWeight = 4;
 
     /// <param name="skillLv">The level up to which skills count; below 0, the hero's.</param>
-    public static UnitData GetUnitStat(TableUnitData tableUnitData, int level, bool includeItem = true, bool includeArtifact = true, int skillLv = -1)
+    /// <param name="toCome">Bonuses for more than one hero that the player hasn't earned yet.</param>
+    public static UnitData GetUnitStat(
+        TableUnitData tableUnitData, int level, bool includeItem = true, bool includeArtifact = true, int skillLv = -1, IEnumerable<TableUpgradeStatData>? toCome = null)
     {
         var sheet = new StatSheet(tableUnitData, powerOnly: false);
         sheet.AddGrowth(level, skillLv);
@@ -15,6 +17,7 @@ public static partial class UtilDunmere
         sheet.AddCharmAndRunes();
         sheet.AddSums(UserDataManager.UserHero.GetPassiveDataDictionary);
         if (includeItem) sheet.AddSums(UserDataManager.UserHero.GetItemPassiveDataDictionary);
+        foreach (var bonus in toCome ?? []) sheet.AddShared(bonus);
 
         // The charm's factors come on top of all the others.
         var charm = sheet.CharmPassives().ToLookup(static bonus => bonus.upgradeType);

@@ -11,7 +11,7 @@ public sealed class SkillStageLine : Component
     public void Show(string text, string condition, bool isReached)
     {
         (DescText.Text, LevelText.Text) = (text, condition);
-        DescText.Color = isReached ? ColorSet.ItemNormalTextColor : ColorSet.NormalTextColor;
+        DescText.Color = ColorSet.ItemNormalTextColor;
         Get<Picture>()!.Sprite = ResourceManager.GetSprite(isReached ? "card-hot" : "card-done");
         LockObj.SetActive(!isReached);
         CheckObj.SetActive(isReached);

@@ -27,7 +27,7 @@ public sealed class UITrainingAllUpgradePopup : Component
         (txtAllHp.Text, txtAllDamage.Text) = (Sum(health), Sum(damage));
         var party = LiveField.Units;
         txtDamage.Text = $"{party?.GetPower() ?? 0:N0}";
-        txtNextDamage.Text = $"{party?.GetNextPower(damage.Select(PerHero), health.Select(PerHero)) ?? 0:N0}";
+        txtNextDamage.Text = $"{party?.GetNextPower([PerHero(damage)], [PerHero(health)]) ?? 0:N0}";
         OnRefresh();
 
         List<TableUpgradeStatData> Gains(UNIT_STAT kind) => [.. _steps.Select(static step => step.TableUpgradeStatData!).Where(stat => stat.addStat == kind)];
@@ -61,13 +61,7 @@ public sealed class UITrainingAllUpgradePopup : Component
         return gains.Exists(SkillTexts.IsPercent) ? $"+{sum * 100:N0}%" : $"+{sum:N0}";
     }
 
-    /// <summary>A factor is estimated from what the party has without the factors that were trained so far.</summary>
-    private static float PerHero(TableUpgradeStatData gain)
-    {
-        if (gain.upgradeType != ADDITION_TYPE.MULTIPLICATION || LiveField.Units?.HeroUnits is not { Count: > 0 } party) return gain.addValue;
-        var track = TrainingTrack.Default(WORLD_TYPE.MAIN);
-        var trained = track.Steps.Where(step => step.level < track.Level).Select(static step => step.TableUpgradeStatData)
-            .Sum(stat => stat?.addStat == gain.addStat && stat.upgradeType == gain.upgradeType ? stat.addValue : 0);
-        return party.Average(hero => hero.UnitData.GetStat(gain.addStat)) / (1 + trained) * gain.addValue;
-    }
+    /// <summary>What one stat gains, on average: how much a factor brings depends on all that the hero has besides.</summary>
+    private static float PerHero(List<TableUpgradeStatData> gains) => gains is [{ addStat: var stat }, ..] && LiveField.Units?.HeroUnits is { Count: > 0 } party
+        ? party.Average(hero => hero.StatsWith(gains.Select(static gain => gain.Key))[stat] - hero.UnitData[stat]) : 0;
 }

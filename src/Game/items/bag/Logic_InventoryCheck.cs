@@ -31,7 +31,7 @@ public static partial class Logic_InventoryCheck
 
     public static bool IsFull(FIELD_TYPE fieldType) => GetCurItemCount(fieldType) >= GetLimitItemCount(fieldType);
 
-    /// <summary>Before a dungeon: with a full bag the player is asked whether to go in all the same.</summary>
+    /// <summary>Before a dungeon: with a full bag the player is asked whether to go in all the same, or to tidy up.</summary>
     public static void CheckItemCount(FIELD_TYPE fieldType, Action? onOk, Action? onCancel = null)
     {
         if (!IsFull(fieldType))
@@ -40,7 +40,7 @@ public static partial class Logic_InventoryCheck
             return;
         }
         UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-            UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeUICommon000059"), () => Answer(true, onOk), () => Answer(false, onCancel), true).ByKey());
+            UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeUICommon000059"), () => Answer(true, onOk), () => Answer(false, onCancel), true).ByKey().OrTidyUp());
 
         static void Answer(bool agreed, Action? then)
         {

@@ -55,7 +55,7 @@ public static class GearTexts
 
     /// <summary>What a bonus raises, and for whom if not for everybody.</summary>
     public static string Title(TableUpgradeStatData stat) => stat.UpgradeTarget is SKILL_TARGET_TYPE.STR or SKILL_TARGET_TYPE.DEX or SKILL_TARGET_TYPE.INT
-        ? $"{UtilDunmere.Localize(stat.UpgradeTarget)} {UtilDunmere.Localize("LocalizeUICommon000015")} {UtilDunmere.Localize(stat.titleStrKey)}"
+        ? UtilDunmere.SideBySide("LocalizeHeroes_Gain", UtilDunmere.HeroesOf(UtilDunmere.Localize(stat.UpgradeTarget)), UtilDunmere.Localize(stat.titleStrKey))
         : UtilDunmere.Localize(stat.titleStrKey);
 
     /// <summary>The bonus of a keepsake, which grows with its level.</summary>
@@ -78,8 +78,6 @@ public static class GearTexts
             UtilDunmere.Localize(skill.desc),
         _ => "",
     };
-
-    public static void ToastLastPiece() => UIManager.ShowToast($"{UtilDunmere.Localize("LocalizeUIEquipment000004")} {UtilDunmere.Localize("LocalizeUICommon000008")}");
 
     public static void Ask(string titleKey, string text, Action onConfirm) =>
         UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(UtilDunmere.Localize(titleKey), text, onConfirm, static () => { }, true));

@@ -30,7 +30,11 @@ public sealed class UIEquipOptionCell : UIEuip
         Write(stat.icon, GearTexts.Title(stat), "+" + GearTexts.Value(stat));
     }
 
-    public override void ChangeReset(bool reset) => ResetObj.SetActive(reset);
+    public override void ChangeReset(bool reset)
+    {
+        ResetObj.SetActive(reset);
+        Get<Button>()?.SwitchedOn = reset;
+    }
 
     protected override void OnTransition(AnimState state)
     {

@@ -37,6 +37,8 @@ public abstract class UIEuip : UIBaseCell
     public void OnPlayAnim(AnimState state)
     {
         OnTransition(state);
+        // A line that only tells something is no button.
+        if (onClick is null) Get<Button>()?.SwitchedOn = false;
         var isQuiet = (State == AnimState.UIEquipUnLock && state != AnimState.UIEquipLock) || (state == AnimState.UIEquipOpen && gradeType == GRADE_TYPE.NORMAL);
         State = isQuiet ? AnimState.UIEquipIdle : state;
         objShown.SetActive(State != AnimState.UIEquipLock);

@@ -105,19 +105,7 @@ public static partial class UtilDunmere
         if (item.itemType is not (ITEM_TYPE.ITEM or ITEM_TYPE.SKILL)) return 0;
         if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT || LiveField.Kind == FIELD_TYPE.EVENT_TOWER)
             return Logic_Event.curEWorldData is { } world ? LevelAround(world.LvC) : 0;
-        if (item.itemType != ITEM_TYPE.ITEM) return 0;
-        return LiveField.Kind switch
-        {
-            FIELD_TYPE.DIMENSION => LevelAround(UserDataManager.User.dLv),
-            FIELD_TYPE.DEFENCE => LevelAround(UserDataManager.User.dfLv),
-            FIELD_TYPE.ABYSS when DungeonManager.AbyssSystem is { } run && TableAccess.GetTableEquipData(item.itemDetailKey) is { } equip => InAbyss(run, equip.limitLv),
-            _ => 0,
-        };
-
-        static int InAbyss(AbyssSystem run, int ownLevel) => run.AbyssType == ABYSS_TYPE.Corrosion
-            ? Between(DefineInt("Define_ABYSS_DROP_ITEM_LEVEL") - ownLevel, DefineInt("Define_ABYSS_DROP_ITEM_LEVEL", 1) - ownLevel)
-            : Between(run.Level - ownLevel - 1, run.Level - ownLevel + 1);
-        static int Between(int least, int above) => Math.Max(Chance.Range(least, above), 1);
+        return item.itemType == ITEM_TYPE.ITEM ? DungeonManager.ModeOf(LiveField.Kind)?.LevelOfFind(item) ?? 0 : 0;
     }
 
     private static void ShowPickup(TableItemData item, int count, Vector2 pos, Actor? actor, bool instant, GRADE_TYPE grade, Action onCollect) =>

@@ -36,7 +36,7 @@ public partial class BuildingActor : Actor
 
     protected static UserBuilding Built => UserDataManager.UserBuilding;
 
-    protected BuildingBody? BuildingBody => Body as BuildingBody;
+    protected internal BuildingBody? BuildingBody => Body as BuildingBody;
 
     private bool IsCompletedObject => Built.CheckObjectComplete(TableWorldBuildingData.index);
 

@@ -56,7 +56,7 @@ public sealed class ResourceActor : Actor
         if (ResourceData.CurrentHP > 0) return applied;
         SetState(RESOURCE_STATE.GROW);
         Spill.Start(UtilDunmere.CorDropResource(Object.Position, _tableData.resourceType, _tableData.amount, "DROP", false));
-        if (MapManager.Instance.CurrentField == FIELD_TYPE.STORY) GameStateManager.Send("STORY_ADD_RESOURCE", _tableData.resourceType, _tableData.amount);
+        if (MapManager.Instance.CurrentField == FIELD_TYPE.STORY) GameStateManager.Send(EventMessageKeys.STORY_ADD_RESOURCE, _tableData.resourceType, _tableData.amount);
         foreach (var season in UserDataManager.UserEvent.eData.Values) season.OnResourceDropAsset(Object.Position, _tableData.resourceType);
         return applied;
     }

@@ -26,8 +26,15 @@ public partial class MapManager
 
     /// <summary>Beside the return camp, never twice on quite the same spot.</summary>
     public Vector2 GetStartPosition(bool bonfire) => (IsWorld || bonfire) && (ReturnBonfireActor ?? BonfireActor) is { } camp
-        ? camp.Object.Position + Vector2.UnitX + new Vector2(Chance.Range(-0.1f, 0.1f))
+        ? InFrontOf(camp.Object.Position) + new Vector2(Chance.Range(-0.1f, 0.1f))
         : Vector2.Zero;
+
+    /// <summary>A hearth is taller than a hero.</summary>
+    private static Vector2 InFrontOf(Vector2 fire)
+    {
+        var place = fire + new Vector2(1, -1.6f);
+        return Ways.GridAt(place)?.NearestFree(place) ?? place;
+    }
 
     public bool IsActiveBonfire() => BonfireActor?.Activate == true;
 

@@ -44,7 +44,7 @@ public sealed partial class BaseBuildingActor
     private static void AskForReview()
     {
         if (!UserDataManager.UserTutorial.IsPlaying() && UIReviewPopupView.IsDue)
-            UIStateManager.Send("OpenReviewPopup", UIReviewPopupParam.Create(null));
+            UIStateManager.Send(EventMessageKeys.OpenReviewPopup, UIReviewPopupParam.Create(null));
     }
 
     private async Task CorCreateBuilding(bool init, CancellationToken life)
@@ -100,7 +100,7 @@ public sealed partial class BaseBuildingActor
             hud?.UISpeedUp.Object.SetActive(false);
             HeroManager.Instance.Control = false;
             UIManager.SetBlock(true);
-            await Show(building, life);
+            using (Shows.Begin()) await Show(building, life);
             if (!OpenPopups.Any(EventMessageKeys.OpenFocusPopup)) UIManager.SetBlock(false);
         }
         catch (Exception error)

@@ -5,6 +5,8 @@ public sealed class UIWorldIcon : Component
 {
     private Label NameText = null!;
     private SceneObject LockObj = null!;
+    private SceneObject StageObj = null!;
+    private Label StageText = null!;
 
     /// <summary>Of its World row.</summary>
     public string Key { get; set; } = "";
@@ -22,5 +24,7 @@ public sealed class UIWorldIcon : Component
         MainImg.Sprite = ResourceManager.GetSprite(row.Available ? row.wMapImg : "map_M0");
         NameText.Text = UtilDunmere.Localize(row.name);
         LockObj.SetActive(!row.Available);
+        StageObj.SetActive(row is { Available: true, limitLv: > 0 });
+        StageText.Text = $"{row.Stage}/{row.limitLv + 1}";
     }
 }

@@ -27,6 +27,7 @@ public class UIBuildBtnPopupModel : UIBasePopupModel<UIBuildBtnPopupParam>;
 
 [OpenedBy(EventMessageKeys.OpenBuildBtnPopup)]
 [OpenedBy(EventMessageKeys.OpenBuildBtnBlurPopup, blur: true)]
+[NothingOpens("a site shows its price where it stands")]
 public class UIBuildBtnPopupState : UIBasePopupState<UIBuildBtnPopupModel, UIBuildBtnPopupView>;
 
 /// <summary>Names a building above one button. Nothing opens it yet, and its button has no work.</summary>

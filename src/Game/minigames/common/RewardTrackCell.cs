@@ -27,9 +27,11 @@ public abstract class RewardTrackCell : Component
 
     private bool IsReached => gachaCount >= Row.drawWeight;
 
+    private TrackReward Reward => new(Track.eData, Row, Marker, ClaimCounter);
+
     public void Init(TableEventGachaData row, RewardTrack track) => (Row, Track) = (row, track);
 
-    public bool IsReceived() => Track.eData.Counter(Marker) > 0;
+    public bool IsReceived() => Reward.IsTaken;
 
     public void OnRefresh()
     {
@@ -53,16 +55,7 @@ public abstract class RewardTrackCell : Component
     {
         if (isStartSave) return false;
         isStartSave = true;
-        // The save may turn the page, which binds this cell to another row.
-        var (record, row, marker, claims) = (Track.eData, Row, Marker, ClaimCounter);
-        var stands = await ServerSave.Run(Trigger, () => record.upgrade is not null && record.Counter(marker) == 0, () =>
-        {
-            UserDataManager.UserInventory.AddInventoryItem(row.rewardType, 0, row.rewardCount, "");
-            record.AddCounter(marker);
-            if (claims is null) return;
-            record.AddCounter(claims);
-            UIStateManager.Send(EventMessageKeys.UpdateAccCell);
-        });
+        var stands = await Reward.Claim(Trigger);
         isStartSave = false;
         if (!IsDestroyed) Track.Rebind();
         return stands;

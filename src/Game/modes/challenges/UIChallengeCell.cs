@@ -36,7 +36,11 @@ public sealed class UIChallengeCell : UIBaseCell
 
     public void OnBtnClick()
     {
-        if (Challenge.Of(type) is not { CanOpen: true } mode) return;
+        if (Challenge.Of(type) is not { CanOpen: true } mode)
+        {
+            Toast.Show(Challenge.Of(type).IsUnlocked ? "LocalizeOutingNotBuilt" : "LocalizeOutingLocked");
+            return;
+        }
         UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIChallengePopupState));
         mode.Open();
     }

@@ -17,7 +17,8 @@ public sealed class RuneSystem : NormalSystem
     {
         "Dungeon907000" => "Define_RUNE_LEVEL_EASY",
         "Dungeon907001" => "Define_RUNE_LEVEL_NORMAL",
-        _ => "Define_RUNE_LEVEL_HARD",
+        "Dungeon907002" => "Define_RUNE_LEVEL_HARD",
+        _ => "Define_RUNE_LEVEL_HARDEST",
     };
 
     /// <summary>The keepers on the way are bosses, too.</summary>

@@ -8,6 +8,8 @@ public sealed class UITreasureMapCell : UIBaseCell
     private Label ItemNameText = null!;
     private Label DifficultyText = null!;
     private Label DescText = null!;
+    private Label NeededText = null!;
+    private Label HeldText = null!;
 
     public override void Initialize(string key)
     {
@@ -18,6 +20,8 @@ public sealed class UITreasureMapCell : UIBaseCell
         if (TableAccess.GetTableItemData(key) is not { } item || TableAccess.GetTableDungeonData(item.itemDetailKey) is not { } dungeon) return;
         (ItemNameText.Key, DungeonImg.Sprite) = (item.name, ResourceManager.GetSprite(dungeon.image));
         DifficultyText.Show(Difficulty.Of(dungeon));
+        NeededText.Text = $"{dungeon.power:N0}";
+        HeldText.ShowPrice($"{Difficulty.PartyPower:N0}", Difficulty.PartyPower >= dungeon.power);
         DescText.Text = UtilDunmere.LocalizeFormat("LocalizeDungeonUI000002", UtilDunmere.Localize(dungeon.name));
     }
 }

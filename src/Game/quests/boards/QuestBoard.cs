@@ -16,6 +16,9 @@ public sealed record QuestBoard(PURCHASE_RESET_TYPE Type, int Category, List<Que
     /// <summary>The quests whose points wait to be counted.</summary>
     public List<QuestData> Finished => Quests.FindAll(static quest => !quest.complete && quest.value >= quest.TableInstantQuest?.questValue);
 
+    /// <summary>With a full track the day is done: what was left undone is no work any more.</summary>
+    public List<QuestData> Shown => Score < Cap ? Quests : Quests.FindAll(static quest => quest.complete);
+
     public string Reason => Type switch
     {
         PURCHASE_RESET_TYPE.DAILY => RSN_KEY.DAILY_QUEST,

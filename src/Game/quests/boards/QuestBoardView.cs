@@ -89,7 +89,7 @@ public abstract class QuestBoardView<TModel> : UIBasePopupView<TModel> where TMo
     /// <summary>The party fights on behind the board: a cell keeps its quest through every count, or a click on it would get lost.</summary>
     private void UpdateCell(QuestBoard board)
     {
-        var quests = board.Quests.FindAll(static quest => quest.TableInstantQuest is not null);
+        var quests = board.Shown.FindAll(static quest => quest.TableInstantQuest is not null);
         if (!Cells.Select(static cell => cell.questData).SequenceEqual(quests))
         {
             OnClear();

@@ -7,8 +7,9 @@ public partial class UIInstantQuestCell
 {
     public void OnClickHint()
     {
-        if (IsOfEvent || HeroManager.Instance.IsCamp || questData.TableInstantQuest is not { } row) return;
-        if (AdviceFor(row.questType) is { } advice) Toast.Show(advice);
+        if (IsOfEvent || questData.TableInstantQuest is not { } row) return;
+        if (HeroManager.Instance.IsCamp) Toast.Show("LocalizeHudCamping");
+        else if (AdviceFor(row.questType) is { } advice) Toast.Show(advice);
         else if (row.questType == INSTANT_QUEST.AD) MaxApplovinAdsManager.Instance.ShowRewarded(static (_, _) => { }, RSN_KEY.DAILY_QUEST);
         else
         {
@@ -31,14 +32,11 @@ public partial class UIInstantQuestCell
     {
         switch (type)
         {
-            case INSTANT_QUEST.CAMP:
+            case INSTANT_QUEST.CAMP when UIFocusKey.Find(FOCUS_CAMP) is not null:
                 UIWorldMainView.Current?.UIBottomTab.StartCampFoucs();
                 break;
-            case INSTANT_QUEST.CAMP_TIME:
-                UIFocusBoxPopupParam.Show(FOCUS_CAMP);
-                break;
-            case INSTANT_QUEST.TOWER or INSTANT_QUEST.DIMENSION:
-                UIFocusBoxPopupParam.Show(FOCUS_CHALLENGE);
+            case INSTANT_QUEST.CAMP_TIME when UIFocusBoxPopupParam.Show(FOCUS_CAMP):
+            case INSTANT_QUEST.TOWER or INSTANT_QUEST.DIMENSION when UIFocusBoxPopupParam.Show(FOCUS_CHALLENGE):
                 break;
             case INSTANT_QUEST.HERO_LV:
                 UIStateManager.Send(OpenHeroManagementPopup);

@@ -6,12 +6,15 @@ public partial class UserQuest
     /// <param name="eventQuestIndex">Names the event, for <see cref="PURCHASE_RESET_TYPE.EVENT_QUEST"/>.</param>
     public QuestBoard? GetBoard(PURCHASE_RESET_TYPE resetType, int eventQuestIndex = 0) => resetType switch
     {
-        PURCHASE_RESET_TYPE.DAILY => new(resetType, DailyBoard, DailyQuest, DailyScore, DailyReward),
+        PURCHASE_RESET_TYPE.DAILY => new(resetType, DailyBoard, DailyQuest.FindAll(IsOpenOrDone), DailyScore, DailyReward),
         PURCHASE_RESET_TYPE.WEEKLY => new(resetType, WeeklyBoard, WeekQuest, WeekScore, WeekReward),
         PURCHASE_RESET_TYPE.EVENT_QUEST when EventQuestDatas.FindLast(board => board.key == eventQuestIndex) is { } board =>
             new(resetType, board.category, board.DailyQuest, board.DailyScore, board.DailyReward, board),
         _ => null,
     };
+
+    /// <summary>Once all candles burn to the top, nobody can light another floor.</summary>
+    private static bool IsOpenOrDone(QuestData quest) => quest.TableInstantQuest is not { questType: INSTANT_QUEST.TOWER } row || quest.value >= row.questValue || !Towers.IsTopLit;
 
     /// <summary>Whether the board deserves a red dot.</summary>
     public bool HasBoardNote(PURCHASE_RESET_TYPE resetType, int eventQuestIndex = 0) =>

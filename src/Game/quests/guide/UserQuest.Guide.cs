@@ -3,6 +3,9 @@ namespace Tovrin;
 /// <summary>The long-term goals of the guide, and the funds that count along with them.</summary>
 public partial class UserQuest
 {
+    /// <summary>There were so many levels when their number was not yet noted.</summary>
+    private const int FirstGuideLevels = 12;
+
     private static IEnumerable<TableGuideQstData> GuideRows => TableAccess.RowsOf(TableAccess.GetTableGuideQstDictionary());
 
     private static IEnumerable<TableGuideQstRwdData> GuideLevels => TableAccess.RowsOf(TableAccess.GetTableGuideQstRwdDictionary());
@@ -11,13 +14,17 @@ public partial class UserQuest
 
     private static Vector2 PartyPlace => LiveField.Party?.Object.Position ?? Vector2.Zero;
 
+    /// <summary>The next thing to reach: of the open level the goal that is nearest.</summary>
+    public QuestData? NextGoal => GetGuideQuestByLv(GuideQstLevel).Where(static goal => !goal.IsGuideComplete)
+        .MaxBy(static goal => (float)goal.value / Math.Max(1, goal.TableGuideQuest!.questValue));
+
     public static TableGuideQstRwdData? GetGuideLevel(int lv) => GuideLevels.FirstOrDefault(row => row.category == lv);
 
     /// <summary>The goals of all levels count from here on, and what can be read from the player counts from the start.</summary>
     public void OpenGuide()
     {
         GuideQstLevel = 1;
-        GuideQst = [.. GuideRows.Select(static row => new QuestData(row.Key, Math.Min(GuideCounts.SoFar(row), row.questValue), false))];
+        GuideQst = [.. GuideRows.Select(Begin)];
         UIStateManager.Send(EventMessageKeys.Update_GuideQst);
     }
 
@@ -67,7 +74,7 @@ public partial class UserQuest
     public bool CompleteGuideQStCategory(int category)
     {
         if (!IsRewardGuideQstCategory(category)) return false;
-        GuideQstLevel = category < LastGuideLevel ? category + 1 : 0;
+        (GuideQstLevel, GuideQstDone) = category < LastGuideLevel ? (category + 1, GuideQstDone) : (0, category);
         if (GetGuideLevel(category) is { } level)
         {
             foreach (var reward in level.RewardDatas) UtilDunmere.GetReward(reward, PartyPlace, "GuideQuestStep", force: true);
@@ -80,6 +87,18 @@ public partial class UserQuest
     public MileFund? GetMileFund(GUIDE_QUEST type) => fundDatas.GetValueOrDefault(type);
 
     public void AddMileFundScore(GUIDE_QUEST type, float add) => GetMileFund(type)?.AddScore(add, type);
+
+    private static QuestData Begin(TableGuideQstData row) => new(row.Key, Math.Min(GuideCounts.SoFar(row), row.questValue), false);
+
+    /// <summary>Levels that are new since he last played. Whoever was through with the guide finds it open again.</summary>
+    private void AddMissingGoals()
+    {
+        if (GuideQstLevel == 0 && !QuestEx.IsClearedQuest(UtilDunmere.DefineText("Define_UNLOCK_GUIDEQUEST_QUEST"))) return;
+        var known = GuideQstLevel > 0 ? GuideQstLevel : Math.Max(GuideQstDone, FirstGuideLevels);
+        var added = GuideRows.Where(row => row.category > known && GetGuideQst(row.Key) is null).Select(Begin).ToList();
+        GuideQst.AddRange(added);
+        if (GuideQstLevel == 0 && added.Count > 0) GuideQstLevel = known + 1;
+    }
 
     /// <summary>Lamps are lit only once, so a fund that comes late begins with those that burn.</summary>
     private void AddMissingFunds()

@@ -1,6 +1,9 @@
 namespace Tovrin;
 
-/// <summary>Mends a server copy that an older game has written. That game has played on this device as well, so most steps mend both games.</summary>
+/// <summary>
+/// Mends a server copy that an older game has written. That game has played on this device as well, so most steps mend both games. The copy
+/// keeps its version until the next upload, so every step must bear running twice.
+/// </summary>
 /// <param name="version">The data version of the server's copy.</param>
 internal sealed class SaveMigration(int version, UserDatas copy, UserDatas local)
 {

@@ -40,7 +40,7 @@ public sealed partial class UserDataManager
         });
         OnSaveData(UserDataType.ALL);
         LogRankReward("Log_ABYSS_REWARD", "ABYSS", row, scheduleInfo.Key, rank);
-        ServerSave.Run("ABYSS_END", null, null).Forget();
+        ServerSave.Upload("ABYSS_END").Forget();
     }
 
     /// <summary>The first row that covers the rank; a highest rank of 0 is an open end.</summary>

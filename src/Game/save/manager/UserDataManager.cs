@@ -3,7 +3,13 @@ namespace Tovrin;
 /// <summary>The one owner of the loaded game. Its parts are null until a game is loaded: code that may run before asks <see cref="IsLoaded"/>.</summary>
 public sealed partial class UserDataManager : Singleton<UserDataManager>
 {
-    /// <summary>The version of the save that this game writes.</summary>
+    /// <summary>
+    /// The version of the save that this game writes. Whoever raises it adds a step to <see cref="SaveMigration"/>, and here the reason:
+    /// <list type="bullet">
+    /// <item>46: presets know who wears what, no longer the pieces themselves.</item>
+    /// <item>65: a piece of gear may have several added options.</item>
+    /// </list>
+    /// </summary>
     public const int DATA_VERSION = 65;
 
     public const string FILE_NAME = UserDatas.FILE_NAME;

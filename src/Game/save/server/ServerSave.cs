@@ -14,7 +14,7 @@ public static class ServerSave
     /// <param name="apply">Makes the change, in memory only. It may run frames later: take keys and amounts before, and never read widgets in it.</param>
     /// <param name="undo">Restores only what the journal doesn't know, such as flags and counters.</param>
     /// <returns>Whether the change stands.</returns>
-    public static async Task<bool> Run(string trigger, Func<bool>? check, Action? apply, Action? undo = null, bool showLoading = true)
+    public static async Task<bool> Run(string trigger, Func<bool>? check, Action apply, Action? undo = null, bool showLoading = true)
     {
         if (Fare.Value is { } pay)
         {

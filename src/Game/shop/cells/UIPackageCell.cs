@@ -15,6 +15,9 @@ public class UIPackageCell : UIBaseCell
     private List<UIInventoryCell> Cells = [];
     private Label? DescText;
     private Label? BeforeCashText;
+
+    /// <summary>Below a price in gleams.</summary>
+    private SceneObject? PlateObj;
     private SceneObject? BeforeObj;
     private SceneObject? ADSObj;
     private SceneObject? NoticeObj;
@@ -51,7 +54,8 @@ public class UIPackageCell : UIBaseCell
         if (ProductData?.TableShopData is not { } row) return;
         (TitleText.Text, TitleImg.Sprite) = (row.Name, ResourceManager.GetSprite(row.image.Length > 0 ? row.image : row.FirstItem?.image));
         DescText?.Text = row.Description;
-        CashText.Text = ShopTexts.Price(row);
+        PlateObj?.SetActive(row.priceType == CURRENCY_TYPE.DIA);
+        CashText.ShowPrice(ShopTexts.Price(row), row.priceType != CURRENCY_TYPE.DIA || row.price <= UserDataManager.User.GetResource(RESOURCE_TYPE.DIA));
         ADSObj?.SetActive(row.priceType == CURRENCY_TYPE.ADS);
         SetComparison(key switch
         {

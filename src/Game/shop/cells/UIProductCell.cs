@@ -9,6 +9,7 @@ public sealed class UIProductCell : UIBaseCell
     private Label FirstText = null!;
     private Picture BtnImg = null!;
     private Picture CostImg = null!;
+    private SceneObject PlateObj = null!;
     private Label CostText = null!;
     private SceneObject NoteObj = null!;
     private SceneObject NoticeObj = null!;
@@ -50,6 +51,7 @@ public sealed class UIProductCell : UIBaseCell
         NoteObj.SetActive(IsNote() && !IsPointPubDia());
         CostImg.Object.SetActive(row.priceType == CURRENCY_TYPE.ADS);
         NoticeObj.SetActive(row.priceType == CURRENCY_TYPE.ADS && offer.IsAvailable());
+        PlateObj.SetActive(row.priceType == CURRENCY_TYPE.DIA);
         CostText.ShowPrice(ShopTexts.Price(row), !offer.IsAvailable() || row.priceType != CURRENCY_TYPE.DIA || row.price <= UserDataManager.User.GetResource(RESOURCE_TYPE.DIA));
         if (IsPointPubDia()) (TitleText.Text, FirstText.Text, CostText.Text) = (row.Name, "", UtilDunmere.Localize("LocalizeResourceCount000008"));
     }

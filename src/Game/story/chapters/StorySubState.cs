@@ -17,6 +17,7 @@ public sealed partial class StorySubState : BaseGameSubState
     private TableStoryTriggerData? curProcess;
     private TableStoryDungeonData? tblStoryDungeon;
     private bool isKillCounting;
+    private StoryFlag? _flag;
 
     /// <summary>The step that waits for the player, once it has begun to. Until then it would be judged by the count of the step before.</summary>
     public TableStoryTriggerData? Errand { get; private set; }
@@ -93,6 +94,7 @@ public sealed partial class StorySubState : BaseGameSubState
     public void OnReceive()
     {
         Errand = null;
+        FoldFlag();
         if (queueProcess.TryDequeue(out curProcess)) Routine.Start(OnReceiveCo(curProcess), tag: StepTag);
         else EndStoryDungeon(false).Forget();
     }
@@ -119,6 +121,7 @@ public sealed partial class StorySubState : BaseGameSubState
     private void StopSteps()
     {
         (curProcess, Errand) = (null, null);
+        FoldFlag();
         queueProcess.Clear();
         Routine.StopAll(tag: StepTag);
     }
@@ -155,7 +158,8 @@ public sealed partial class StorySubState : BaseGameSubState
                 yield return CorFlag(step);
                 break;
             default:
-                yield return Act(step);
+                // The player may be steering meanwhile: then there is nothing to hurry.
+                using (Party.Control ? null : Shows.Begin()) yield return Act(step);
                 OnReceive();
                 break;
         }
@@ -196,9 +200,19 @@ public sealed partial class StorySubState : BaseGameSubState
         while (Errand == step && FindGoal() is StoryFootSwitch goal)
         {
             if (Vector2.Distance(goal.Object.Position, Party.GetHeroCenterPos()) < goal.Object.LocalScale.Length() / 2) Accept(goal);
-            else Party.FlagEffect(goal.Object.Position, 3);
+            else
+            {
+                _flag ??= StoryFlag.Plant(goal.Object.Position);
+                Party.FlagEffect(goal.Object.Position, 3);
+            }
             yield return Wait.Seconds(1);
         }
+    }
+
+    private void FoldFlag()
+    {
+        _flag.OrNull()?.Fold();
+        _flag = null;
     }
 
     /// <summary>Counts for the whole run: a later step asks for the sum.</summary>

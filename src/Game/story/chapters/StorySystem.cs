@@ -17,6 +17,9 @@ public sealed class StorySystem : DungeonSystem
 
     private Routine? _monsterSpawnHandle;
 
+    /// <summary>The last chapter was played to its end.</summary>
+    private bool _endsAll;
+
     public TableStoryDungeonData? tblStory { get; private set; }
 
     public override string Key => tblStory?.Key ?? "";
@@ -28,11 +31,16 @@ public sealed class StorySystem : DungeonSystem
 
     public override string? Door => null;
 
-    public override string Result => EventMessageKeys.OpenPopStoryResult;
+    /// <summary>A chapter ends in the list of them.</summary>
+    public override string? Result => null;
 
     public override int LastRoom => 1;
 
     public override KillYield KillYield => KillYield.Loot;
+
+    public override bool KnowsParty => true;
+
+    public override bool KeepsCorpses => true;
 
     public StoryDungeonMapData MapData => (StoryDungeonMapData)CurrentMapData!;
 
@@ -53,7 +61,9 @@ public sealed class StorySystem : DungeonSystem
     public override void OnCleared()
     {
         GameStateManager.Instance.RemoveSubStateImmediately<StorySubState>();
-        UIStateManager.Send(EventMessageKeys.OpenPopStory);
+        if (_endsAll) UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
+            UtilDunmere.Localize("LocalizeStory_LastTitle"), UtilDunmere.Localize("LocalizeStory_LastWord"), static () => { }, anim: true));
+        else UIStateManager.Send(EventMessageKeys.OpenPopStory);
     }
 
     public override void Leave() => GameStateManager.Send(EventMessageKeys.STORY_EXIT);
@@ -85,7 +95,7 @@ public sealed class StorySystem : DungeonSystem
 
     public override async Task<bool> EndDungeon(bool success, string rsn)
     {
-        IsEnd = true;
+        (IsEnd, _endsAll) = (true, success && tblStory == UIPopStoryDungeonView.Chapters[^1]);
         _monsterSpawnHandle?.Stop();
         await Delay.NextFrame();
         await Delay.Until(static () => !OpenPopups.Any(EventMessageKeys.OpenResultPopup, EventMessageKeys.OpenPopStoryResult));

@@ -30,6 +30,7 @@ public class UIStoryResultPopupParam : UIBasePopupParam<UIStoryResultPopupParam>
 public class UIStoryResultPopupModel : UIBasePopupModel<UIStoryResultPopupParam>;
 
 [OpenedBy(EventMessageKeys.OpenPopStoryResult)]
+[NothingOpens("a chapter ends in its list")]
 public class UIStoryResultPopupState : UIBasePopupState<UIStoryResultPopupModel, UIStoryResultPopupView>;
 
 public class UIStoryResultPopupView : UIBasePopupView<UIStoryResultPopupModel>

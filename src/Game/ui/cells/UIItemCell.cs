@@ -39,6 +39,13 @@ public class UIItemCell : UIBaseCell
         if (_tableItemData != null) onclick?.Invoke(Key);
     };
 
+    /// <summary>Where nothing is to be chosen, it tells what it is.</summary>
+    public override void OnClickItem()
+    {
+        if (onClick is not null) base.OnClickItem();
+        else if (_tableItemData is not null) PopoverManager.Instance.OpenPopover<UIInventoryInfoPopover>(_tableItemData).PointAt(Object);
+    }
+
     public void SetCheck(bool value) => CheckObj.SetActive(value);
 
     public void SetButton(bool value) => btnBase.IsEnabled = value;

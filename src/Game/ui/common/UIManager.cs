@@ -25,8 +25,11 @@ public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, 
     /// <summary>Popovers, toasts and the tutorial's pointer.</summary>
     public SceneObject PopoverCanvas { get; private set; } = null!;
 
-    /// <summary>Takes the touches beside an open popover.</summary>
+    /// <summary>Takes all touches while the camera or the party is on its way.</summary>
     public SceneObject PopoverBlockObj { get; private set; } = null!;
+
+    /// <summary>Lies beside an open popover.</summary>
+    public SceneObject PopoverVeil { get; private set; } = null!;
 
     public UIInstantToastFrame InstantToastFrame => _instantToastFrame ??= Part<UIInstantToastFrame>("InstantToastFrame", EffectCanvas);
 
@@ -57,6 +60,8 @@ public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, 
         var effects = AddCanvas(nameof(EffectCanvas), CanvasLayer.Popover, order: 1);
         effects.TakesTouches = false;
         EffectCanvas = effects.Object;
+        PopoverVeil = AddBlocker(nameof(PopoverVeil), PopoverCanvas);
+        PopoverVeil.Add<PopoverVeil>();
         PopoverBlockObj = AddBlocker(nameof(PopoverBlockObj), PopoverCanvas);
         Button.Heard = UIButtonBase.PlayClick;
     }

@@ -58,7 +58,8 @@ public partial class UIOptionPopupView
             return;
         }
         data.OPTION_SERVER_DATA_SAVE_TIME = APIManager.GetNowUnixTime();
-        if (await ServerSave.Run("OPTION_SAVE", null, null)) return;
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        if (await ServerSave.Upload("OPTION_SAVE")) return;
         UIManager.ShowToast(UtilDunmere.Localize("LocalizeUICommon000008"));
         data.OPTION_SERVER_DATA_SAVE_TIME = APIManager.GetNowUnixTime() - SavePause + PauseAfterFailure;
     }

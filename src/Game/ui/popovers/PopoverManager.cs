@@ -27,14 +27,14 @@ public class PopoverManager : MonoSingletonWithCreateDontDestory<PopoverManager>
         CurrentPopover = null;
         popover.OnClose();
         PoolManager.UIPool.Despawn(popover);
-        BlockObj?.SetActive(false);
+        UIManager.Instance.PopoverVeil.SetActive(false);
         return true;
     }
 
     /// <summary>Only if it is the open one.</summary>
     public bool Close(UIBasePopover uiBasePopover) => uiBasePopover == CurrentPopover && Close();
 
-    /// <summary>A touch on anything that can't be pressed closes it; in a tutorial none does.</summary>
+    /// <summary>A touch on the popover itself closes it, too, unless it meets a button there; in a tutorial none does.</summary>
     protected override void OnLateStep()
     {
         if (CurrentPopover == null || !Pointer.WentDown || UserDataManager.Instance.IsPlayingTutorial()) return;
@@ -48,7 +48,7 @@ public class PopoverManager : MonoSingletonWithCreateDontDestory<PopoverManager>
             ?? throw new InvalidOperationException($"Prefab/Pool/UIPool has no {typeof(TPopover).Name}.xml");
         enter(popover);
         CurrentPopover = popover;
-        BlockObj?.SetActive(true);
+        UIManager.Instance.PopoverVeil.SetActive(true);
         return popover;
     }
 }

@@ -41,6 +41,7 @@ public class UINotEnoughPopupParam : UIBasePopupParam<UINotEnoughPopupParam>
 public class UINotEnoughPopupModel : UIBasePopupModel<UINotEnoughPopupParam>;
 
 [OpenedBy(EventMessageKeys.OpenNotEnoughPopup)]
+[NothingOpens("a shortage shows where to get more")]
 public class UINotEnoughPopupState : UIBasePopupState<UINotEnoughPopupModel, UINotEnoughPopupView>;
 
 public class UINotEnoughPopupView : UIBasePopupView<UINotEnoughPopupModel>

@@ -9,6 +9,9 @@ public class UIOkCancelPopupParam : UIQuestionPopupParam<UIOkCancelPopupParam>
     /// <summary>Enter and Space say yes. A message without a choice always takes them.</summary>
     public bool TakesKeys { get; private set; }
 
+    /// <summary>It offers to make room in the bag first.</summary>
+    public bool TidiesUp { get; private set; }
+
     /// <summary>Who carries the keepsake that is to change hands.</summary>
     public string curHeroKey { get; set; } = "";
 
@@ -37,16 +40,22 @@ public class UIOkCancelPopupParam : UIQuestionPopupParam<UIOkCancelPopupParam>
         return this;
     }
 
+    public UIOkCancelPopupParam OrTidyUp()
+    {
+        TidiesUp = true;
+        return this;
+    }
+
     public override void Initialize()
     {
         base.Initialize();
-        (isAdBtn, TakesKeys, curHeroKey, targetHeroKey) = (false, false, "", "");
+        (isAdBtn, TakesKeys, TidiesUp, curHeroKey, targetHeroKey) = (false, false, false, "", "");
     }
 
     public override void Sample(SampleContent content)
     {
         base.Sample(content);
-        isAdBtn = content == SampleContent.Longest;
+        isAdBtn = TidiesUp = content == SampleContent.Longest;
     }
 }
 
@@ -70,12 +79,22 @@ public class UIOkCancelPopupView : UIQuestionPopupView<UIOkCancelPopupModel, UIO
 
     public UIADSkipPackage? UIADPack { get; set; }
 
+    public SceneObject? TidyUpBtn { get; set; }
+
     public override void OnEnter(UIOkCancelPopupModel model)
     {
         base.OnEnter(model);
         AdsOkObj?.SetActive(model.Param.isAdBtn);
+        TidyUpBtn?.SetActive(model.Param.TidiesUp);
         OkBtn?.Get<ConfirmKeys>()?.SwitchedOn = model.Param.TakesKeys || !HasCancelButton;
         OnRefresh();
+    }
+
+    /// <summary>Afterwards he stands before the door again.</summary>
+    public void OnClickTidyUp()
+    {
+        Answer(OnCancel);
+        UIStateManager.Send(EventMessageKeys.OpenDismentlePopup);
     }
 
     public override void OnRefresh()

@@ -68,7 +68,7 @@ public sealed record RateSheet(string Title, string Summary, IReadOnlyList<RateS
             .Concat(EventLots(category).Where(row => row.rewardGrade == GRADE_TYPE.RARE));
         var rows = ByWeight([.. lots.Select((row, i) => new Row(row.rewardType, 1, row.rewardCount * (i == 0 ? MainPrizeFactor : 1)))]);
         var title = $"{Text("LocalizeSeasonEventUiInfo67")} {Text("LocalizeSeasonEventUiInfo58")}";
-        return new RateSheet(title, Line("LocalizeSeasonEventUiInfo67", ColorSet.LegendTextColor, rows.Sum(row => row.Rate)), rows);
+        return new RateSheet(title, Text("LocalizeChance_ServedRates"), rows);
     }
 
     private static IEnumerable<TableEventGachaData> EventLots(int category) =>

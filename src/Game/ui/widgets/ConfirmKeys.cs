@@ -14,6 +14,6 @@ public sealed class ConfirmKeys : Component
 
     protected override void OnStep()
     {
-        if (WereStruck && Clock.RealTime - _shownAt >= DeafSeconds && Get<Button>() is { } button && KeyCap.IsInReach(button)) button.Click();
+        if (WereStruck && Clock.RealTime - _shownAt >= DeafSeconds && Object.GetAbove<Button>() is { } button && KeyCap.IsInReach(button)) button.Click();
     }
 }

@@ -4,7 +4,7 @@ namespace Tovrin;
 internal sealed class PressPunch
 {
     private const float Depth = -0.1f;
-    private const float Seconds = 0.1f;
+    public const float Seconds = 0.1f;
 
     private Tween? _tween;
     private Vector2 _restScale;

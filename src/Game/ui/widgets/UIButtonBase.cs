@@ -3,12 +3,18 @@ namespace Tovrin;
 /// <summary>The game's button: it sounds, gives way, and acts when it has sprung back.</summary>
 public class UIButtonBase : Button
 {
+    /// <summary>From the click until its work is done.</summary>
+    public const float AnswerSeconds = PressPunch.Seconds + 0.05f;
+
     private readonly PressPunch _punch = new();
 
     /// <summary>The punch runs on game time: switch it off for what must be pressed while the game stands still.</summary>
     public bool Anim { get; set; } = true;
 
     private List<Label>? _shortPrices;
+
+    /// <summary>The key of what a press says while the button is off. What stays on the screen has one.</summary>
+    public string Missing { get; set; } = "";
 
     /// <summary>Nothing to do here now: grey, but a press says so.</summary>
     public bool IsIdle { get; set; }
@@ -26,8 +32,13 @@ public class UIButtonBase : Button
 
     public override void Click()
     {
-        if (IsActive && IsEnabled) OnClickButton();
-        else Heard?.Invoke(this);
+        if (IsActive && IsEnabled)
+        {
+            OnClickButton();
+            return;
+        }
+        Heard?.Invoke(this);
+        if (IsActive && Missing.Length > 0) Toast.Show(Missing);
     }
 
     /// <summary>A second click during the punch is heard, and does nothing.</summary>

@@ -29,16 +29,17 @@ public partial class CameraManager : MonoSingletonDontDestory<CameraManager>
 
     public bool IsCameraPlaying() => _isMoving;
 
-    /// <summary>Moves and zooms at once, while the screen takes no touches. Calls wait for their turn.</summary>
-    public async Task CameraMoveZoom(Vector2 pos, float zoom, float moveTime, float zoomTime, Ease ease = Ease.Linear)
+    /// <summary>Moves and zooms at once. Calls wait for their turn.</summary>
+    /// <param name="takesTouches">Otherwise the screen takes none meanwhile.</param>
+    public async Task CameraMoveZoom(Vector2 pos, float zoom, float moveTime, float zoomTime, Ease ease = Ease.Linear, bool takesTouches = false)
     {
         while (_isMoving) await Delay.NextFrame();
         _isMoving = true;
-        PopoverManager.Instance.BlockObj?.SetActive(true);
+        if (!takesTouches) PopoverManager.Instance.BlockObj?.SetActive(true);
         Tween[] tweens = [Tween.Move(Object, pos, moveTime).With(ease), Tween.Value(GetCameraSize(), zoom, zoomTime, SetCameraZoom, this).With(ease)];
         await Delay.Seconds(MathF.Max(moveTime, zoomTime));
         foreach (var tween in tweens) tween.Stop(finish: true);
-        PopoverManager.Instance.BlockObj?.SetActive(false);
+        if (!takesTouches) PopoverManager.Instance.BlockObj?.SetActive(false);
         _isMoving = false;
     }
 

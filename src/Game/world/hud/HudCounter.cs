@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tovrin;
 
-/// <summary>A resource on the HUD. It shows plain digits and reads them back: gains are counted in one by one as they arrive.</summary>
+/// <summary>A resource on the HUD. It reads back what it shows: gains are counted in one by one as they arrive.</summary>
 public sealed class HudCounter : Component
 {
     private static readonly Color Gain = Color.Rgb(0x7BE86A);
@@ -23,7 +23,7 @@ public sealed class HudCounter : Component
     public void CountIn(int value)
     {
         var user = UserDataManager.User;
-        var shown = (long.TryParse(Text.Text, CultureInfo.InvariantCulture, out var before) ? before : 0) + value;
+        var shown = (long.TryParse(Text.Text, NumberStyles.Number, CultureInfo.InvariantCulture, out var before) ? before : 0) + value;
         if (shown < 0) shown = user.GetResource(Type);
         Show(Gauge is null ? Math.Min(shown, user.GetMaxResource(Type)) : shown);
 
@@ -34,7 +34,7 @@ public sealed class HudCounter : Component
 
     private void Show(long amount)
     {
-        Text.Text = amount.ToString(CultureInfo.InvariantCulture);
+        Text.Text = amount.ToString("N0", CultureInfo.InvariantCulture);
         if (Gauge is not null) Gauge.Value = (float)amount / UserDataManager.User.GetMaxResource(Type);
         FullObj?.SetActive(amount >= UserDataManager.User.GetMaxResource(Type));
     }

@@ -16,7 +16,11 @@ public partial class UIBottomTab
 
     public void OnClickEnterAbyss()
     {
-        if (LiveField.IsAbyss) UIStateManager.Send(EventMessageKeys.OpenAbyssSelectDungeonPopup);
+        if (!LiveField.IsAbyss) return;
+        if (Abyss.Season is not null) UIStateManager.Send(EventMessageKeys.OpenAbyssSelectDungeonPopup);
+        else if (Abyss.abyssSchedule.GetRecentEventData() is { scheduleInfo: var next })
+            Toast.Show("LocalizeAbyssUI000038", UtilDunmere.GetDHSOrHMStextSplitTwoDays(next.GetOpenSeasonTime()));
+        else Toast.Show("LocalizeAbyssUI000018");
     }
 
     public void OnBtnAbyssShop() => UIStateManager.Send(EventMessageKeys.OpenAbyssShopPopup);

@@ -47,7 +47,16 @@ public partial class UIBottomTab
             UIManager.ShowToast(UtilDunmere.Localize("LocalizeCamp0000004"));
             return;
         }
-        if (HeroManager.Instance.IsMoving || DelayImg.Object.IsSwitchedOn) return;
+        if (DelayImg.Object.IsSwitchedOn)
+        {
+            TellWait(User.CampTime);
+            return;
+        }
+        if (HeroManager.Instance.IsMoving)
+        {
+            Toast.Show("LocalizeHudOnTheWay");
+            return;
+        }
         SoundManager.OnBGMFadeOut(1, "BGM_0004");
         GameStateManager.Send(EventMessageKeys.Enter_Camp);
         CampBtn.Object.SetActive(false);
@@ -65,6 +74,13 @@ public partial class UIBottomTab
         StartCampTimer();
     }
 
+    /// <summary>The player asks for it himself, and hears when it has to wait.</summary>
+    public void OnPressReturn()
+    {
+        if (APIManager.GetNowUnixTime() < User.ReturnTime) TellWait(User.ReturnTime);
+        else OnClickReturn();
+    }
+
     public void OnClickReturn()
     {
         if (User.IsReturn == 0 || APIManager.GetNowUnixTime() < User.ReturnTime) return;
@@ -79,6 +95,8 @@ public partial class UIBottomTab
         HeroManager.Instance.Control = true;
         HeroManager.Instance.Joystick.Object.SetActive(true);
     }
+
+    private static void TellWait(long until) => Toast.Show("LocalizeHudReadyIn", Math.Max(1, until - APIManager.GetNowUnixTime()));
 
     private void ShowFieldActions(bool show)
     {

@@ -83,7 +83,7 @@ public class UITopTab : UIBase
     {
         if (UserDataManager.User.IsPrologue() || UserDataManager.UserTutorial.IsPlaying() || UIBtnAnimPopupState.IsShown) return;
         // The top bar stays above popups, but is no way around a question or a show.
-        if (OpenPopups.Any(PortraitBtn.Opens) || OpenPopups.TopInsists) return;
+        if (IsHeldUp(OpenPopups.Any(PortraitBtn.Opens))) return;
         if (objPortraitNoti.IsSwitchedOn) PlayerPrefsManager.PortraitNote = true;
         objPortraitNoti.SetActive(false);
         APIManager.Instance.SetNickname(PortraitBtn.Open);
@@ -91,8 +91,18 @@ public class UITopTab : UIBase
 
     public void OnClickShop()
     {
-        if (HeroManager.Instance.IsCamp || !MapManager.Instance.IsWorld || UserDataManager.UserTutorial.IsPlaying() || !Logic_Shop.IsOpen()) return;
-        if (!OpenPopups.Any(EventMessageKeys.OpenShopPopup) && !OpenPopups.TopInsists && !UIBtnAnimPopupState.IsShown) UIStateManager.Send(EventMessageKeys.OpenShopPopup);
+        if (!MapManager.Instance.IsWorld || UserDataManager.UserTutorial.IsPlaying() || UIBtnAnimPopupState.IsShown || IsHeldUp(false)) return;
+        if (HeroManager.Instance.IsCamp) Toast.Show("LocalizeHudCamping");
+        else if (!Logic_Shop.IsOpen()) Toast.Show("LocalizeOutingLocked");
+        else if (OpenPopups.Any(EventMessageKeys.OpenShopPopup)) Toast.Show("LocalizeHudInShop");
+        else UIStateManager.Send(EventMessageKeys.OpenShopPopup);
+    }
+
+    private static bool IsHeldUp(bool isOpenBelow)
+    {
+        var isHeldUp = isOpenBelow || OpenPopups.TopInsists;
+        if (isHeldUp) Toast.Show("LocalizeHudAnswerFirst");
+        return isHeldUp;
     }
 
     private void OnLevelShown(int level, int gained)

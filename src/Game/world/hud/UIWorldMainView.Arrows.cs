@@ -18,6 +18,7 @@ public partial class UIWorldMainView
 
     private SceneObject ArrowObj = null!;
     private SceneObject BoxObj = null!;
+    private Picture ArrowIcon = null!;
     private bool _isGuideStarted;
 
     public Window_ArrowPointer TutorialArrow { get; set; } = null!;
@@ -50,9 +51,10 @@ public partial class UIWorldMainView
 
     public void DisableTutorialArrow() => TutorialArrow.Object.SetActive(false);
 
-    public void ArrowTarget(SceneObject target)
+    public void ArrowTarget(SceneObject target, string icon = "treasure-gold")
     {
         StopArrowTarget();
+        ArrowIcon.Sprite = ResourceManager.GetSprite(icon);
         StartRoutine(CorArrowTarget(target));
     }
 

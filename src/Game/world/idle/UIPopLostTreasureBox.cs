@@ -28,6 +28,7 @@ public class UIPopLostTreasureBoxParam : UIBasePopupParam<UIPopLostTreasureBoxPa
 public class UIPopLostTreasureBoxModel : UIBasePopupModel<UIPopLostTreasureBoxParam>;
 
 [OpenedBy(EventMessageKeys.OpenPopLostTreasureBox, blur: true)]
+[NothingOpens("the doorstep holds what came meanwhile")]
 public class UIPopLostTreasureBoxState : UIBasePopupState<UIPopLostTreasureBoxModel, UIPopLostTreasureBoxView>;
 
 public class UIPopLostTreasureBoxView : UIBasePopupView<UIPopLostTreasureBoxModel>

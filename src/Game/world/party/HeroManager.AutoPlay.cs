@@ -21,7 +21,9 @@ public partial class HeroManager
     public bool AutoMove { get; private set; }
 
     /// <summary>He stands beside the anchor in the scene, not below it: it is the anchor that follows.</summary>
-    private Walker Scout => _scout ??= (Walker)new SceneObject("Scout").Add(new Walker { Radius = 0 });
+    private Walker Scout => _scout ??= NewScout();
+
+    private static Walker NewScout() => (Walker)new SceneObject("Scout").Add(new Walker { Radius = 0 });
 
     public void StartAutoPlay()
     {

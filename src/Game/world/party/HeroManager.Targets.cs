@@ -38,7 +38,7 @@ public partial class HeroManager
         UpdateGlobalUnitStat();
         GlobalObj.Position = pos;
         if (skill is not null) GlobalSkill = new ActorSkill(GlobalUnit, skill);
-        GlobalSkill?.StartSkill(0, () => GlobalSkill = null, 0);
+        GlobalSkill?.StartAlone(() => GlobalSkill = null);
     }
 
     /// <summary>Of those whom the others fight, the nearest to the anchor, if this hero can get there.</summary>
@@ -91,7 +91,6 @@ public partial class HeroManager
     {
         GlobalUnit.Object.Position = WorldCamera.Main?.Object.Position ?? Object.Position;
         GlobalSkill = new ActorSkill(GlobalUnit, skill);
-        GlobalSkill.SetOrigin();
-        GlobalSkill.StartSkill(0, () => GlobalSkill = null, 0);
+        GlobalSkill.StartAlone(() => GlobalSkill = null);
     }
 }

@@ -77,6 +77,7 @@ public partial class HeroManager : MonoSingletonDontDestory<HeroManager>
             return;
         }
         Steer();
+        SiteKeys.Listen();
         if (MapManager.Instance.IsWorld) WatchWorld();
     }
 

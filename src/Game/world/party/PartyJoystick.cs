@@ -83,6 +83,6 @@ public sealed class PartyJoystick : Component, ITouchable
     private static int Axis(Key arrow, Key letter) => Keyboard.IsDown(arrow) || Keyboard.IsDown(letter) ? 1 : 0;
 
     /// <summary>Keys must not steer past a popup or a cover that stops the mouse.</summary>
-    private static bool IsWorldInFront() =>
+    internal static bool IsWorldInFront() =>
         Keyboard.Focus is null && Touches.Find(Canvas.FullSize / 2)?.GetAbove<Canvas>()?.Layer is null or CanvasLayer.WorldLabels or CanvasLayer.Screen;
 }

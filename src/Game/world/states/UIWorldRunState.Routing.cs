@@ -151,6 +151,7 @@ public sealed partial class UIWorldRunState
                 break;
             case Update_GuideQst:
                 Hud.UIRightTab.ResetGuideNote();
+                Hud.UpdateQuest();
                 break;
             case SetIdleRewardBtn:
                 Hud.UIResource.UIPackage.UpdateBtn();

@@ -45,7 +45,9 @@ public abstract class ChanceTest(EVENT_TYPE game) : PlayTest
         RunningGame.MoveTo(camp.Object.Position + Vector2.UnitX);
         // By then the first look at the calendar is over, and the gifts of the arrival are given.
         Play(15);
-        Assert.True(MapManager.Instance.IsActiveBonfire());
+        // A party that had something to do out there is led back.
+        if (!MapManager.Instance.IsActiveBonfire()) RunningGame.MoveTo(camp.Object.Position + Vector2.UnitX);
+        Until(MapManager.Instance.IsActiveBonfire, "the fire burns", 5);
         UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
         Play(0.2);
     }

@@ -96,15 +96,18 @@ public sealed class PetTests() : ChanceTest(EVENT_TYPE.Tamagotchi)
         Assert.Equal((gold + 200, 3000f, 0), (Held(ItemKeys.Gold), pet.exp, pet.soilData.soilCount));
 
         pet.exp = 24000;
-        before = Goods();
+        // What lies about in the basket comes along with the gift.
+        (pet.soilData.soilCount, pet.soilData.soilPos, pet.soilData.rewardKey) = (1, [default], [new(ItemKeys.Gleams, 1, 7)]);
+        (before, var gleams) = (Goods(), Held(ItemKeys.Gleams));
         Refuse();
         PressInTurn("Grown", "TakeGift");
-        Assert.Equal((before, pet, 1), (Goods(), Basket(1), FiguresSeen));
+        Assert.Equal((before, pet, 1, 1), (Goods(), Basket(1), FiguresSeen, pet.soilData.soilCount));
         Refuse(false);
         PressInTurn("TakeGift");
+        Assert.True(Held(ItemKeys.Gleams) >= gleams + 7);
         Assert.Equal((true, 0), (Basket(1).IsEmpty(), FiguresSeen));
         before = Goods();
-        Wait(new PetCare(Record, pet).Claim(new(ItemKeys.Gold, 1, 200)));
+        Wait(new PetCare(Record, pet).Claim(new(ItemKeys.Gold, 1, 200), default));
         Assert.Equal(before, Goods());
     }
 

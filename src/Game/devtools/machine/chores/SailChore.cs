@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>Once a visit he sails: back to the run that he left, or to the best open room at its highest level.</summary>
+/// <summary>Once a visit he sails: back to the run that he left, or to the best open room that has a stage left, at its highest level.</summary>
 public sealed class SailChore : Chore
 {
     public override bool IsDue => UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN && UserDataManager.UserBuilding.IsBuild(BuildingKeys.Ship) && Sees("FOCUS_WORLD");
@@ -13,9 +13,9 @@ public sealed class SailChore : Chore
     {
         get
         {
-            var room = MapManager.FindWorld(TravelExhibits.LongHall)!;
-            while (room.NextWorld is { Available: true } next) room = next;
-            return room.world;
+            List<TableWorldData> open = [MapManager.FindWorld(TravelExhibits.LongHall)!];
+            while (open[^1].NextWorld is { Available: true } next) open.Add(next);
+            return (open.FindLast(static room => User.GetWorldLv(room.CcType) <= room.limitLv) ?? open[^1]).world;
         }
     }
 

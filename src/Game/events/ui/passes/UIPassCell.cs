@@ -30,7 +30,7 @@ public sealed class UIPassCell : Component
         }
         (LvText.Text, CostText.Text) = ($"{row.index}", $"{pass.LevelCost}");
         Card.Sprite = ResourceManager.GetSprite(isDue ? "card-hot" : isReached ? "card" : "card-done");
-        LvImg.Sprite = ResourceManager.GetSprite(isReached ? "button-yellow" : "button-grey");
+        LvImg.Sprite = ResourceManager.GetSprite(isReached ? "tag-gold" : "tag-grey");
         LevelObj.SetActive(row.index == pass.Level + 1);
     }
 

@@ -78,6 +78,7 @@ public sealed class LogRun
     {
         if (IsOver) return;
         Gauge.Drain(seconds, Score);
+        if (!Gauge.IsRunning) return;
         if (Gauge.IsEmpty) (IsDead, Gauge.IsRunning) = (true, false);
         if (IsFever ? (_feverPassed += seconds) >= (_feverTime / 2) + FeverGrace : (_comboTimer -= seconds) <= 0) DisableCombo();
     }

@@ -25,7 +25,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
 
     public Staircase Stairs { get; private set; } = null!;
 
-    public TimeGauge Gauge { get; } = new(increaseRate, Clock.StepSeconds);
+    public TimeGauge Gauge { get; } = NewGauge();
 
     public int score { get; private set; }
 
@@ -47,6 +47,8 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
         Field.Object.Position = new Vector2(CameraMagin);
         CorRestartGame();
     }
+
+    public static TimeGauge NewGauge() => new(increaseRate, Clock.StepSeconds);
 
     /// <param name="isChange">He turns before he steps.</param>
     public void BtnDown(bool isChange)

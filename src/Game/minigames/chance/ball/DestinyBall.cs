@@ -19,6 +19,9 @@ public sealed class DestinyBall : Component
     /// <summary>Shown under the pointer. The balls of the opening show have none.</summary>
     public Label? txtPrice { get; set; }
 
+    /// <summary>The key that opens it.</summary>
+    public SceneObject? Cap { get; set; }
+
     /// <summary>Of its wool.</summary>
     public Color Colour { get; set; } = Color.White;
 
@@ -26,6 +29,7 @@ public sealed class DestinyBall : Component
     public void Reset()
     {
         Face.SetActive(false);
+        Cap?.SetActive(true);
         Ball.Object.SetActive(true);
         (Ball.Object.LocalScale, Ball.Object.LocalRotation) = (Vector2.One, 0);
         Get<Button>()?.IsEnabled = true;
@@ -45,6 +49,7 @@ public sealed class DestinyBall : Component
         txtScale.Text = $"x{weight}";
         txtScale.Object.Parent!.SetActive(weight > 1 && !isScale);
         Face.SetActive(true);
+        Cap?.SetActive(false);
         Ball.Object.SetActive(false);
         Get<Button>()?.IsEnabled = false;
     }

@@ -39,7 +39,11 @@ public sealed partial class WoolBoard(EventData record)
     public static bool IsTarget(string? item, int count) => IsSelect() && item == Saved.selectItem && count == Saved.selectItemCount;
 
     /// <summary>Brings the game as it is to the server.</summary>
-    public static Task<bool> CorSave() => ServerSave.Run(Trigger, null, null);
+    public static Task<bool> CorSave()
+    {
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        return ServerSave.Upload(Trigger);
+    }
 
     /// <summary>Takes the target away, and all that was counted for it. The balls stay until the next board is made.</summary>
     public static void ResetData()

@@ -53,11 +53,7 @@ public sealed class PetCare(EventData record, EventPetData pet)
         var swept = new EventPetData.EventPetSoilData();
         var stands = await ServerSave.Run(Trigger, () => Slot >= 0 && pet.soilData.soilCount > 0, () =>
         {
-            swept = new(pet.soilData);
-            foreach (var reward in swept.rewardKey)
-                if (reward.Key == Logic_Tamagotchi.SOIL_EXP_ITEM) Grow(Logic_Tamagotchi.SoilExp);
-                else UtilDunmere.GetReward(new RewardData(reward.Key, reward.Count), place, Trigger);
-            pet.OnClenSoil();
+            swept = TakeSoil(place);
         }, () => pet.soilData = swept);
         foreach (var reward in swept.rewardKey.Where(reward => stands && reward.Key == Logic_Tamagotchi.SOIL_EXP_ITEM))
             PopoverManager.ShowInstantToastText(INSTANT_TOAST.ITEM, reward.Key, (int)Logic_Tamagotchi.SoilExp);
@@ -73,21 +69,44 @@ public sealed class PetCare(EventData record, EventPetData pet)
         return true;
     }
 
-    /// <summary>The grown pet leaves, and pays for its keep.</summary>
-    public async Task<bool> Claim(DropItemData gift)
+    /// <summary>The grown pet leaves, and pays for its keep; what lies about comes along.</summary>
+    /// <param name="place">Where in the world those prizes start to fly.</param>
+    public async Task<bool> Claim(DropItemData gift, Vector2 place)
     {
         if (Slot is not (>= 0 and var slot) || record.tamaData is not { } baskets) return false;
+        var soil = pet.soilData;
         return await ServerSave.Run(Trigger, () => Slot == slot, () =>
         {
+            soil = TakeSoil(place);
             Bag.AddInventoryItem(gift.Key, 0, gift.Count, Trigger, show: false);
             baskets.ReleaseData(slot);
-        }, () => baskets.RollbackData(slot, pet));
+        }, () =>
+        {
+            pet.soilData = soil;
+            baskets.RollbackData(slot, pet);
+        });
     }
 
-    public void ReHome()
+    /// <summary>The pet leaves before its time. What lies about is swept up first.</summary>
+    /// <returns>False while that can't be saved: then it stays.</returns>
+    public async Task<bool> ReHome(Vector2 place)
     {
-        record.tamaData?.ReleaseData(Slot);
+        if (pet.soilData.soilCount > 0 && !await Sweep(place)) return false;
+        if (Slot is not (>= 0 and var slot)) return false;
+        record.tamaData?.ReleaseData(slot);
         SaveFile();
+        return true;
+    }
+
+    /// <returns>What lay there.</returns>
+    private EventPetData.EventPetSoilData TakeSoil(Vector2 place)
+    {
+        var soil = new EventPetData.EventPetSoilData(pet.soilData);
+        foreach (var reward in soil.rewardKey)
+            if (reward.Key == Logic_Tamagotchi.SOIL_EXP_ITEM) Grow(Logic_Tamagotchi.SoilExp);
+            else UtilDunmere.GetReward(new RewardData(reward.Key, reward.Count), place, Trigger);
+        pet.OnClenSoil();
+        return soil;
     }
 
     private static void SaveFile() => UserDataManager.Instance.OnSaveData(UserDataType.EVENT | UserDataType.USER);

@@ -103,9 +103,8 @@ public class UIPopTamagotchiView : ChanceGameView<UIPopTamagotchiModel>
 
     public void OnBtnReHome()
     {
-        new PetCare(Record, Pet).ReHome();
         goRehome.SetActive(false);
-        OnRefreshViewTab();
+        ReHome().Forget();
     }
 
     /// <summary>A panel that is open goes first.</summary>
@@ -121,6 +120,12 @@ public class UIPopTamagotchiView : ChanceGameView<UIPopTamagotchiModel>
         Screens.OnExit();
         UIManager.SetBlock(false);
         base.OnExit();
+    }
+
+    private async Task ReHome()
+    {
+        await new PetCare(Record, Pet).ReHome(LiveField.Party?.Object.Position ?? Vector2.Zero);
+        if (!IsDestroyed && HasEvent) OnRefreshViewTab();
     }
 
     protected override void OnEnterGame() => Screens.Init(Record, Pet);

@@ -32,7 +32,7 @@ public sealed class UITamagotchiSuccessPopup : Component
     private async Task Claim(DropItemData gift)
     {
         isClick = true;
-        var stands = await new PetCare(eventData, petData).Claim(gift);
+        var stands = await new PetCare(eventData, petData).Claim(gift, LiveField.Party?.Object.Position ?? Vector2.Zero);
         isClick = false;
         if (stands) PopoverManager.ShowInstantToastText(INSTANT_TOAST.ITEM, gift.Key, gift.Count);
         // After a refusal the panel stays for another try, unless the player has left it meanwhile.

@@ -21,7 +21,8 @@ public partial class UIPopRouletteView
     {
         if (isStartGame || RouletteTable.isLucky || !APIManager.IsInternetConnected(true) || !RequireTarget()) return;
         // The plain spin pays by the bet too, and so asks to see the gold tickets.
-        if (Held(Logic_Roulette.goldTicketKey) < RouletteTable.Bet || (index != GoldButton && Held(Logic_Roulette.normalTicketKey) < 1)) Toast.Show("LocalizeUIToast000001");
+        if (Held(Logic_Roulette.goldTicketKey) < RouletteTable.Bet) Toast.Show(index == GoldButton ? "LocalizeChance_BetPaid" : "LocalizeChance_BetShown", RouletteTable.Bet);
+        else if (index != GoldButton && Held(Logic_Roulette.normalTicketKey) < 1) Toast.Show("LocalizeUIToast000001");
         else Begin(new RouletteSpin(Record, index != GoldButton ? RouletteType.Normal : RouletteSpin.RollLucky(Record) ? RouletteType.Lucky : RouletteType.Gold));
     }
 
@@ -60,6 +61,7 @@ public partial class UIPopRouletteView
 
     private IEnumerator CorGoldTurn(RouletteSpin spin)
     {
+        using var show = Shows.Begin();
         var multiplier = trRouletteWeight.Turn(6, spin.rewardWeightIndex, 1);
         yield return trRoulette.Turn(4, spin.rewardItemIndex, 0.5f).Ended;
         CheckReward();
@@ -72,6 +74,7 @@ public partial class UIPopRouletteView
 
     private IEnumerator CorPlainTurn(RouletteSpin spin)
     {
+        using var show = Shows.Begin();
         ShowMultipliers(false);
         yield return trRoulette.Turn(4, spin.rewardItemIndex, 2.5f).Ended;
         CheckReward();

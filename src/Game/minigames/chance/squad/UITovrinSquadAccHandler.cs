@@ -17,6 +17,9 @@ public sealed class UITovrinSquadAccHandler : RewardTrack
 
     public bool IsComplete => Page >= AllTaken && eData.Counter(strAcc) >= GetActiveCellCount();
 
+    /// <summary>Of the second page, whichever is shown.</summary>
+    private int LastThreshold => TableAccess.RowsOf(TableAccess.GetTableEventGachaDictionary()).Where(row => row.category == category).Max(static row => row.drawWeight);
+
     private string PageCounter => $"Phase{accIndex}";
 
     public void Init(EventData eData, int phase, int accIndex)
@@ -43,8 +46,8 @@ public sealed class UITovrinSquadAccHandler : RewardTrack
 
     public bool IsAllGet() => ShownCells.All(static cell => cell.IsReceived());
 
-    /// <summary>False once more points would win nothing more.</summary>
-    public bool IsGet() => _phase != AllTaken || !IsAtEnd;
+    /// <summary>False once more points would win nothing more, taken or not.</summary>
+    public bool IsGet() => gachaCount < LastThreshold;
 
     public override void Rebind()
     {

@@ -28,6 +28,7 @@ public class UITreasureBoxPopupParam : UIBasePopupParam<UITreasureBoxPopupParam>
 public class UITreasureBoxPopupModel : UIBasePopupModel<UITreasureBoxPopupParam>;
 
 [OpenedBy(EventMessageKeys.OpenTreasureBoxPopup, blur: true)]
+[NothingOpens("a box has its wheel")]
 public class UITreasureBoxPopupState : UIBasePopupState<UITreasureBoxPopupModel, UITreasureBoxPopupView>;
 
 public class UITreasureBoxPopupView : UIBasePopupView<UITreasureBoxPopupModel>

@@ -60,6 +60,7 @@ public partial class UITreasureRoulettePopupView : UIBasePopupView<UITreasureRou
     private Particles WonSparks = null!;
 
     private TreasureRing _ring = null!;
+    private TreasureSpins _spins = null!;
 
     public override void OnEnter(UITreasureRoulettePopupModel model)
     {
@@ -76,6 +77,7 @@ public partial class UITreasureRoulettePopupView : UIBasePopupView<UITreasureRou
     public void InitData(bool isJackpot)
     {
         _ring = new TreasureRing(Items.Count, isJackpot);
+        _spins = new TreasureSpins(_ring);
         foreach (var (cell, prize) in Items.Zip(_ring.Prizes)) cell.Initialize(prize.RewardID, prize.RewardAmount);
         NormalTop.SetActive(!isJackpot);
         EpicTop.SetActive(isJackpot);
@@ -85,19 +87,19 @@ public partial class UITreasureRoulettePopupView : UIBasePopupView<UITreasureRou
 
     public override void OnRefresh()
     {
-        txtAds.Text = $"{UtilDunmere.Localize("LocalizeUIIdleReward000011")}{_rerollsLeft}/{Retries}";
-        txtDia.Text = $"{UtilDunmere.Localize("LocalizeUIIdleReward000012")}{_boughtLeft}/{Retries}";
-        objAdsBtn.SetActive(_rerollsLeft > 0 && _boughtLeft == Retries);
-        bottomRolling.SetActive(!_isSpinning && _won.Count == 0);
-        bottomRetry.SetActive(!_isSpinning && _won.Count > 0);
-        var isOpen = _isSpinning || _won.Count > 0;
+        txtAds.Text = $"{UtilDunmere.Localize("LocalizeUIIdleReward000011")}{_spins.RerollsLeft}/{TreasureSpins.Retries}";
+        txtDia.Text = $"{UtilDunmere.Localize("LocalizeUIIdleReward000012")}{_spins.BoughtLeft}/{TreasureSpins.Retries}";
+        objAdsBtn.SetActive(_spins is { RerollsLeft: > 0, BoughtLeft: TreasureSpins.Retries });
+        bottomRolling.SetActive(!_isSpinning && _spins.Won.Count == 0);
+        bottomRetry.SetActive(!_isSpinning && _spins.Won.Count > 0);
+        var isOpen = _isSpinning || _spins.Won.Count > 0;
         BoxImg.Sprite = ResourceManager.GetSprite((_ring.IsJackpot ? "treasure-gold" : "treasure-wood") + (isOpen ? "-open" : ""));
     }
 
     /// <summary>Closes, and shows what was won. It was granted spin by spin.</summary>
     public void GetReward()
     {
-        var rewards = _won.ConvertAll(cell => _ring.Prizes[cell]);
+        var rewards = _spins.Prizes;
         OnCloseClick();
         UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(rewards));
     }
@@ -115,8 +117,9 @@ public partial class UITreasureRoulettePopupView : UIBasePopupView<UITreasureRou
     /// <summary>The light goes round once, and then on to its goal; a goal on the first cell takes a second round.</summary>
     private IEnumerator CorAnim(int targetIndex)
     {
+        using var show = Shows.Begin();
         var cells = _ring.Prizes.Count;
-        foreach (var (i, item) in Items.Index()) item.SetCheck(i != targetIndex && _won.Contains(i));
+        foreach (var (i, item) in Items.Index()) item.SetCheck(i != targetIndex && _spins.Won.Contains(i));
         for (var cell = 0; cell < cells; cell++) yield return Pass(cell, StepSeconds);
         for (var cell = 0; cell < (targetIndex == 0 ? cells : targetIndex); cell++)
         {

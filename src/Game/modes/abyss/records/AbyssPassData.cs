@@ -40,7 +40,8 @@ public sealed partial class AbyssPassData
     {
         if (!active || tblPass is null) return;
         (curSeasonKey, CurrentPassActive) = (UserDataManager.UserAbyss.Season?.Key, true);
-        ServerSave.Run("Pass", null, null).Forget();
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        ServerSave.Upload("Pass").Forget();
     }
 
     /// <summary>Experience from play, up to the week's limit.</summary>

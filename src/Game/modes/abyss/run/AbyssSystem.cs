@@ -55,6 +55,17 @@ public partial class AbyssSystem : BaseSystem
 
     private int Category => Stage.dungeonCategory;
 
+    /// <summary>The deeper the run, the less of it the piece's own level takes away.</summary>
+    public override int LevelOfFind(TableItemData item)
+    {
+        if (TableAccess.GetTableEquipData(item.itemDetailKey) is not { limitLv: var own }) return 0;
+        return AbyssType == ABYSS_TYPE.Corrosion
+            ? Between(UtilDunmere.DefineInt("Define_ABYSS_DROP_ITEM_LEVEL") - own, UtilDunmere.DefineInt("Define_ABYSS_DROP_ITEM_LEVEL", 1) - own)
+            : Between(Level - own - 1, Level - own + 1);
+
+        static int Between(int least, int above) => Math.Max(Chance.Range(least, above), 1);
+    }
+
     public override void Strengthen(ref UnitData stats, TableUnitStatData row)
     {
         stats.SetStat(UNIT_STAT.HP, HpRate * row.growthHp * 0.01f);

@@ -12,7 +12,7 @@ public sealed partial class DefenceSystem : DungeonSystem
     private int _warnIndex;
     private int _currentWave;
     private float _timer;
-    private bool _isTimeUp;
+    private bool _isTimeUp, _isCleared;
 
     public TableDefenceGroupData? TableDefenceGroupData { get; private set; }
 
@@ -45,9 +45,13 @@ public sealed partial class DefenceSystem : DungeonSystem
 
     public override bool HasAutoPlay => true;
 
+    public override bool IsAtWill => true;
+
+    public override bool KeepsCorpses => true;
+
     public override KillYield KillYield => KillYield.Loot | KillYield.Exp;
 
-    public override RunScore? Score => new(UtilDunmere.ToIntRound(Manager.RankTimer), static () => APIManager.Instance.DefenceRankingView, APIManager.V1, APIManager.DEF_LEAGUE_ID);
+    public override RunScore? Score => new(Points, static () => APIManager.Instance.DefenceRankingView, APIManager.V1, APIManager.DEF_LEAGUE_ID);
 
     public override string Key => TableDefenceGroupData?.Key ?? "";
 
@@ -59,6 +63,9 @@ public sealed partial class DefenceSystem : DungeonSystem
     /// <summary>None when no more will come.</summary>
     public int? SecondsToWave => NextWave is { } wave ? Math.Max(0, UtilDunmere.ToIntRound(wave.appearTime - _timer)) : null;
 
+    /// <summary>The seconds that he held out. Whoever clears the house stands above all who did not, and the sooner the higher.</summary>
+    private int Points => UtilDunmere.ToIntRound(_isCleared ? (2 * Stage.limitTime) - Math.Min(Manager.RankTimer, Stage.limitTime) : Math.Min(Manager.RankTimer, Stage.limitTime));
+
     private TableDefenceGroupData Stage => RowOf<TableDefenceGroupData>(TableDefenceGroupData);
 
     private TableDefenceData? NextWave => _isTimeUp ? null : Stage.TableDefenceDatas.ElementAtOrDefault(_currentWave);
@@ -66,6 +73,8 @@ public sealed partial class DefenceSystem : DungeonSystem
     public override IEnumerable<SeatedHero> PartyOf(HeroDeck deck) => SeatedHero.From(UserDataManager.UserHero.defenceHeroes);
 
     public override float FirstWait(float full) => full * UtilDunmere.Define("Define_DEFENCE_COOLTIME");
+
+    public override int LevelOfFind(TableItemData item) => UtilDunmere.LevelAround(UserDataManager.User.dfLv);
 
     public override void Strengthen(ref UnitData stats, TableUnitStatData row) => StrengthenByLevel(ref stats);
 
@@ -77,7 +86,7 @@ public sealed partial class DefenceSystem : DungeonSystem
     {
         UserDataManager.UserHero.UpdateUserHeroDataStat();
         (TableDefenceGroupData, IsEnd) = (tableData as TableDefenceGroupData, false);
-        (_warnIndex, _currentWave, _timer, _isTimeUp) = (0, 0, 0, false);
+        (_warnIndex, _currentWave, _timer, _isTimeUp, _isCleared) = (0, 0, 0, false, false);
         (RerollCnt, ModeLevel, _exp, InstantKey) = (0, 0, 0, "");
         GrowMonsters("Define_DEFENCE_STAT_ADD", IsEndless ? 0 : UserDataManager.User.dfLv);
         (RankSn, LimitTime, CurrentMapData) = (APIManager.GetCurrentSeason(), Stage.limitTime, new DungeonMapData("Data/Defence/" + Stage.mapData, 0, true));
@@ -111,7 +120,7 @@ public sealed partial class DefenceSystem : DungeonSystem
 
     public override async Task<bool> EndDungeon(bool success, string rsn)
     {
-        IsEnd = true;
+        (IsEnd, _isCleared) = (true, success);
         RestorePassives();
         LogManager.Send(FullHouse.LogOf("Log_DEFENCE_END", rsn, Level).Add(ParameterKey.PTM, UtilDunmere.ToIntRound(Manager.RankTimer))
             .Add(ParameterKey.LAST_FLOOR, _currentWave).Add(ParameterKey.PLAY_DTL, PartyList(UserDataManager.UserHero.defenceHeroes.Keys)));

@@ -24,10 +24,10 @@ public static class FullHouse
 
     private static UserInventory Bag => UserDataManager.UserInventory;
 
-    /// <summary>Spends a sign, grants the prizes, and opens the next level after the highest.</summary>
+    /// <summary>Spends a sign, grants the prizes (gear only where the bag had room), and opens the next level after the highest.</summary>
     public static List<DropItemData> Win()
     {
-        var prizes = Pay(Logic_InventoryCheck.IsAgreed() ? [] : DrawPrizes(), static type => type == ITEM_TYPE.ITEM, "");
+        var prizes = Pay(DrawPrizes().FindAll(static prize => !Logic_InventoryCheck.IsAgreed() || prize.ItemData!.itemType != ITEM_TYPE.ITEM), static type => type == ITEM_TYPE.ITEM, "");
         if (User.dfLv != User.dfMaxLv) return prizes;
         User.dfMaxLv = ++User.dfLv;
         UIStateManager.Send(EventMessageKeys.SHOP_DEFENCE, $"{User.dfMaxLv}");

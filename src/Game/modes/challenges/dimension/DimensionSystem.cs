@@ -37,6 +37,8 @@ public sealed class DimensionSystem : BaseSystem
 
     public override bool ThinksAtOnce => true;
 
+    public override bool KnowsParty => true;
+
     public override RunScore? Score => new(DungeonManager.ScoreOf(User.dLv, Manager.RankTimer), static () => APIManager.Instance.RankingView, APIManager.V1, APIManager.LEAGUE_ID);
 
     private static int MostKeys => UtilDunmere.DefineInt("Define_DIMENSION_BONUS_STONE_MAX");
@@ -50,6 +52,8 @@ public sealed class DimensionSystem : BaseSystem
     public override bool Favours(string heroKey) => UserDataManager.UserHero.seasonHero.Contains(heroKey);
 
     public override float FirstWait(float full) => full * UtilDunmere.Define("Define_DIMENSION_COOLTIME");
+
+    public override int LevelOfFind(TableItemData item) => UtilDunmere.LevelAround(User.dLv);
 
     public override void Strengthen(ref UnitData stats, TableUnitStatData row) => StrengthenByLevel(ref stats);
 

@@ -68,7 +68,7 @@ public class UIRuinsPopupView : DoorView<UIRuinsPopupModel>
         BonusObj.SetActive(Rate > 1);
         BonusRObj.SetActive(Rate > 1);
         RewardRateText.Text = RateText.Text = $"x{Rate}";
-        (CostText.Text, CostText.Color) = ($"{Attic.CostOf(Rate)}", User.CheckResource(RESOURCE_TYPE.RUINS, Attic.CostOf(Rate)) ? Color.White : Color.Rgb(0xFF0000));
+        CostText.ShowPrice(Attic.CostOf(Rate), User.CheckResource(RESOURCE_TYPE.RUINS, Attic.CostOf(Rate)));
         LeftObj.SetActive(Rate > 1);
         RightObj.SetActive(Rate < Attic.HighestRate);
     }

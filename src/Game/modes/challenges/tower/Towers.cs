@@ -10,6 +10,7 @@ public static class Towers
     {
         get
         {
+            if (IsTopLit) return UtilDunmere.Localize("LocalizeTowerTopLit");
             var key = (IsOpenToday(UNIT_ATTRIBUTE.STR), IsOpenToday(UNIT_ATTRIBUTE.DEX), IsOpenToday(UNIT_ATTRIBUTE.INT)) switch
             {
                 (true, true, true) => "LocalizeUITower000016",
@@ -30,6 +31,12 @@ public static class Towers
 
     /// <summary>The one above the highest that is cleared; none at the top.</summary>
     public static TableTowerData? NextFloor(UNIT_ATTRIBUTE tower) => Floors(tower).FirstOrDefault(row => row.floor == User.GetTowerLv(tower) + 1);
+
+    /// <summary>Nothing is left to light today: neither in the tall candle nor in the small one that is open.</summary>
+    public static bool IsTopLit => NextFloor(UNIT_ATTRIBUTE.NONE) is null
+        && (!User.atBtn || !Small.Any(static tower => IsOpenToday(tower) && NextFloor(tower) is not null));
+
+    private static UNIT_ATTRIBUTE[] Small => [UNIT_ATTRIBUTE.STR, UNIT_ATTRIBUTE.DEX, UNIT_ATTRIBUTE.INT];
 
     /// <summary>The weekdays on which it is open, as bits from Monday on.</summary>
     public static int Days(UNIT_ATTRIBUTE tower) => UtilDunmere.DefineInt("Define_TOWER_DAYS", User.GetTowerCategory(tower));

@@ -16,6 +16,8 @@ public sealed class GoldSystem : BaseSystem
 
     public override bool PaysAtOnce => false;
 
+    public override bool IsAtWill => true;
+
     public override Challenge? Outing => Challenge.Ticketed(
         CHALLENGE_TYPE.GOLD, EventMessageKeys.OpenGoldPigPopup, EventMessageKeys.FOCUS_GOLD, User.gBtn, "Define_GOLD_PIG_OPEN_LEVEL",
         UserDataManager.UserInventory.GetInventoryItemCount(Ticket), UtilDunmere.DefineInt("Define_GOLD_PIG_TICKET"));

@@ -129,7 +129,7 @@ public class UIBaseResultPopupView : UIBasePopupView<UIBaseResultPopupModel>
 
     private bool HasEarnedBonus()
     {
-        var isAtWill = UtilDunmere.IsWorld(Model.Param.FieldType) || Model.Param.isSweep || MapManager.Instance.CurrentField is FIELD_TYPE.GOLD or FIELD_TYPE.DEFENCE;
+        var isAtWill = UtilDunmere.IsWorld(Model.Param.FieldType) || Model.Param.isSweep || DungeonManager.ModeOf(MapManager.Instance.CurrentField) is { IsAtWill: true };
         return !isAtWill || Model.Param.Time > LeastTimeForBonus;
     }
 

@@ -75,7 +75,7 @@ public partial class DungeonManager
             hero.SetIdle();
         }
         // What the server refuses now stays in the file, and goes with the next save.
-        await ServerSave.Run($"END_DUNGEON_{system.FieldType}_{(system as FieldSystem)?.DungeonIndex ?? -1}", null, null);
+        await ServerSave.Upload($"END_DUNGEON_{system.FieldType}_{(system as FieldSystem)?.DungeonIndex ?? -1}");
         await Maps.ChangeState(MapManager.GetCurWorldFieldType());
         await Delay.NextFrame();
         if (success && TableAccess.GetTableDefineData("Define_AD_SKIP_POPUP_DUNGEON")?.strVal.FirstOrDefault() == system.Key) UserDataManager.UserShop.OnDisplayADSkipPopup(false);

@@ -1,7 +1,7 @@
 namespace Tovrin;
 
-// What a mode is like. The rest of the game asks it here, and nowhere knows the modes by name. What is abstract each mode has to
-// answer, if only with null: that it has none. The rest is the answer of most.
+// What a mode is like. The rest of the game asks it here, so that a new mode needs no change elsewhere. What is abstract each
+// mode has to answer, if only with null: that it has none. The rest is the answer of most.
 public abstract partial class DungeonSystem
 {
     /// <summary>The text at the head of the question whether to leave.</summary>
@@ -26,7 +26,7 @@ public abstract partial class DungeonSystem
     public virtual bool ReturnsToDoor => false;
 
     /// <summary>The message that opens the result of a run.</summary>
-    public virtual string Result => EventMessageKeys.OpenResultPopup;
+    public virtual string? Result => EventMessageKeys.OpenResultPopup;
 
     /// <summary>How much of the field it shows.</summary>
     public virtual float CameraZoom => CameraManager.DEFAULT_CAMERA;
@@ -64,6 +64,9 @@ public abstract partial class DungeonSystem
     /// <summary>Otherwise only a won run pays.</summary>
     public virtual bool PaysAtOnce => true;
 
+    /// <summary>It costs nothing to try again, so only a long run earns a bonus on top.</summary>
+    public virtual bool IsAtWill => false;
+
     /// <summary>Kills that follow each other quickly earn a bonus.</summary>
     public virtual bool CountsStreaks => false;
 
@@ -71,6 +74,12 @@ public abstract partial class DungeonSystem
 
     /// <summary>For the modes that have a ranking.</summary>
     public virtual RunScore? Score => null;
+
+    /// <summary>Its monsters find the party however far it is out of their sight.</summary>
+    public virtual bool KnowsParty => false;
+
+    /// <summary>The fallen lie about for a while, whatever the player has set.</summary>
+    public virtual bool KeepsCorpses => false;
 
     /// <summary>Its monsters all think in one frame. Otherwise a pass is spread over several.</summary>
     public virtual bool ThinksAtOnce => false;
@@ -98,6 +107,9 @@ public abstract partial class DungeonSystem
     public virtual float FirstWait(float full) => 1;
 
     public virtual bool HasBossIn(int room) => room == LastRoom;
+
+    /// <summary>Of gear that is found there.</summary>
+    public virtual int LevelOfFind(TableItemData item) => 0;
 
     /// <summary>Makes a monster of its row as strong as the run wants it.</summary>
     public virtual void Strengthen(ref UnitData stats, TableUnitStatData row) { }

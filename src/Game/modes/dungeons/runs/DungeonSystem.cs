@@ -117,10 +117,10 @@ public abstract partial class DungeonSystem : Component
     protected async Task<bool> ShowResult(bool success, string dungeonKey)
     {
         KeepRun();
-        if (OpenPopups.Any(Result)) return false;
+        if (Result is not { } popup || OpenPopups.Any(popup)) return false;
         var result = UIBaseResultPopupParam.Create(FieldType, 0, success, false, dungeonKey);
-        UIStateManager.Send(Result, result);
-        await WaitUntilClosed(Result);
+        UIStateManager.Send(popup, result);
+        await WaitUntilClosed(popup);
         return result.SetAutoReenter;
     }
 

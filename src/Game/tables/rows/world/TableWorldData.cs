@@ -16,6 +16,9 @@ public partial class TableWorldData
     /// <summary>Whether it is open, and the player has never been there.</summary>
     public bool NotOpen => Available && !UserDataManager.User.InfinityLv.ContainsKey(CcType);
 
+    /// <summary>How many of a room's stages are done, which is also the next to play.</summary>
+    public int Stage => Math.Max(0, UserDataManager.User.GetWorldLv(CcType));
+
     public override void Initialize()
     {
         CcType = UtilDunmere.GetCCByWorld(world);
