@@ -60,6 +60,7 @@ public sealed class DropItem : Component
     public static void TakeAll()
     {
         if (!LiveField.IsWorld) return;
+        Spill.Finish();
         foreach (var drop in All.ToArray())
             if (drop._instant) drop.Tell();
     }
