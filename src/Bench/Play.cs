@@ -14,7 +14,7 @@ internal static class Play
         Frame.Run(120);
 
         var frames = new double[10 * FramesInAMinute];
-        for (var i = 0; i < frames.Length; i++) frames[i] = Measure.Time(Frame.Step);
+        for (var i = 0; i < frames.Length; i++) frames[i] = Measure.Time(static () => Frame.Step());
         Report.Line("Headless play, times real time", frames.Length * Clock.StepSeconds * 1000 / frames.Sum(), "60");
 
         var (early, gold) = (Megabytes(), UserDataManager.User.GetResource(RESOURCE_TYPE.GOLD));

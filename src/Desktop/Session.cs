@@ -7,8 +7,8 @@ using Tovrin.Server;
 namespace Tovrin.Desktop;
 
 /// <summary>One run of the game on this computer: its data folder, its server, its window.</summary>
-/// <param name="started">Runs once the game has begun, before its first frame: where another program adds to it.</param>
-internal sealed class Session(Options options, Action? started = null)
+/// <param name="started">Runs once the game has begun, before its first frame: where another program adds to it. It gets the game's own server, if there is one.</param>
+internal sealed class Session(Options options, Action<GameServer?>? started = null)
 {
     private readonly Album? _album = options.Pictures is { } folder ? new Album(folder, options.Seconds) : null;
 
@@ -79,7 +79,7 @@ internal sealed class Session(Options options, Action? started = null)
             if (options.Assets is { } assets) ServerAddresses.Assets = assets;
             if (new Uri(ServerAddresses.Game).IsLoopback) Device.SetReachability(static () => true);
             StartGame();
-            started?.Invoke();
+            started?.Invoke(starting?.Result);
             if (starting?.Result.HasStartedAfresh == true) SaveNotices.ServerFileDamaged();
             using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, SaveAndEnd);
             using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, SaveAndEnd);

@@ -28,12 +28,29 @@ public static class Frame
     /// <summary>Runs after all late steps: layout.</summary>
     public static void AddLate(Action step) => Now.Value.Late.Add(step);
 
-    public static void Step()
+    /// <param name="isLast">The last one before a picture, which takes the hurry of the player along.</param>
+    public static void Step(bool isLast = true)
     {
-        var state = Now.Value;
         Clock.Advance();
         MainThread.RunWaiting();
-        foreach (var step in state.Input) step();
+        foreach (var step in Now.Value.Input) step();
+        Shows.Watch();
+        Play();
+        if (isLast) Shows.Hurry(StepInHaste);
+    }
+
+    /// <summary>Without the player, who has pressed only once.</summary>
+    private static void StepInHaste()
+    {
+        Clock.Advance(isHurried: true);
+        MainThread.RunWaiting();
+        Pointer.Rest();
+        Play();
+    }
+
+    private static void Play()
+    {
+        var state = Now.Value;
         Scene.Step();
         for (state.PhysicsTime += Clock.Delta; state.PhysicsTime >= Clock.PhysicsSeconds - 1e-5f; state.PhysicsTime -= Clock.PhysicsSeconds)
         {

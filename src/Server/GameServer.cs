@@ -72,7 +72,7 @@ public sealed class GameServer : IAsyncDisposable
             PointCalls.Map(api);
             new RankingCalls(new SeasonTables(settings.Tables ?? settings.Find("tables")), settings.Neighbours).Map(api);
             PartnerCalls.Map(api);
-            PurchaseCalls.Map(api);
+            PurchaseCalls.Map(api, new PriceList(settings.FindTable("InApp.tsv")));
             AssetFiles.Map(app, settings.Assets ?? Path.Combine(settings.Folder, "assets"));
             Pages.Map(app, settings);
             if (settings.DevKey.Length > 0)
@@ -89,6 +89,9 @@ public sealed class GameServer : IAsyncDisposable
             throw;
         }
     }
+
+    /// <summary>As much play money for everybody as a purse can hold: for the workshop and for trials.</summary>
+    public Task FillPursesAsync() => _database.WriteAsync(data => Purses.Fill(data, Clock.UnixNow));
 
     /// <summary>Ends when the process is asked to end.</summary>
     public Task StoppedAsync() => _app.WaitForShutdownAsync();

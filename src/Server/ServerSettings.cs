@@ -25,11 +25,15 @@ public sealed record ServerSettings
     /// <summary>The coupons that can be redeemed; unless named, "coupons.json" of the data folder, or else the shipped one.</summary>
     public string? Coupons { get; init; }
 
-    /// <summary>The game's tables as text: they tell when events and abyss seasons end. The shipped ones unless named.</summary>
+    /// <summary>The game's tables as text: they tell when events and abyss seasons end, and what the till asks. The shipped ones unless named.</summary>
     public string? Tables { get; init; }
 
     /// <summary>Fills the rankings with made-up players. Off unless asked for, so that nobody takes them for people.</summary>
     public bool Neighbours { get; init; }
+
+    /// <summary>A table that the named folder lacks is the shipped one.</summary>
+    internal string FindTable(string name) =>
+        Path.Combine(Tables ?? Find("tables"), name) is var own && File.Exists(own) ? own : Path.Combine(AppContext.BaseDirectory, "server", "tables", name);
 
     /// <summary>A file of the data folder takes the place of the shipped one of its name.</summary>
     internal string Find(string name) =>

@@ -1,4 +1,5 @@
 using Tovrin.Desktop;
+using Tovrin.Server;
 
 namespace Tovrin.Workshop;
 
@@ -9,9 +10,9 @@ internal static class CheatingGame
     {
         var options = OptionsOf(args);
         ConsoleTour? tour = null;
-        var code = new Session(options, () =>
+        var code = new Session(options, server =>
         {
-            Install();
+            Install(server);
             if (options.Pictures is { } folder) (tour = new ConsoleTour(folder)).Start(HostApplication.Quit);
         }).Play();
         return code == 0 && tour is not null ? tour.Verdict() : code;
@@ -26,11 +27,11 @@ internal static class CheatingGame
         return options with { Server = null, Data = options.Data ?? Checkout.PathOf("out/workshop") };
     }
 
-    public static void Install()
+    public static void Install(GameServer? server = null)
     {
         var panel = Checkout.Show<UIVarnith>(nameof(UIVarnith));
         var home = new SceneObject("Varnith");
         home.Add(new Varnith.Console { Panel = panel, dontDestroyOnLoad = true });
-        home.Add<CheatSystem>();
+        home.Add(new CheatSystem { OwnServer = server });
     }
 }

@@ -35,7 +35,8 @@ public partial class DoorTests : ServerTestBase
         ("PUT", "/api/partnerevent/setaicount/1/7?aiCount=1", ""),
         ("POST", "/api/iap/google/check", """{"PurchaseToken":"t"}"""),
         ("GET", "/api/iap/till", ""),
-        ("POST", "/api/iap/till", """{"Store":"google","ProductId":"socks"}"""),
+        ("GET", "/api/iap/purse", ""),
+        ("POST", "/api/iap/till", """{"Store":"google","ProductId":"shop_010001"}"""),
         ("PATCH", "/api/iap/apple", Save + """ "Receipt":"t","DiffPatchEvent":{"Diff":{"a":[1]}}}"""),
         ("GET", "/DN/22/_manifest.json", ""),
     ];

@@ -6,6 +6,9 @@ namespace Tovrin.Server.Tests;
 /// <summary>What reaches a player through the server: coupons, mail, points, bought goods, partners.</summary>
 public class GiftTests : ServerTestBase
 {
+    /// <summary>It costs five buttons.</summary>
+    private const string Heap = "shop_010001";
+
     [Fact]
     public async Task A_coupon_sends_its_mail_once_to_those_who_may_have_it()
     {
@@ -82,7 +85,7 @@ public class GiftTests : ServerTestBase
     {
         using var buyer = await Guest.SignInAsync(Server);
         using var other = await Guest.SignInAsync(Server);
-        var token = await buyer.CallAsync<string>("POST", "/api/iap/till", new TillOrder("google", "socks"));
+        var token = await buyer.CallAsync<string>("POST", "/api/iap/till", new TillOrder("google", Heap));
         var change = Guest.Patch(null, JsonDocument.Parse("{}").RootElement, """{"socks":2}""").PatchEvents[0];
         async Task Answers(ErrorCode code, Guest guest, string product)
         {
@@ -95,13 +98,36 @@ public class GiftTests : ServerTestBase
             Assert.Equal(products, (await guest.CallAsync<TillReceipt[]>("GET", "/api/iap/till")).Select(receipt => receipt.ProductId));
 
         await Answers(ErrorCode.IAP_VERIFY_ERROR, buyer, "boots");
-        await Answers(ErrorCode.IAP_VERIFY_ERROR, other, "socks");
-        await Lists(buyer, "socks");
+        await Answers(ErrorCode.IAP_VERIFY_ERROR, other, Heap);
+        await Lists(buyer, Heap);
         await Lists(other);
-        await Answers(ErrorCode.NONE, buyer, "socks");
+        await Answers(ErrorCode.NONE, buyer, Heap);
         await Lists(buyer);
-        await Answers(ErrorCode.IAP_ALREADY_CONSUMED_RECEIPT, buyer, "socks");
-        await Answers(ErrorCode.IAP_VERIFY_ERROR, other, "socks");
+        await Answers(ErrorCode.IAP_ALREADY_CONSUMED_RECEIPT, buyer, Heap);
+        await Answers(ErrorCode.IAP_VERIFY_ERROR, other, Heap);
+    }
+
+    [Fact]
+    public async Task A_purse_pays_each_order_once_and_grows_by_the_day()
+    {
+        using var guest = await Guest.SignInAsync(Server);
+        async Task<int> Held() => (await guest.CallAsync<TillPurse>("GET", "/api/iap/purse")).Held;
+        async Task<string> Pay(string product, string? id) => await guest.CallAsync<string>("POST", "/api/iap/till", new TillOrder("google", product, id));
+
+        Assert.Equal(10, await Held());
+        var token = await Pay(Heap, "first");
+        Assert.Equal((token, 5), (await Pay(Heap, "first"), await Held()));
+        Assert.NotEqual(token, await Pay(Heap, "second"));
+        Assert.Equal(ErrorCode.PURCHASE_ERRORS, await guest.CodeAsync("POST", "/api/iap/till", new TillOrder("google", Heap, "third")));
+        Assert.Equal(ErrorCode.NOT_FOUND, await guest.CodeAsync("POST", "/api/iap/till", new TillOrder("google", "socks", "fourth")));
+        Assert.Equal(2, (await guest.CallAsync<TillReceipt[]>("GET", "/api/iap/till")).Length);
+        foreach (var (days, held) in new[] { (0, 0), (4, 4), (200, 100) })
+        {
+            Server.Clock.Shift(days * 86400L);
+            Assert.Equal(held, await Held());
+        }
+        await Pay(Heap, "fifth");
+        Assert.Equal(95, await Held());
     }
 
     [Fact]

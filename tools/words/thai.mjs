@@ -1,5 +1,5 @@
 // Marks where the words of the Thai texts end, with spaces without width, so that lines break between them: node tools/words/thai.mjs
-// The names of the glossary stay whole: no dictionary knows them.
+// The names of the glossary stay whole, and so do the words that it calls loan words: no dictionary knows them.
 import { readFileSync, writeFileSync } from "node:fs";
 
 const file = name => new URL(`../../content/languages/ti/${name}.tsv`, import.meta.url);
@@ -10,16 +10,26 @@ const rows = name =>
     .map(line => line.split("\t"));
 const [words, isThai] = [new Intl.Segmenter("th", { granularity: "word" }), letter => /[\u0E01-\u0E4E]/.test(letter ?? "")];
 const SHORT_NAME = 12;
-const names = rows("glossary")
-  .map(([, thai = ""]) => thai)
-  .filter(name => isThai(name[0]) && name.length <= SHORT_NAME);
+const glossary = rows("glossary").filter(([, thai = ""]) => isThai(thai[0]) && thai.length <= SHORT_NAME);
+const names = glossary.map(([, thai]) => thai);
+const loanWord = new RegExp(
+  `(${glossary
+    .filter(([, , note = ""]) => note.startsWith("loan word"))
+    .map(([, thai]) => thai)
+    .join("|")})`,
+);
+
+// What lies between two loan words is cut by itself, or they would take letters of the words beside them.
+function cut(piece) {
+  const isInName = at => names.some(name => (start => start >= 0 && start < at)(piece.indexOf(name, at - name.length + 1)));
+  return [...words.segment(piece)].map(({ segment, index }) => ({ segment, isOwn: !isInName(index) }));
+}
 
 function marked(text) {
-  const bare = text.replaceAll("\u200B", "");
-  const isInName = at => names.some(name => (start => start >= 0 && start < at)(bare.indexOf(name, at - name.length + 1)));
-  const mark = ({ segment, index }) =>
-    (isThai(bare[index - 1]) && isThai(segment[0]) && !"ๆฯ".includes(segment[0]) && !isInName(index) ? "\u200B" : "") + segment;
-  return [...words.segment(bare)].map(mark).join("");
+  const pieces = text.replaceAll("\u200B", "").split(loanWord);
+  const parts = pieces.flatMap((piece, i) => (i % 2 ? [{ segment: piece, isOwn: true }] : cut(piece)));
+  const needsMark = ({ segment, isOwn }, before) => isOwn && isThai(before?.segment.at(-1)) && isThai(segment[0]) && !"ๆฯ".includes(segment[0]);
+  return parts.map((part, i) => (needsMark(part, parts[i - 1]) ? "\u200B" : "") + part.segment).join("");
 }
 
 writeFileSync(

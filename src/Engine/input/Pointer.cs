@@ -44,13 +44,22 @@ public static class Pointer
     /// <summary>A button or a key is held, or the wheel turns. A mouse that only moves does nothing.</summary>
     public static bool IsAnyInput => IsDown || Input.IsRightDown || Wheel != 0 || Input.KeysDown.Count > 0;
 
+    /// <summary>A button of the mouse or a key went down in this step.</summary>
+    public static bool IsAnyPress => WentDown || RightWentDown || Input.KeyStrokes.Count > 0;
+
     internal static InputState Input => Now.Value.Input;
 
     internal static void Read()
     {
+        Rest();
+        Now.Value.Source?.Read(Now.Value.Input);
+    }
+
+    /// <summary>A step in which nothing is pressed and nothing moves; what is held stays held.</summary>
+    internal static void Rest()
+    {
         var now = Now.Value;
         (now.WasDown, now.WasRightDown, now.WasAt) = (now.Input.IsDown, now.Input.IsRightDown, now.Input.Place);
         now.Input.BeginStep();
-        now.Source?.Read(now.Input);
     }
 }

@@ -56,11 +56,12 @@ public static class Clock
         return new Release(state);
     }
 
-    internal static void Advance(bool isPaused = false)
+    /// <param name="isHurried">Game time alone goes on: the calendar and the player don't get ahead.</param>
+    internal static void Advance(bool isPaused = false, bool isHurried = false)
     {
         var state = Now.Value;
         state.Frame++;
-        state.RealTime += StepSeconds;
+        if (!isHurried) state.RealTime += StepSeconds;
         state.IsPaused = isPaused;
         if (!isPaused) state.Time += StepSeconds * state.Scale;
     }

@@ -66,9 +66,13 @@ public sealed partial class UIPubHero
             yield break;
         }
 
-        yield return Wait.Seconds(UIPubPopupView.SlideSeconds);
-        yield return inPlay.Count > 1 ? Roulette(inPlay, cell) : Wait.Seconds(0.25);
-        yield return Reveal(cell, pick.IsStranger);
+        using (Shows.Begin())
+        {
+            yield return Wait.Seconds(UIPubPopupView.SlideSeconds);
+            yield return inPlay.Count > 1 ? Roulette(inPlay, cell) : Wait.Seconds(0.25);
+            yield return Reveal(cell, pick.IsStranger);
+        }
+        if (pick.IsStranger) yield return Introduce(cell.Key);
 
         var isSpent = ResetHero();
         EndPurchase();
@@ -152,14 +156,12 @@ public sealed partial class UIPubHero
         Tween.Scale(GetBanner, 1, 0.3f).With(Ease.OutBack);
         yield return cell.CorPurchase();
         SoundManager.OnPlay(Music);
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(isStranger ? 1 : 1.75);
+    }
 
-        if (!isStranger)
-        {
-            yield return Wait.Seconds(0.75);
-            yield break;
-        }
-        UIStateManager.Send(EventMessageKeys.OpenNewHeroPopup, UINewHeroPopupParam.Create(cell.Key));
+    private static IEnumerator Introduce(string hero)
+    {
+        UIStateManager.Send(EventMessageKeys.OpenNewHeroPopup, UINewHeroPopupParam.Create(hero));
         yield return null;
         // Only for what lies on the pub: an earlier newcomer may still be waiting under it, where nobody can close him.
         yield return Wait.While(static () => UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UIPubPopupState))?.NextState is not null);

@@ -104,6 +104,7 @@ public sealed partial class UIPubHero
     private IEnumerator CorCurtain()
     {
         yield return null;
+        using var show = Shows.Begin();
         _skips = false;
         ShowButtons(false);
         Curtain.SetActive(true);

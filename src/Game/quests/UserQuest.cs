@@ -73,6 +73,7 @@ public partial class UserQuest : UserDataBase
         CountScores();
         RepairMainQuest();
         AddGuideQuest(GUIDE_QUEST.REMOVE_FOG, 0, null);
+        AddGuideQuest(GUIDE_QUEST.FAME, 0, null);
         UIStateManager.Send(EventMessageKeys.Reset_Quest);
         CheckCompleteSoon();
     }

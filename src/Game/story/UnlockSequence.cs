@@ -166,7 +166,8 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
 
     private IEnumerator RevealChallenge(string text, string focusKey)
     {
-        if (hud?.UIRightTab.ChallengeBtn is not { } button) yield break;
+        // The list of outings stays at home when the party visits an event's world.
+        if (hud?.UIRightTab.ChallengeBtn is not { } button || UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT) yield break;
         button.Show(true);
         yield return Reveal(button.Object, text);
         yield return null;

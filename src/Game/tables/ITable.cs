@@ -66,13 +66,14 @@ public abstract class ITable<T> : ITable where T : ITableData, new()
         for (var i = 0; i < schema.rows.Count; i++)
         {
             var cells = schema.rows[i]?.datas;
-            if (cells is null || cells.Length != columns.Count + 1)
-                return Refuse(schema, $"row {i + 1} ({cells?.FirstOrDefault() ?? "no key"}) has {cells?.Length ?? 0} cells, {columns.Count + 1} are needed");
-            var ordered = new object[cells.Length];
+            if (cells is null || cells.Length != schema.fieldInfos.Count)
+                return Refuse(schema, $"row {i + 1} ({cells?.FirstOrDefault() ?? "no key"}) has {cells?.Length ?? 0} cells, {schema.fieldInfos.Count} are needed");
+            var ordered = new object[columns.Count + 1];
             ordered[0] = cells[0];
-            for (var j = 0; j < columns.Count; j++) ordered[j + 1] = cells[cellOfColumn[j]];
+            for (var j = 0; j < columns.Count; j++) ordered[j + 1] = cellOfColumn[j] < 0 ? null! : cells[cellOfColumn[j]];
             var row = new T();
             row.SetData(ordered);
+            if (cellOfColumn.Contains(-1) && GetData(cells[0]) is { } former) row.KeepOwn(former);
             rows.Add(row);
         }
         return rows;
@@ -85,11 +86,11 @@ public abstract class ITable<T> : ITable where T : ITableData, new()
         for (var j = 0; j < cells.Length; j++)
         {
             cells[j] = schema.fieldInfos.FindIndex(column => column?.name == columns[j].name);
-            if (cells[j] >= 0) continue;
+            if (cells[j] >= 0 || columns[j].isOwn) continue;
             Refuse(schema, $"column {columns[j].name} is missing");
             return null;
         }
-        if (schema.fieldInfos.Count == columns.Count + 1) return cells;
+        if (schema.fieldInfos.Count == cells.Count(static cell => cell >= 0) + 1) return cells;
         var strange = schema.fieldInfos.Skip(1).FirstOrDefault(column => columns.All(own => own.name != column?.name));
         Refuse(schema, $"column {strange?.name ?? "?"} is not one of the table's");
         return null;

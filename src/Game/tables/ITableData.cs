@@ -20,4 +20,7 @@ public abstract class ITableData
 
     /// <summary>Fills the row from its cells; cell 0 is the key.</summary>
     public abstract void SetData(IList<object> list);
+
+    /// <summary>Takes over what a published sheet has no columns for.</summary>
+    internal virtual void KeepOwn(ITableData former) { }
 }

@@ -33,6 +33,7 @@ public static partial class UtilDunmere
             TableAccess.LinkAnew();
         }
         QuenrikContext.Initialize();
+        Phrases.Changed();
         Trace("@@@@@ Change Data");
     }
 

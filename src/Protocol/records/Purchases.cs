@@ -11,7 +11,19 @@ public sealed class GoogleInAppPurchaseReceipt
 }
 
 /// <summary>What the till asks a receipt for.</summary>
-public sealed record TillOrder(string? Store, string? ProductId);
+/// <param name="Id">The buyer's own name for the order. Sent again under it, it is paid once and has one receipt.</param>
+public sealed record TillOrder(string? Store, string? ProductId, string? Id = null);
+
+/// <summary>The buttons that the player has to spend.</summary>
+public sealed record TillPurse(int Held)
+{
+    public const int Start = 10;
+
+    /// <summary>So many come each day.</summary>
+    public const int Daily = 1;
+
+    public const int Most = 100;
+}
 
 /// <summary>A receipt that the till has written and nobody has used.</summary>
 public sealed record TillReceipt(string Store, string ProductId, string Token);

@@ -103,6 +103,11 @@ internal static class Schema
 
         CREATE TABLE IF NOT EXISTS orders (token TEXT PRIMARY KEY, account TEXT NOT NULL);
 
+        CREATE TABLE IF NOT EXISTS purses (
+            account TEXT PRIMARY KEY REFERENCES accounts,
+            held INTEGER NOT NULL,
+            day INTEGER NOT NULL);
+
         CREATE TABLE IF NOT EXISTS locals (
             name TEXT PRIMARY KEY COLLATE NOCASE,
             password BLOB NOT NULL,

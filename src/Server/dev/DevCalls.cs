@@ -38,7 +38,7 @@ internal static class DevCalls
 
         // Answers the purchase token, or the receipt text.
         Post("/dev/receipt", async (Call call, Receipt receipt) =>
-            await call.Write(data => PurchaseCalls.Issue(data, receipt.Store, receipt.ProductId)));
+            await call.Write(data => PurchaseCalls.Issue(data, receipt.Store, receipt.ProductId, Secrets.New())));
 
         // Answers a credential for signing in or linking.
         Post("/dev/credential", async (Call call, Credential credential) => await call.Write(data =>

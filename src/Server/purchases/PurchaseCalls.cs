@@ -8,23 +8,35 @@ internal static class PurchaseCalls
 {
     private const int LongestProduct = 200;
 
+    private const int LongestId = 100;
+
     public static readonly string[] Stores = ["google", "apple", "onestore"];
 
-    public static void Map(Api api)
+    public static void Map(Api api, PriceList prices)
     {
         api.Player("POST", "/api/iap/till", async call =>
         {
-            if (call.Body<TillOrder>() is not { Store: { } store, ProductId: { Length: > 0 and <= LongestProduct } product } || !Stores.Contains(store))
+            if (call.Body<TillOrder>() is not { Store: { } store, ProductId: { Length: > 0 and <= LongestProduct } product, Id: null or { Length: <= LongestId } } order
+                || !Stores.Contains(store))
             {
                 throw Call.Missing("a Store and a ProductId");
             }
+            var price = prices.Of(product);
             return await call.Write(data =>
             {
-                var token = Issue(data, store, product);
-                data.Run("INSERT INTO orders (token, account) VALUES (?1, ?2)", token, call.Account);
+                // An order whose answer was lost comes again, and finds its receipt.
+                var token = order.Id is { } id ? Secrets.Hash($"{call.Account} {store} {product} {id}") : Secrets.New();
+                if (data.Number("SELECT count(*) FROM orders WHERE token = ?1", token) == 0)
+                {
+                    Purses.Take(data, call.Account, price, call.Now);
+                    Issue(data, store, product, token);
+                    data.Run("INSERT INTO orders (token, account) VALUES (?1, ?2)", token, call.Account);
+                }
                 return token;
             });
         });
+
+        api.Player("GET", "/api/iap/purse", async call => await call.Write(data => new TillPurse(Purses.Look(data, call.Account, call.Now))));
 
         // What was paid, and has not arrived: a game that was killed may have heard of neither.
         api.Player("GET", "/api/iap/till", call => Task.FromResult<object?>(call.Read(data => data.All(
@@ -57,9 +69,8 @@ internal static class PurchaseCalls
         }
     }
 
-    public static string Issue(Session data, string store, string product)
+    public static string Issue(Session data, string store, string product, string token)
     {
-        var token = Secrets.New();
         data.Run("INSERT INTO receipts (token, store, product) VALUES (?1, ?2, ?3)", token, store, product);
         return token;
     }

@@ -1,3 +1,4 @@
+using Tovrin.Server;
 using Console = Varnith.Console;
 
 namespace Tovrin.Workshop;
@@ -7,6 +8,8 @@ public sealed class CheatSystem : CheatBase
 {
     /// <summary>What the logs say of goods that came from here.</summary>
     public const string Reason = "CHEAT";
+
+    [ByCode] public GameServer? OwnServer { get; init; }
 
     private static HttpApiClient Server => APIManager.Instance.ApiClient;
 
@@ -79,6 +82,12 @@ public sealed class CheatSystem : CheatBase
         AskAndQuit().Forget();
     }
 
+    /// <summary>The till takes no more than there is.</summary>
+    public void FillPurse()
+    {
+        if (Needs(OwnServer is not null, "The game has no server of its own")) FillAsync(OwnServer!).Forget();
+    }
+
     public void AddItem(string key) => Object.GetOrAdd<AddItemEditor>().With(key.Trim()).AddItem();
 
     public void AddHero(string key, string level) => HeroEditor(key, level)?.AddHero();
@@ -87,7 +96,7 @@ public sealed class CheatSystem : CheatBase
 
     protected override void OnStart()
     {
-        Array.ForEach<Action>([GetPoint, PutPoint, AddMilestone, AddADTicketPack3, OpenMilestone, ClearHistory, OnCheatStart, Quit], AddCommand);
+        Array.ForEach<Action>([GetPoint, PutPoint, AddMilestone, AddADTicketPack3, OpenMilestone, ClearHistory, OnCheatStart, FillPurse, Quit], AddCommand);
         Array.ForEach<Action<string>>([ABYSSTEST, AddTovrinSquadTicket, AddPlayerRaceScore, AddItem], AddCommand);
         Array.ForEach<Action<string, string>>([AddHero, ChangeHero], AddCommand);
     }
@@ -97,6 +106,12 @@ public sealed class CheatSystem : CheatBase
     private static void AskServer(Func<Task> request)
     {
         if (Needs(APIManager.IsValid() && APIManager.Instance.IsSignedIn, "The game is not signed in")) request().Forget();
+    }
+
+    private static async Task FillAsync(GameServer server)
+    {
+        await server.FillPursesAsync();
+        Console.Log($"{await Purse.LookAsync()} buttons");
     }
 
     private static async Task AskAndQuit()

@@ -63,6 +63,11 @@ public class GardenTests : EventTest
         Play(8);
         Assert.Equal((800, (false, true)), (User.CurrentWorld, Falls()));
 
+        // The candle burns at home.
+        var candle = UIPackage.Current!.FindSeasonEventBtn(EventSamples.Join(static row => row.EventType == EVENT_TYPE.HeroTower).eventKey!)!;
+        candle.OnClickSeasonEvent();
+        Assert.False(OpenPopups.Any(EventMessageKeys.OpenEventTowerPopup));
+
         Now = record.eventInfo!.EndTime;
         Until(() => User.CurrentWorld == home && LiveField.Party?.Control == true, "the party is home");
     }

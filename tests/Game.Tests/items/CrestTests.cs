@@ -126,6 +126,23 @@ public sealed class CrestTests : GoodsPlayTest
     }
 
     [Fact]
+    public void Wax_bought_over_the_question_counts_there_and_in_the_prices_behind_it()
+    {
+        Start(WicksCrest);
+        Hold(Engraving.Wax, 99);
+        PressInTurn("Equip", "Crest0", "Engrave");
+        Assert.Equal(1, Lacking());
+        Bag.AddInventoryItem(Engraving.Wax, 0, 1, null, show: false);
+        Assert.Equal(0, Lacking());
+        Assert.Equal(["100/100"], Texts().Select(static text => text.Text).Where(static text => text.EndsWith("/100", StringComparison.Ordinal)));
+        PressInTurn("Cancel");
+        Assert.DoesNotContain(List.Object.GetAllBelow<UIResourcePart>(alsoInactive: false).SelectMany(static part => part.Object.GetAllBelow<Label>()), static price => price.Color == ColorSet.Lacking && price.Text == "100");
+
+        static List<Label> Texts() => Popup<UIEngraveOkCancelState>()!.View!.Object.GetAllBelow<Label>(alsoInactive: false);
+        static int Lacking() => Texts().Count(static text => text.Color == ColorSet.Lacking);
+    }
+
+    [Fact]
     public void The_machine_player_pins_on_the_best_two_and_engraves()
     {
         var crests = Start(PlainCrest, WicksCrest, WicksCrest);

@@ -81,6 +81,20 @@ public sealed class GearScreenTests : PlayTest
         // The last of its kind stays.
         PressInTurn("Dismantle");
         Assert.Single(Bag.EquipmentItemDatas);
+        Assert.Contains(Logged, static line => line.EndsWith("That is your last one. It stays.", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_spare_ring_can_be_taken_apart_Underfloor_as_long_as_there_is_another()
+    {
+        const string Ring = "Item001600";
+        Start(Ring, Ring);
+        Bag.EquipmentItemDatas.ForEach(static ring => ring.IsHide = false);
+        UIStateManager.Send(EventMessageKeys.OpenEquipmentPartPopup, UIEquipmentPartPopupParam.Create((int)EQUIP_TYPE.RING, -1, Find(Ring), UIEquipPopupType.Parts, FIELD_TYPE.ABYSS));
+        Play(1);
+        PressInTurn("Dismantle");
+        if (Eyes.Named("Confirm") is not null) PressInTurn("Confirm");
+        Assert.Single(Bag.EquipmentItemDatas);
     }
 
     [Theory]
@@ -174,6 +188,7 @@ public sealed class GearScreenTests : PlayTest
         Click(Cell(BagSamples.Hatbox));
         PressInTurn("Confirm");
         Assert.Empty(Bag.EquipmentItemDatas);
+        Assert.Contains(Logged, static line => line.EndsWith("Pick one", StringComparison.Ordinal));
 
         var box = Popup<UIItemSelectPopupState>()!.View!;
         Click(Cell("Item001425"));

@@ -44,6 +44,7 @@ public class MonthTrial : MonthTest
         };
         PlayMonth(Shelf, staysOn: day => day <= Days + DaysOfGrace && !Diary.Firsts.ContainsKey(Sights.Ending));
         Diary.Day += Absence;
+        Task.Run(Server.FillPursesAsync).Wait();
         Visit(TimeSpan.FromHours(9), minutes: 5, pays: true);
         Note(Sights.All.Except(Diary.Firsts.Keys).Except(OutOfReach.Keys).Except(Unopened).Select(static sight => $"He never met the {sight}"));
         Note(hour.Flaws());

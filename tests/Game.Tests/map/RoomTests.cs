@@ -19,6 +19,7 @@ public sealed class RoomTests : TravelTest
         Assert.Equal(("WorldBuilding000006", "Quest900000"), (Maps.ReturnBonfireActor!.Key, UserDataManager.UserQuest.CurrentQuest!.key));
 
         Clear(index: 1);
+        Assert.Contains(Logged, static line => line.EndsWith("Count Eiderdown grows weaker.", StringComparison.Ordinal));
         RunningGame.MoveTo(new Vector2(238, 15));
         Until(() => Maps.BossMonster is not null, "the Count is up");
         OpenChart();

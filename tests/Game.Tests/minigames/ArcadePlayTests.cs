@@ -144,9 +144,10 @@ public sealed class ArcadePlayTests : PlayTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_catch_on_the_screen_is_taken_when_the_window_is_closed(bool isCounted)
+    [InlineData(null)]
+    [InlineData(typeof(UIFishDiscoverPopupState))]
+    [InlineData(typeof(UIPopFishingResultState))]
+    public void A_catch_is_paid_once_wherever_its_show_is_cut_off(Type? popup)
     {
         Start(EVENT_TYPE.Fishing);
         var shells = Shells;
@@ -154,9 +155,10 @@ public sealed class ArcadePlayTests : PlayTest
         Pond.Data.AddCatchCnt("CoFish109");
         Pond.StopRoutines();
         Pond.OnFinishFishing();
-        Until(static () => Popup<UIFishDiscoverPopupState>() is not null, "a new kind is shown");
-        if (isCounted) PressInTurn("Nice");
-        Assert.Equal((isCounted, shells), (Popup<UIPopFishingResultState>() is not null, Shells));
+        Play(0.5);
+        if (popup is not null) Until(static () => Popup<UIFishDiscoverPopupState>() is not null, "a new kind is shown");
+        if (popup == typeof(UIPopFishingResultState)) PressInTurn("Nice");
+        Assert.Equal(popup, Screen.CurPopup?.GetType());
         Quit();
         Assert.Equal(shells + TableAccess.GetTableFishData("CoFish109")!.getPoint, Shells);
     }
@@ -174,14 +176,17 @@ public sealed class ArcadePlayTests : PlayTest
         Assert.Equal((points, points), (_record.Counter("GachaCount"), ArcadeGoods.Count(Logic_Pinball.UpgradeItem)));
     }
 
-    [Fact]
-    public void A_climb_that_waits_for_a_last_try_is_paid_when_the_window_is_closed()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_climb_is_paid_once_when_the_window_is_closed_after_the_fall(bool isOfferedAnotherTry)
     {
         Climb();
         Refuse(false);
         var ribbons = Ribbons;
         Hand.RightClick(new Vector2(360, 500));
-        Until(static () => Popup<UIResurrectionInfinityPopupState>() is not null, "he is offered another try");
+        Play(0.5);
+        if (isOfferedAnotherTry) Until(static () => Popup<UIResurrectionInfinityPopupState>() is not null, "he is offered another try");
         Quit();
         Assert.Equal(100, Ribbons - ribbons);
     }

@@ -60,6 +60,32 @@ public class TowerTests : ModeTest
     }
 
     [Fact]
+    public void The_fallen_stay_where_they_fell_if_the_player_wants_it_and_only_the_oldest_fade()
+    {
+        Start();
+        foreach (var stays in new[] { true, false })
+        {
+            UserDataManager.UserOption.IsDeadBody = stays;
+            Climb();
+            var room = DungeonManager.CurrentSystem!.CurrentMapData!;
+            var fallen = room.UnitActors.ToList();
+            fallen[0].SetState(UNIT_STATE.DEAD);
+            Play(3);
+            Assert.Equal(stays, fallen[0].IsActive);
+            if (stays)
+            {
+                for (var more = 0; more < 30; more++) room.LayDown(fallen[1]);
+                Play(1);
+                Assert.False(fallen[0].IsActive);
+            }
+            WipeParty();
+            UntilOpen(OpenTowerResultPopup, 5);
+            Press("Done");
+            UntilHome();
+        }
+    }
+
+    [Fact]
     public void Above_the_top_floor_lies_the_way_home()
     {
         Start();

@@ -11,7 +11,7 @@ public abstract class ShopTest : PlayTest
 
     protected static int Held(string item) => Logic_ItemNavigation.GetItemCount(item);
 
-    /// <summary>With a server, so that the till works.</summary>
+    /// <summary>With a server, so that the till works, and a full purse.</summary>
     protected void StartOnline(Action? prepare = null)
     {
         HasNeighbours = false;
@@ -20,6 +20,7 @@ public abstract class ShopTest : PlayTest
             Grown();
             prepare?.Invoke();
         });
+        Task.Run(Server.FillPursesAsync).Wait();
         Settle();
     }
 

@@ -68,6 +68,7 @@ public class TillKillTrial : GameTest
         foreach (var lesson in UserDataManager.UserTutorial.TutorialDatas) lesson.complete = true;
 
         if (!Frame.Run(300, static () => IsIdle)) Console.WriteLine("An order never arrives");
+        server.FillPursesAsync().GetAwaiter().GetResult();
         Console.WriteLine($"{Shop.PurchaseDatas.GetValueOrDefault(Heap)} heaps, {Shop.accAmount} gleams");
         Shop.GetProductData(Heap)!.Purchase(null);
         if (!Frame.Run(60, static () => Till is not null)) Console.WriteLine("The till doesn't ask");

@@ -58,6 +58,34 @@ public class TillTests : ShopTest
         Until(() => UserDataManager.Instance.LastSaved.Contains("424242"), "the file is written again", 3);
     }
 
+    [Fact]
+    public void What_costs_more_than_the_purse_holds_cannot_be_paid_and_a_lost_answer_is_paid_once()
+    {
+        StartOnline();
+        void Try(string product)
+        {
+            var answers = new List<bool>();
+            Shop.GetProductData(product)!.Purchase(answers.Add);
+            PressInTurn("Pay");
+            Until(() => answers.Count > 0, "the screen hears of it");
+            Settle();
+        }
+
+        // Fifty, and its receipt gets lost: the second try finds it.
+        Server.Faults.Next(new Fault { Path = "/api/iap/till", Method = "POST", Cut = true, AfterWork = true });
+        Try("Shop010004");
+        Try("Shop010004");
+        Wait(Purse.LookAsync());
+        Assert.Equal(50, Purse.Buttons);
+        Shop.GetProductData("Shop010005")!.Purchase(null);
+        PressInTurn("Pay");
+        Assert.NotNull(Eyes.Named("Pay"));
+        PressInTurn("Cancel");
+        Until(() => IsIdle, "the purchase is over");
+        Wait(Purse.LookAsync());
+        Assert.Equal(50, Purse.Buttons);
+    }
+
     [Theory]
     [InlineData("com.android.vending", MARKET_TYPE.GOOGLE_PLAY)]
     [InlineData("Apple Store", MARKET_TYPE.APPLE)]

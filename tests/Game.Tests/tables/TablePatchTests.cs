@@ -45,6 +45,21 @@ public sealed class TablePatchTests : GameTest
     }
 
     [Fact]
+    public void A_sheet_without_our_own_columns_is_taken_and_so_are_those_after_it()
+    {
+        const string Camp = "Town000002", Title = "LocalizeUICommon000008";
+        var (music, published) = (TableAccess.GetTableTownData(Camp)!.bgm, BaseTableTownData.Columns.Where(static column => !column.isOwn).ToList());
+        var version = Phrases.Version;
+        Import(JsonSerializer.Serialize(new
+        {
+            sheets = new[] { Sheet("Town", published, Row(published, Camp, "name", "Elsewhere")), Sheet("Localize", BaseTableLocalizeData.Columns, Row(BaseTableLocalizeData.Columns, Title, "en", "Newer")) },
+        }));
+        Assert.Equal(("Elsewhere", music), (TableAccess.GetTableTownData(Camp)!.name, TableAccess.GetTableTownData(Camp)!.bgm));
+        Assert.Equal("Newer", Phrases.Of(Title));
+        Assert.True(Phrases.Version > version);
+    }
+
+    [Fact]
     public void Rows_of_other_tables_find_the_newer_ones()
     {
         var stats = TableAccess.GetCategoryUnit(1)!.TableUnitStatData!;

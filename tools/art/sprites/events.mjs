@@ -32,6 +32,18 @@ const lanterns = (y, sag, count, size) =>
   hung(y, sag, count, (x, top, colour) => circle(x, top + 26 * size, 58 * size, "url(#halo)") + at(x, top + 26 * size, size, lantern(colour)));
 const bunting = (y, sag) => hung(y, sag, 19, (x, top, colour) => at(x, top, 1, flag(colour)));
 
+/** Somebody who waits under a dust sheet. */
+const coveredHero =
+  path(
+    "M-82 2C-74 -50 -70 -96 -66 -128C-78 -150 -74 -236 0 -246C74 -236 78 -150 66 -128C70 -96 74 -50 84 2C70 -8 62 8 46 2C30 -6 18 10 0 2C-18 -6 -28 10 -46 4C-62 -4 -70 8 -82 2Z",
+    "#FBF1DC",
+    7,
+  ) +
+  path("M36 -234C74 -214 76 -150 66 -128C70 -96 74 -50 84 2C70 -8 62 8 46 2C54 -60 50 -110 44 -130C58 -160 56 -206 36 -234Z", "#DCC8A2", 0, 'opacity=".75"') +
+  stroke("M-62 -128C-30 -112 30 -112 62 -128M-40 -96L-50 -14M-6 -92L-8 -16M32 -96L38 -16", "#C2AA80", 4) +
+  stroke("M-22 -196Q-20 -218 2 -218Q26 -216 24 -196Q22 -182 2 -174V-160", "#8A5A34", 11) +
+  circle(2, -140, 7, "#8A5A34");
+
 /** Sky, hill, meadow, the trees of the season, and whether stars are out. */
 const seasons = [
   { sky: ["#6FC4F2", "#FFE3EC"], hill: "#9BD070", grass: "#7CC63E", trees: ["tree-blossom", "tree-lime"], night: ["#2A2260", "#C8709A"] },
@@ -234,6 +246,7 @@ export async function sprites(kit) {
       box: [-34, -34, 68, 68],
       keep: true,
     })),
+    { name: "covered-hero", page: "interface", ppu: 2, box: [-74, -206, 148, 214], svg: at(0, 0, 0.78, coveredHero) },
     { name: "long-table", company: "garden", box: [-130, -130, 260, 210], ppu: 110, svg: longTable(place) },
     { name: "petal", company: "garden", box: [-10, -8, 20, 16], ppu: 110, svg: path("M-8 2Q-2 -8 8 -3Q4 7 -8 2Z", "#fff") },
   ];

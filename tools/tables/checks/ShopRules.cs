@@ -11,7 +11,13 @@ public static class ShopRules
 
     private const int GleamsToAButton = 60;
 
-    public static IEnumerable<Problem> Check(Book book, Rates rates) => [.. StoreIds(book), .. Products(book), .. Steps(book), .. Popups(book), .. Worth(book, rates)];
+    private const int FullPurse = 100;
+
+    public static IEnumerable<Problem> Check(Book book, Rates rates) => [.. Purse(book), .. StoreIds(book), .. Products(book), .. Steps(book), .. Popups(book), .. Worth(book, rates)];
+
+    /// <summary>Its server counts whole buttons.</summary>
+    private static IEnumerable<Problem> Purse(Book book) => book["InApp"].Where(static row => row.Number("price") is var price && (price < 1 || price > FullPurse || price % 1 != 0))
+        .Select(static row => row.Fault("price", $"a price is a whole number of buttons, and no purse holds more than {FullPurse}"));
 
     /// <summary>An order that comes late finds what it bought by the store's id alone.</summary>
     private static IEnumerable<Problem> StoreIds(Book book)

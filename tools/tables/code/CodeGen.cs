@@ -43,7 +43,7 @@ public static partial class CodeGen
         foreach (var field in fields.Skip(1))
         {
             var enumeration = field.enumName.Length > 0 ? $", \"{field.enumName}\"" : "";
-            code.Append($"        new(\"{field.name}\", BasicFieldType.{field.type}{enumeration}{(field.isList ? ", isList: true" : field.is2DList ? ", is2DList: true" : "")}),\n");
+            code.Append($"        new(\"{field.name}\", BasicFieldType.{field.type}{enumeration}{(field.isList ? ", isList: true" : field.is2DList ? ", is2DList: true" : "")}{(field.isOwn ? ", isOwn: true" : "")}),\n");
         }
         code.Append("    ];\n");
         foreach (var field in fields.Skip(1))
@@ -55,6 +55,11 @@ public static partial class CodeGen
         code.Append("\n    public override void SetData(IList<object> list)\n    {\n        Key = DBHelper.GetString(list[0], Key);\n");
         for (var i = 1; i < fields.Count; i++)
             code.Append($"        {fields[i].name} = DBHelper.Get{ReaderOf(fields[i])}(list[{i}], {fields[i].name});\n");
+        if (fields.Where(static field => field.isOwn).Select(static field => field.name).ToList() is { Count: > 0 } own)
+        {
+            code.Append($"    }}\n\n    internal override void KeepOwn(ITableData former)\n    {{\n        var row = ({className})former;\n");
+            foreach (var name in own) code.Append($"        {name} = row.{name};\n");
+        }
         return code.Append("    }\n\n    public virtual void Initialize()\n    {\n    }\n}\n").ToString();
     }
 

@@ -26,6 +26,12 @@ public sealed class Translation
     public static List<Translation> All(string content) =>
         Directory.Exists(FolderIn(content)) ? [.. Directory.GetDirectories(FolderIn(content)).Order(StringComparer.Ordinal).Select(static folder => new Translation(folder))] : [];
 
+    /// <summary>A fault in a text, at the line of the file that it comes from.</summary>
+    public static Problem At(IEnumerable<Translation> translations, Sheet sheet, SheetRow row, string column, string fault) =>
+        translations.FirstOrDefault(translation => translation.Column == column) is { } file && file.LineOf(row.Key) is { } line
+            ? new Problem(file.File, line.Number, sheet.Name, row.Key, column, fault)
+            : sheet.At(row, column, fault);
+
     public Line? LineOf(string key) => _lines.GetValueOrDefault(key);
 
     /// <summary>Null while there is none, or it translates an English text that no longer stands.</summary>
@@ -40,7 +46,7 @@ public sealed class Translation
         where row.Cells[english].Length > 0 && row.Cells[sheet.ColumnOf(Column)].Length == 0
         select (sheet, row, row.Cells[english]);
 
-    /// <summary>Writes the file anew in the order of the sheets: new and changed texts get an empty translation, keys that are gone go.</summary>
+    /// <summary>Writes the file anew in the order of the sheets: new and changed texts get an empty translation, keys that are gone go. A language that the sheets give themselves has none.</summary>
     public void Refresh(IEnumerable<Sheet> sheets)
     {
         var lines = Wanted(sheets).Select(wanted =>
@@ -48,7 +54,7 @@ public sealed class Translation
             var (key, old) = (wanted.Row.Key, LineOf(wanted.Row.Key));
             string[] cells = Of(key, wanted.English) is { } text ? [key, wanted.English, text] : [key, wanted.English, "", old?.Text is { Length: > 0 } stale ? stale : old?.Before ?? ""];
             return string.Join('\t', cells.Select(SheetReader.Escape)).TrimEnd('\t') + "\n";
-        });
-        System.IO.File.WriteAllText(File, $"key\ten\t{Column}\tbefore\n" + string.Concat(lines));
+        }).ToList();
+        if (lines.Count > 0) System.IO.File.WriteAllText(File, $"key\ten\t{Column}\tbefore\n" + string.Concat(lines));
     }
 }

@@ -21,6 +21,9 @@ internal sealed unsafe class PageTable : IDisposable
     /// <summary>What was drawn within so many pictures is in sight, and stays.</summary>
     private const int InSight = 8;
 
+    /// <summary>What joins a picture late does so softly.</summary>
+    private static readonly TimeSpan FadeTime = TimeSpan.FromMilliseconds(120);
+
     private static readonly TimeSpan UploadTime = TimeSpan.FromMilliseconds(3);
 
     private readonly Gl _gl;
@@ -39,6 +42,9 @@ internal sealed unsafe class PageTable : IDisposable
     private Place[] _places;
 
     private long[] _drawnAt;
+
+    /// <summary>When a page came that had been missed in a picture.</summary>
+    private readonly Dictionary<int, long> _cameLate = [];
     private long _picture = InSight + 1;
     private long _ownBytes;
     private long _missesBefore = -1;
@@ -104,6 +110,8 @@ internal sealed unsafe class PageTable : IDisposable
     /// <summary>Takes what has been unpacked, for a small part of a frame. The common pages come while no other is wanted.</summary>
     public void BeginPicture()
     {
+        foreach (var (page, came) in _cameLate)
+            if (came == 0 ? _homes[page].Stack is null : Stopwatch.GetElapsedTime(came) >= FadeTime) _cameLate.Remove(page);
         var wasWhole = IsWhole;
         _missesBefore = Misses;
         _picture++;
@@ -112,6 +120,18 @@ internal sealed unsafe class PageTable : IDisposable
         if (Waits || _isSmall) return;
         while (wasWhole && _coming < 4 && _common.TryDequeue(out var page)) Expect(page);
         if (_coming > 0) Redraw.Ask();
+    }
+
+    /// <summary>Some pages are still fading in.</summary>
+    public bool HasLate => _cameLate.Count > 0;
+
+    /// <summary>How much of a page's sprites is to be seen yet.</summary>
+    public float PartOf(int page)
+    {
+        if (!_cameLate.TryGetValue(page, out var came) || came == 0) return 1;
+        var part = (float)(Stopwatch.GetElapsedTime(came) / FadeTime);
+        if (part < 1) Redraw.Ask();
+        return MathF.Min(part, 1);
     }
 
     public void Expect(int page)
@@ -166,6 +186,7 @@ internal sealed unsafe class PageTable : IDisposable
         while (Waits && _places[page].Stack is null && _reader.TryTake(out var band, waits: true)) Upload(band);
         if (Waits) return;
         Misses++;
+        _cameLate.TryAdd(page, 0);
         Redraw.Ask();
     }
 
@@ -235,6 +256,7 @@ internal sealed unsafe class PageTable : IDisposable
             _ownBytes -= file.Bytes;
         }
         _places[band.Page] = home;
+        if (_cameLate.ContainsKey(band.Page)) _cameLate[band.Page] = Stopwatch.GetTimestamp();
         _coming--;
         if (band.Trouble is not null) Log.Error($"{file.File} cannot be read, so its sprites stay unseen: {band.Trouble}");
     }

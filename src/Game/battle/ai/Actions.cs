@@ -173,8 +173,9 @@ public sealed class TownAction : Node
         }
         float Side(float low, float high) => Chance.Range(low, high) * (Chance.Unit > 0.5f ? 1 : -1);
         var place = places.Random()!;
-        var isStatue = place.BuildingType == BUILDING_TYPE.STATUE;
-        return place.Object.Position + (isStatue ? new Vector2(Side(3.1f, 4), Side(2.5f, 3.25f)) : new Vector2(Side(1.25f, 3), Side(0.65f, 2)));
+        // Statues are wide, and round the fire the leader wants to be seen.
+        var isWide = place.BuildingType == BUILDING_TYPE.STATUE || place is BonfireActor;
+        return place.Object.Position + (isWide ? new Vector2(Side(3.1f, 4), Side(2.5f, 3.25f)) : new Vector2(Side(1.25f, 3), Side(0.65f, 2)));
     }
 }
 

@@ -8,16 +8,22 @@ public partial class UnitManager
     private const float MoveSeconds = 0.25f;
     private const float ZoomSeconds = 1;
 
+    /// <summary>From this size on the heroes follow one another faster: a large party leaves and lands as soon as a small one.</summary>
+    private const int SmallParty = 4;
+
     /// <summary>The beams take one hero after the other away, or set them down.</summary>
     public async Task CorTeleport(bool teleportOut)
     {
         SetBody(teleportOut);
-        foreach (var hero in HeroUnits.ToArray())
+        var (party, gap) = (HeroUnits.ToArray(), teleportOut ? 5 : 10);
+        foreach (var (i, hero) in party.Index())
         {
             if (HeroUnits.Contains(hero)) hero.Teleport(teleportOut);
-            await Delay.Frames(teleportOut ? 5 : 10);
+            await Delay.Frames(Turn(i + 1) - Turn(i));
         }
         await Delay.Seconds(teleportOut ? TeleportCircle.LeaveSeconds : TeleportCircle.ArriveSeconds);
+
+        int Turn(int place) => gap * place * Math.Min(party.Length, SmallParty) / Math.Max(1, party.Length);
     }
 
     public IEnumerator CorTeleport(UnitActor unitActor, bool teleportOut)
@@ -36,6 +42,7 @@ public partial class UnitManager
             Party.Control = true;
             return;
         }
+        using var show = Shows.Begin();
         UIManager.SetBlock(true);
         try
         {
@@ -65,7 +72,8 @@ public partial class UnitManager
         var camp = CampOf(departure);
         var zoom = Math.Clamp((camp?.IncludeTiles.Count ?? 0) / 10f, CameraManager.FAR_CAMERA, 1.25f * CameraManager.FAR_CAMERA);
         await camera.CameraMoveZoom((camp ?? departure)?.Object.Position ?? start, zoom, MoveSeconds, ZoomSeconds, Ease.Linear);
-        await Leave();
+        Block(true);
+        await CorTeleport(true);
         (camp ?? MapManager.Instance.BonfireActor)?.InactiveBonfire();
         MapManager.Instance.SetCurrentMapActive(goal);
         LogManager.Send(LogData.Create("Log_WORLDMAP").Add("PLAY_CAT", "WORLDMAP").Add("TYPE", departure is null ? "MAP" : "BUILDING")
@@ -74,13 +82,14 @@ public partial class UnitManager
         Block(true);
         WarpHero(goal, true);
         camera.Object.Position = Party.CameraHold && LeaderHero is { } leader ? leader.Object.Position : Party.GetHeroCenterPos();
-        await Arrive();
+        await CorTeleport(false);
     }
 
     /// <param name="outAnim">With beams, the fallen back on their feet, and control given back. Without, the caller gives it back.</param>
     /// <param name="onCallback">When the party has left.</param>
     public async Task CorTeleporTargetPos(Vector2 pos, Action? onComplete, bool outAnim, Action? onCallback, float moveTime, float zoomTime)
     {
+        using var show = outAnim ? Shows.Begin() : null;
         var camera = CameraManager.Instance;
         try
         {
@@ -88,7 +97,8 @@ public partial class UnitManager
             if (outAnim)
             {
                 await camera.CameraMoveZoom(Party.GetHeroCenterPos(), CameraManager.FAR_CAMERA, moveTime, zoomTime, Ease.Linear);
-                await Leave();
+                Block(true);
+                await CorTeleport(true);
             }
             onCallback?.Invoke();
             MapManager.Instance.SetCurrentMapActive(pos);
@@ -96,7 +106,7 @@ public partial class UnitManager
             Block(true);
             WarpHero(pos, outAnim);
             camera.Object.Position = Party.GetHeroCenterPos();
-            if (outAnim) await Arrive();
+            if (outAnim) await CorTeleport(false);
         }
         finally
         {
@@ -116,19 +126,6 @@ public partial class UnitManager
 
     // Every move of the camera lifts the block when it ends, so it is laid again after each.
     private static void Block(bool on) => PopoverManager.Instance.BlockObj?.SetActive(on);
-
-    private async Task Leave()
-    {
-        Block(true);
-        await CorTeleport(true);
-        await Delay.Seconds(0.7);
-    }
-
-    private async Task Arrive()
-    {
-        await CorTeleport(false);
-        await Delay.Seconds(1);
-    }
 
     private static BuildingActor? BuildingOf(string key) =>
         string.IsNullOrEmpty(key) ? null : MapManager.Instance.BuildingActors.Find(building => building.TableWorldBuildingData?.Key == key);

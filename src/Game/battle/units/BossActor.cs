@@ -44,6 +44,7 @@ public sealed class BossActor : UnitActor
     /// <summary>The fight stands still while he changes; then the heroes of the new phase come in.</summary>
     public async Task AsyncChangePhase(int phase)
     {
+        using var show = Shows.Begin();
         var party = HeroManager.Instance;
         party.Control = false;
         try

@@ -111,15 +111,21 @@ public partial class UnitActor
         ClearRange();
         var map = MapManager.Instance;
         if (Team != TEAM.ENEMY) HeroAfterDeath();
-        else if (map.IsWorld || DungeonManager.ModeOf(map.CurrentField) is { KeepsCorpses: true } || UserDataManager.UserOption.IsDeadBody)
-            StartRoutine(CorCorpse(), runsWhileOff: true);
-        else DisableEffect();
+        else if (UserDataManager.UserOption.IsDeadBody && map.IsDungeon && DungeonManager.ModeOf(map.CurrentField) is { KeepsCorpses: false, CurrentMapData: { } room })
+        {
+            DisableEffect();
+            room.LayDown(this);
+        }
+        else FadeAway(UtilDunmere.Define("Define_REMAIN_BONE_TIME"));
     }
 
+    /// <summary>The corpse goes back to its pool.</summary>
+    public void FadeAway(double delay) => StartRoutine(CorCorpse(delay), runsWhileOff: true);
+
     /// <summary>Ends with the unit's other routines when somebody takes the corpse back earlier.</summary>
-    private IEnumerator CorCorpse()
+    private IEnumerator CorCorpse(double delay)
     {
-        yield return Wait.Seconds(UtilDunmere.Define("Define_REMAIN_BONE_TIME"));
+        yield return Wait.Seconds(delay);
         Shadow?.Object.SetActive(false);
         UnitBody?.Fade(0, FadeSeconds, null);
         yield return Wait.Seconds(FadeSeconds);

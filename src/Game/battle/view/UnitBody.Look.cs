@@ -5,6 +5,12 @@ public abstract partial class UnitBody
 {
     private const float EnemyHeroScale = 1.5f;
 
+    /// <summary>In a crowd a hero is hit all the time; he flashes white no more often than this, so that the player still knows him.</summary>
+    private const double SecondsBetweenFlashes = 0.5;
+
+    /// <summary>So much of a flash is only a tint.</summary>
+    private const float FaintFlash = 0.5f;
+
     /// <summary>Fades are drawn in so many steps, so that all units share a few looks.</summary>
     private const int Steps = 8;
 
@@ -19,6 +25,7 @@ public abstract partial class UnitBody
     private bool _isFrosted;
     private Color _flashColor = Color.White;
     private float _flash;
+    private double _flashedAt = double.NegativeInfinity;
     private Vector2 _knock;
     private float _flinch;
 
@@ -43,7 +50,9 @@ public abstract partial class UnitBody
     /// <summary>A hit: the body lights up in a colour that fades within a quarter of a second.</summary>
     public override void SetDamage(Color color)
     {
-        (_flashColor, _flash) = (color, 1);
+        var isWhite = Team != TEAM.PLAYER || Clock.Time - _flashedAt >= SecondsBetweenFlashes;
+        if (isWhite) _flashedAt = Clock.Time;
+        (_flashColor, _flash) = (color, isWhite ? 1 : MathF.Max(_flash, FaintFlash));
         UpdateLook();
     }
 

@@ -20,8 +20,10 @@ public sealed partial class EventShopData
     {
         if (TableAccess.GetTableEventRewardData(key) is not { } row || !APIManager.IsInternetConnected(true) || APIManager.Instance.AsynServer) return;
         if (NetworkManager.IsValid()) NetworkManager.Instance.CheckBeat(false);
+        UIManager.Instance.ShowLoading();
         var isPaid = count > 0 && count <= row.purchaseCount - GetPurchaseCount(key) && Logic_Event.UseSeasonEventItem(row.costType, key, row.costValue * count, info.Index);
         onComplete?.Invoke(isPaid);
+        UIManager.Instance.HideLoading();
         if (!isPaid)
         {
             Toast.Show("LocalizeUIToast000000");

@@ -7,16 +7,18 @@ namespace Tovrin;
 public sealed partial class EventTicketData
 {
     private Routine? EnergyHandle;
+    private TableEventInfoData? _row;
 
     /// <summary>The next refill is counted from here, in Unix seconds.</summary>
     [SavedTime(SavedTime.Past)] public long EngTime { get; set; }
 
     /// <summary>Seconds until the next refill; 0 while the store is full.</summary>
-    [JsonIgnore] public int remainTime { get; set; }
+    [JsonIgnore] public int remainTime => _row is { } row ? EnergyRefill.Of(row, Held(row), EngTime).Remaining : 0;
 
     /// <summary>Catches up, and refills until the store is full. Call it when a game's screen opens, and after spending.</summary>
     public void OnStartEnergy(TableEventInfoData row)
     {
+        _row = row;
         if (EnergyHandle is not { IsRunning: true }) EnergyHandle = Routine.Start(CorEnergy(row));
     }
 
@@ -47,10 +49,10 @@ public sealed partial class EventTicketData
     {
         for (var game = UserDataManager.UserData; row.engLeftTime >= 0 && UserDataManager.UserData == game;)
         {
-            (var points, EngTime, remainTime) = EnergyRefill.Of(row, Held(row), EngTime);
+            (var points, EngTime, var left) = EnergyRefill.Of(row, Held(row), EngTime);
             Add(row, points);
             if (points > 0) UIStateManager.Send(EventMessageKeys.Update_Resource);
-            if (remainTime == 0) yield break;
+            if (left == 0) yield break;
             yield return Wait.Seconds(1);
         }
     }

@@ -26,6 +26,7 @@ internal sealed class OneShots(AudioChannel channel, Jukebox music)
     private sealed class Sound
     {
         public long LastStep = -GapSteps;
+        public double LastAt = -1;
         public int Waiting;
         public int Count;
     }
@@ -36,6 +37,9 @@ internal sealed class OneShots(AudioChannel channel, Jukebox music)
     public void Play(TableSoundData row, float delay, Vector2? place)
     {
         if (channel.IsMuted || row.Takes is not [var first, ..]) return;
+        if (!_sounds.TryGetValue(row.name, out var sound)) _sounds[row.name] = sound = new Sound();
+        // The ticks of a wheel that is hurried would rattle on long after it.
+        if (Shows.IsHurried && sound.LastAt >= Clock.RealTime) return;
         if (row.limit > 0)
         {
             if (!_ends.TryGetValue(row.Key, out var ends)) _ends[row.Key] = ends = [];
@@ -43,7 +47,6 @@ internal sealed class OneShots(AudioChannel channel, Jukebox music)
             if (ends.Count >= row.limit) return;
             ends.Enqueue(Clock.RealTime + first.Seconds);
         }
-        if (!_sounds.TryGetValue(row.name, out var sound)) _sounds[row.name] = sound = new Sound();
         var copy = new Copy(row, sound, Clock.RealTime + delay, PanOf(place));
         if (sound.Waiting == 0 && IsDue(copy))
         {
@@ -74,7 +77,7 @@ internal sealed class OneShots(AudioChannel channel, Jukebox music)
     private void Sing(in Copy copy)
     {
         var (row, sound) = (copy.Row, copy.Sound);
-        sound.LastStep = Clock.Frame;
+        (sound.LastStep, sound.LastAt) = (Clock.Frame, Clock.RealTime);
         var count = sound.Count++;
         var takes = row.Takes;
         var (volume, pitch) = (row.volume, 1f);

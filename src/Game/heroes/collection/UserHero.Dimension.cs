@@ -40,7 +40,7 @@ public partial class UserHero
         seasonHero.Clear();
         seasonHero.AddRange(AlwaysInSeason);
         var candidates = TableAccess.RowsOf(TableAccess.GetTableUnitDictionary())
-            .Where(static row => row.worldBit > 0 && !AlwaysInSeason.Contains(row.Key)).OrderBy(static row => row.category).ToList();
+            .Where(static row => row is { IsHero: true, worldBit: > 0 } && !AlwaysInSeason.Contains(row.Key)).OrderBy(static row => row.category).ToList();
         for (var grade = GRADE_TYPE.NORMAL; grade <= GRADE_TYPE.LEGEND; grade++)
         {
             var rows = candidates.FindAll(row => row.gradeType == grade);

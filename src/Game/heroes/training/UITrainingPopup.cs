@@ -197,6 +197,7 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
 
     private IEnumerator CorUpgrade(List<TableGlobalUpgradeData> steps)
     {
+        using var show = Shows.Begin();
         _isAuto = IsCloseLock = true;
         foreach (var step in steps.OrderBy(static step => step.level))
         {

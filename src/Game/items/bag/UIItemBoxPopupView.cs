@@ -46,7 +46,7 @@ public abstract class UIItemBoxPopupView<TModel> : UIBasePopupView<TModel> where
         (Contents, _max) = (contents, max);
         (TitleText.Text, InfoText.Text) = (UtilDunmere.Localize(box.name), UtilDunmere.Localize(box.uDesc));
         MainCell.Initialize(box.Key);
-        ConfirmImg.SetGrey(max < 1);
+        ShowConfirm(true);
         foreach (var entry in contents)
         {
             var cell = PoolManager.UIPool.Spawn<UIInventoryCell>(Root)!;
@@ -59,6 +59,8 @@ public abstract class UIItemBoxPopupView<TModel> : UIBasePopupView<TModel> where
         Shelf.Height = (rows * (grid.Cell.Y + grid.Gap.Y)) + grid.Gap.Y;
         slider.SetValue(max, OnClickArrow);
     }
+
+    protected void ShowConfirm(bool hasChosen) => ConfirmImg.SetGrey(_max < 1 || !hasChosen);
 
     /// <summary>Nothing can be pressed or closed until the server has what was granted.</summary>
     /// <param name="shown">Runs when it is saved.</param>

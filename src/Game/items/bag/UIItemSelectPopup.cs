@@ -56,6 +56,7 @@ public class UIItemSelectPopupView : UIItemBoxPopupView<UIItemSelectPopupModel>
     public override void OnRefresh()
     {
         base.OnRefresh();
+        ShowConfirm(_choice is not null);
         foreach (var (cell, entry) in Cells.Zip(Contents))
         {
             cell.SetCheck(entry == _choice);
@@ -66,7 +67,12 @@ public class UIItemSelectPopupView : UIItemBoxPopupView<UIItemSelectPopupModel>
 
     public void OnClickConfirm()
     {
-        if (IsCloseLock || _choice is not { } choice) return;
+        if (IsCloseLock) return;
+        if (_choice is not { } choice)
+        {
+            Toast.Show("LocalizeBag_PickOne");
+            return;
+        }
         PopoverManager.Instance.Close();
         if (!Bag.UseInventoryItem(Model.Param.Key, 0, Count, Model.Param.RSN))
         {

@@ -34,11 +34,13 @@ public sealed class UISymbolDefaultCell : UIEuip
         ObjDisable.SetActive(stat is null && !isLegend);
         var isOwn = stat == item?.TableEquipData.MaintOptionData;
         objRemover.SetActive(item is not null && stat is not null && !isOwn);
-        if (item is not null) WaxCost.Init(Engraving.Wax, Engraving.Cost(item), Logic_ItemNavigation.GetItemCount(Engraving.Wax));
+        if (item is not null) ShowCost(item);
         if (stat is null) return;
         var skill = GearTexts.SkillOf(stat.targetSkill);
         Write(stat.icon, skill is null ? "" : UtilDunmere.Localize(skill.name), UtilDunmere.LocalizeFormat(stat.descStrKey, GearTexts.Number(stat, isOwn ? item!.MainGrowth : 0)));
     }
+
+    public void ShowCost(EquipmentItemData crest) => WaxCost.Init(Engraving.Wax, Engraving.Cost(crest), Logic_ItemNavigation.GetItemCount(Engraving.Wax));
 
     public void PlayDefaultCell(AnimDefaultCellState state) => OnPlayAnim(state switch
     {

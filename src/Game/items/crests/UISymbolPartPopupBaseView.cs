@@ -28,6 +28,7 @@ public abstract class UISymbolPartPopupBaseView : UIPieceView<UISymbolPartPopupP
     {
         base.ShowCosts();
         WaxBar.OnRefreshItem(Engraving.Wax);
+        if (curEquipItemData is { } crest) DefaultCells.ForEach(cell => cell.ShowCost(crest));
     }
 
     public void OnClick_DefaultOption()

@@ -79,8 +79,6 @@ public static class GearTexts
         _ => "",
     };
 
-    public static void ToastLastPiece() => UIManager.ShowToast($"{UtilDunmere.Localize("LocalizeUIEquipment000004")} {UtilDunmere.Localize("LocalizeUICommon000008")}");
-
     public static void Ask(string titleKey, string text, Action onConfirm) =>
         UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(UtilDunmere.Localize(titleKey), text, onConfirm, static () => { }, true));
 }

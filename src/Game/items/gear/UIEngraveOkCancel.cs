@@ -45,7 +45,7 @@ public class UIEngraveOkCancelParam : UIBasePopupParam<UIEngraveOkCancelParam>
 public class UIEngraveOkCancelModel : UIBasePopupModel<UIEngraveOkCancelParam>;
 
 [OpenedBy(EventMessageKeys.OpenEngraveOkCancelPopup)]
-public class UIEngraveOkCancelState : UIBasePopupState<UIEngraveOkCancelModel, UIEngraveOkCancelView>;
+public class UIEngraveOkCancelState : UITicketQuestionState<UIEngraveOkCancelModel, UIEngraveOkCancelView>;
 
 public class UIEngraveOkCancelView : UITicketQuestionView<UIEngraveOkCancelModel>
 {

@@ -6,7 +6,7 @@ public sealed class UIEquipmentPartPopupView : UIEquipmentPartPopupBaseView
     private SceneObject BatchBtn = null!;
 
     /// <summary>This piece also comes first while a lesson runs.</summary>
-    protected override string FocusDetail => "Item001410";
+    protected override string FocusDetail => "Item10400032";
 
     private static bool IsLesson => UserDataManager.Instance.IsPlayingTutorial();
 
@@ -23,7 +23,7 @@ public sealed class UIEquipmentPartPopupView : UIEquipmentPartPopupBaseView
     }
 
     protected override IEnumerable<EquipmentItemData> InOrder(List<EquipmentItemData> pieces) =>
-        base.InOrder(pieces).OrderByDescending(piece => IsLesson && piece.Key == FocusDetail).ThenBy(piece => IsLesson && piece.IsEquip(Model.Param.FieldType));
+        base.InOrder(pieces).OrderByDescending(piece => IsLesson && piece.Key == FocusDetail);
 
     protected override void OnUnlocked()
     {

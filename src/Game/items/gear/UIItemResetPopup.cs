@@ -30,7 +30,7 @@ public class UIItemResetPopupParam : UIBasePopupParam<UIItemResetPopupParam>
 public class UIItemResetPopupModel : UIBasePopupModel<UIItemResetPopupParam>;
 
 [OpenedBy(EventMessageKeys.OpenItemResetPopup)]
-public class UIItemResetPopupState : UIBasePopupState<UIItemResetPopupModel, UIItemResetPopupView>;
+public class UIItemResetPopupState : UITicketQuestionState<UIItemResetPopupModel, UIItemResetPopupView>;
 
 public class UIItemResetPopupView : UITicketQuestionView<UIItemResetPopupModel>
 {

@@ -32,7 +32,7 @@ public abstract partial class UIPieceView<TParam, TModel>
         if (IsCloseLock || curEquipItemData is not { } piece || !Bag.HasEquipItemData(piece)) return;
         if (piece.IsEquipPreset) Toast.Show(GearTexts.WornKey(piece));
         else if (piece.IsLock) Toast.Show("LocalizeUIToast000027");
-        else if (GearChoice.OfCategory(Param.Index).Count(other => other.IsCrest() || other.IsInBagOf(Param.FieldType)) <= 1) GearTexts.ToastLastPiece();
+        else if (GearChoice.Candidates(Param.Index, Param.FieldType).Count <= 1) Toast.Show("LocalizeUIEquipment000004");
         else if (piece.aLevel > 0) UIStateManager.Send(EventMessageKeys.OpenDecompositionPopup, UIDecompositionPopupParam.Create(piece, Dismantle));
         else if (piece.TableItemData.itemGrade > GRADE_TYPE.UNIQUE || piece.IsCrest())
             GearTexts.Ask("LocalizeUIEquipment000009", UtilDunmere.Localize("LocalizeUIEquipment000010"), Dismantle);
@@ -81,6 +81,7 @@ public abstract partial class UIPieceView<TParam, TModel>
 
     private IEnumerator CorUnlock(EquipmentItemData piece)
     {
+        using var show = Shows.Begin();
         (IsCloseLock, piece.IsHide) = (true, false);
         Tween.Fade(BtnFrame, 0, Beat);
         yield return Wait.Seconds(Beat);

@@ -29,13 +29,15 @@ public abstract partial class UIPieceView<TParam, TModel>
     public void OnBtnBatchDismentle()
     {
         if (IsCloseLock || curEquipItemData is not { } piece) return;
-        if (GearChoice.OfCategory(Param.Index).Count <= 1) GearTexts.ToastLastPiece();
+        if (GearChoice.OfCategory(Param.Index).Count <= 1) Toast.Show("LocalizeUIEquipment000004");
         else GearTexts.Ask("LocalizeUIEquipment000013", UtilDunmere.LocalizeFormat("LocalizeUIEquipment000014", GearTexts.ColouredGrade(GRADE_TYPE.UNIQUE)), () => BatchDismentle(piece));
     }
 
     public void FocusTutorial()
     {
-        if (_cells is [{ UIFocusKey.UIButtonBase: { } button }, ..]) UIStateManager.Send(EventMessageKeys.OpenFocusPopup, UIFocusPopupParam.Create(button));
+        // A lesson is about putting something on.
+        var cell = _cells.Find(cell => !cell.EquipmentItemData.IsHide && !cell.EquipmentItemData.IsEquip(Param.FieldType)) ?? _cells.FirstOrDefault();
+        if (cell?.UIFocusKey.UIButtonBase is { } button) UIStateManager.Send(EventMessageKeys.OpenFocusPopup, UIFocusPopupParam.Create(button));
     }
 
     public override void OnExit()

@@ -13,6 +13,7 @@ public abstract partial class UIPieceView<TParam, TModel> : UIBasePopupView<TMod
     private Label NameText = null!;
     private Label DescText = null!;
     private Label LevelText = null!;
+    private Label UserNameText = null!;
     private Label PowerText = null!;
     private Picture LockImg = null!;
     private SceneObject AbsIconObj = null!;
@@ -104,6 +105,7 @@ public abstract partial class UIPieceView<TParam, TModel> : UIBasePopupView<TMod
         foreach (var (rank, pip) in GradePips.Index()) pip.Sprite = ResourceManager.GetSprite(rank <= (int)item.itemGrade ? "pip-on" : "pip-off");
         (NameText.Text, DescText.Text) = (piece.Name(), item.uDesc.Length > 0 ? UtilDunmere.Localize(item.uDesc) : "");
         (LevelText.Text, LevelText.Color) = (piece.LevelText(), Prices.ColorOf(!piece.IsAboveLevel()));
+        UserNameText.Text = UtilDunmere.LocalizeFormat("LocalizeGear_YourLevel", UserDataManager.User.Level + 1);
         AbsIconObj.SetActive(piece.IsPollution);
         ShowPower(piece);
         OnRefreshLockIMG();

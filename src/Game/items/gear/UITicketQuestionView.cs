@@ -1,5 +1,17 @@
 namespace Tovrin;
 
+/// <summary>The tickets may be bought while the question is open.</summary>
+public abstract class UITicketQuestionState<TModel, TView> : UIBasePopupState<TModel, TView>
+    where TModel : UIBasePopupModel, new()
+    where TView : UITicketQuestionView<TModel>
+{
+    public override void OnEvent(EventMessage msg)
+    {
+        base.OnEvent(msg);
+        if (msg.Msg == EventMessageKeys.Update_Item) View?.ShowTickets();
+    }
+}
+
 /// <summary>Asks whether to spend a ticket. It answers exactly once; closing it means no.</summary>
 public abstract class UITicketQuestionView<TModel> : UIBasePopupView<TModel> where TModel : UIBasePopupModel
 {
@@ -7,6 +19,8 @@ public abstract class UITicketQuestionView<TModel> : UIBasePopupView<TModel> whe
     private Label DescText = null!;
     private UIItemCell TicketCell = null!;
     private Action<bool>? _answer;
+    private string _ticket = "";
+    private int _needed;
 
     public virtual void OnClickBtn(bool success)
     {
@@ -15,6 +29,8 @@ public abstract class UITicketQuestionView<TModel> : UIBasePopupView<TModel> whe
         CloseSelf();
         answer?.Invoke(success);
     }
+
+    public void ShowTickets() => TicketCell.Init(_ticket, UserDataManager.UserInventory.GetInventoryItemCount(_ticket), _needed);
 
     public override void OnExit()
     {
@@ -26,6 +42,7 @@ public abstract class UITicketQuestionView<TModel> : UIBasePopupView<TModel> whe
     protected void Ask(string titleKey, string descKey, string ticket, int needed, Action<bool>? answer)
     {
         (TitleText.Key, DescText.Key, _answer) = (titleKey, descKey, answer);
-        TicketCell.Init(ticket, UserDataManager.UserInventory.GetInventoryItemCount(ticket), needed);
+        (_ticket, _needed) = (ticket, needed);
+        ShowTickets();
     }
 }

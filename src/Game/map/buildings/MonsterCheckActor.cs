@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>Goes with the camera and counts the beasts around it that could get at the party. While there are any, no building is entered.</summary>
+/// <summary>Goes with the camera and counts the beasts around it. Only raised ground hides one. While there are any, no building is entered.</summary>
 public sealed class MonsterCheckActor : Component, ITouchListener
 {
     private const float Radius = 3.5f;
@@ -26,7 +26,7 @@ public sealed class MonsterCheckActor : Component, ITouchListener
     public void OnTouchEntered(Collider own, Collider other)
     {
         var here = Object.Position;
-        if (other.Get<UnitActor>()?.IsDead() != false || Ways.GridAt(here)?.IsStraight(here, other.Object.Position) == false) return;
+        if (other.Get<UnitActor>()?.IsDead() != false || !UtilDunmere.IsSeen(here, other.Object.Position)) return;
         _monsters.Add(other);
         onChanged?.Invoke(_monsters.Count);
     }

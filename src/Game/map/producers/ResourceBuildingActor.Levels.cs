@@ -36,6 +36,7 @@ public sealed partial class ResourceBuildingActor
     {
         var (party, camera) = (HeroManager.Instance, CameraManager.Instance);
         Announce(UtilDunmere.LocalizeFormat("LocalizeBuildingDesc000001", Level + 1, DisplayName));
+        using var show = Shows.Begin();
         party.Control = false;
         party.Joystick.Object.SetActive(false);
         EffectActor? effect = null;

@@ -14,7 +14,20 @@ public sealed class WorldUISimpleTalk : Component
 
     private SceneObject? _speaker;
 
+    /// <summary>It has been over its speaker's head for a frame.</summary>
+    private bool _isPlaced;
+
     public Label TalkText { get; set; } = null!;
+
+    /// <summary>On the screen.</summary>
+    private Box Place
+    {
+        get
+        {
+            var (at, box, scale) = (Object.Position, Object.Layout!.Box, Object.LocalScale.X);
+            return new Box(at.X + (box.X * scale), at.Y + (box.Y * scale), box.Width * scale, box.Height * scale);
+        }
+    }
 
     public void OnEnter(SceneObject root, string str)
     {
@@ -26,7 +39,23 @@ public sealed class WorldUISimpleTalk : Component
         StartRoutine(CorTalk(root, new StringInfo(str)));
     }
 
-    protected override void OnSwitchedOff() => Talking.Value.Remove(this);
+    protected override void OnSwitchedOff()
+    {
+        _isPlaced = false;
+        Talking.Value.Remove(this);
+    }
+
+    /// <summary>Speakers walk on, and bubbles grow with their words.</summary>
+    protected override void OnStep()
+    {
+        foreach (var earlier in Talking.Value.Snapshot())
+        {
+            if (earlier == this) return;
+            if (_isPlaced && Place.Meets(earlier.Place)) PoolManager.WorldUIPool.Despawn(earlier);
+        }
+    }
+
+    protected override void OnLateStep() => _isPlaced = true;
 
     private IEnumerator CorTalk(SceneObject root, StringInfo text)
     {

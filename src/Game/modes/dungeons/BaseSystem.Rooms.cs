@@ -41,6 +41,7 @@ public abstract partial class BaseSystem
 
     protected virtual async Task NextMap()
     {
+        using var show = Shows.Begin();
         Party.EndAutoPlay();
         Manager.StopTimer();
         PoolManager.UIPool.Spawn<UIProgressPopup>(UIManager.Instance.PopupCanvas)?.Initialize(UtilDunmere.Localize("LocalizeDungeonUI000003"), DoorSeconds);

@@ -27,6 +27,8 @@ public static partial class ApiClientBaseExtensions
     /// <summary>What this account has paid at the till, and never got.</summary>
     public static Task<List<TillReceipt>?> GetTillReceiptsAsync(this ApiClientBase client) => client.RequestAsync<List<TillReceipt>>(ApiMethod.Get, "/api/iap/till");
 
+    public static Task<TillPurse?> GetTillPurseAsync(this ApiClientBase client) => client.RequestAsync<TillPurse>(ApiMethod.Get, "/api/iap/purse");
+
     /// <summary>Pays with play money, and answers the token that proves it.</summary>
     public static Task<string?> PayAtTillAsync(this ApiClientBase client, TillOrder order) => client.RequestAsync<string>(ApiMethod.Post, "/api/iap/till", order);
 }

@@ -79,6 +79,7 @@ public sealed class UIPubAbyss : UIPubDrawBase
     private IEnumerator CorDrop(AbyssDraw draw)
     {
         var isLegend = draw.Specials.Count > 0;
+        using var show = Shows.Begin();
         accHandler.OnDisableHolder();
         SoundManager.OnPlay(isLegend ? "SFX_0021" : "SFX_0019");
         Card.SetActive(true);

@@ -58,6 +58,8 @@ public class UIBossKillPopupView : UIBasePopupView<UIBossKillPopupModel>
 
     public bool IsClickReward { get; private set; }
 
+    protected override bool IsShow => true;
+
     public override void OnEnter(UIBossKillPopupModel model)
     {
         base.OnEnter(model);

@@ -21,6 +21,8 @@ internal static class GuideCounts
             _ => 0,
         },
         GUIDE_QUEST.REMOVE_FOG => LampsLit,
+        // -1 until the office is first visited.
+        GUIDE_QUEST.FAME => Math.Max(UserDataManager.UserHero.fameGrade, 0),
         GUIDE_QUEST.DEFENCE => User.dfMaxLv,
         GUIDE_QUEST.DIMENSION => User.dLogLv,
         GUIDE_QUEST.INFINITY_LV => User.InfinityLv.GetValueOrDefault(UtilDunmere.GetCCByWorld(row.KeyNumber)),
@@ -32,7 +34,6 @@ internal static class GuideCounts
     {
         GUIDE_QUEST.BUILD => UserDataManager.UserMainWorldBuilding.IsBuild(row.questKey) ? 1 : 0,
         GUIDE_QUEST.POWER => (int)User.hPower,
-        GUIDE_QUEST.FAME => UserDataManager.UserHero.fameGrade,
         _ => 0,
     };
 }

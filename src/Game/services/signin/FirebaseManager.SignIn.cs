@@ -37,9 +37,14 @@ public sealed partial class FirebaseManager
         var answer = await signIn;
         if (answer.Code is null)
         {
+            // Whoever has given up goes on at once.
+            if (answer.Error is null) callback(Canceled);
             APIManager.LogLogin(eventName, ParameterValue.GOOGLE, ParameterValue.FAIL, answer.Error ?? Canceled);
-            if (answer.Error is not null) UIManager.ShowToast($"SignIn Error : {answer.Error}\n{answer.Message}");
-            callback(Canceled);
+            if (answer.Error is not null)
+            {
+                UIManager.ShowToast($"SignIn Error : {answer.Error}\n{answer.Message}");
+                callback(Canceled);
+            }
             return;
         }
         var credential = await ExchangeAsync(answer.Code);

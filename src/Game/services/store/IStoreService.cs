@@ -4,7 +4,7 @@ namespace Tovrin;
 /// <param name="Receipt">The proof of payment, in its store's form.</param>
 public sealed record StoreOrder(string Id, string ProductId, string Receipt);
 
-/// <param name="Reason">For the player.</param>
+/// <param name="Reason">For the player; empty when he has cancelled it himself.</param>
 public sealed record StoreFailure(string? ProductId, string Code, string Reason, string? Details = null);
 
 /// <summary>Sells products. Every <see cref="Buy"/> ends in one report: paid, or failed.</summary>

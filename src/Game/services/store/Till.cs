@@ -5,11 +5,14 @@ using Tovrin.Protocol;
 
 namespace Tovrin;
 
-/// <summary>The desktop's store. It takes buttons, of which everybody has enough, and the game's own server writes its receipts.</summary>
+/// <summary>The desktop's store. It takes buttons from the purse that the game's own server keeps, and that server writes its receipts.</summary>
 public sealed class Till(string installerName = Markets.UsualInstaller) : IStoreService
 {
     /// <summary>The code for what is no currency.</summary>
     private const string NoCurrency = "XXX";
+
+    /// <summary>Names of orders whose answer never came. Sent again under them they are paid once.</summary>
+    private readonly Dictionary<(string Account, string Product), string> _unanswered = [];
 
     public event Action<StoreOrder>? Paid;
 
@@ -37,6 +40,7 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
             foreach (var receipt in await APIManager.Instance.ApiClient.GetTillReceiptsAsync() ?? [])
             {
                 var order = OrderOf(receipt.ProductId, receipt.Token);
+                _unanswered.Remove((account, receipt.ProductId));
                 if (receipt.Store == Markets.NameOnServer(Market) && !OrderBook.Of(account).Any(open => open.Id == order.Id)) OrderBook.Add(account, order);
             }
         }
@@ -72,9 +76,10 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
                 Fail("DuplicateTransaction", "LocalizeShop_TillOpenOrder");
                 return;
             }
-            if (!await UITillPopupState.AskAsync(IAPManager.NameOf(product.Id), PriceText(product)))
+            if (!await UITillPopupState.AskAsync(IAPManager.NameOf(product.Id), PriceText(product), int.Parse(product.Price, CultureInfo.InvariantCulture), await Purse.LookAsync()))
             {
-                Fail("UserCancelled", "LocalizeShop_TillCancelled");
+                // He knows.
+                Failed?.Invoke(new StoreFailure(product.Id, "UserCancelled", ""));
                 return;
             }
             if (ProductEffects.IsPassOver(product.Id))
@@ -83,6 +88,11 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
                 return;
             }
             order = await RingUpAsync(product.Id);
+        }
+        catch (ClientErrorCodeException refusal) when (refusal.ErrorCode == ErrorCode.PURCHASE_ERRORS)
+        {
+            Fail("InsufficientFunds", "LocalizeShop_PurseShort");
+            return;
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
@@ -98,11 +108,14 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
     /// <summary>The order is on the disk before anybody hears of it.</summary>
     private async Task<StoreOrder> RingUpAsync(string productId)
     {
-        var account = Account;
-        var token = await APIManager.Instance.ApiClient.PayAtTillAsync(new TillOrder(Markets.NameOnServer(Market), productId))
+        var key = (Account, productId);
+        if (!_unanswered.TryGetValue(key, out var id)) _unanswered[key] = id = Guid.NewGuid().ToString("N");
+        var token = await APIManager.Instance.ApiClient.PayAtTillAsync(new TillOrder(Markets.NameOnServer(Market), productId, id))
             ?? throw new IOException("The server wrote no receipt.");
         var order = OrderOf(productId, token);
-        OrderBook.Add(account, order);
+        OrderBook.Add(key.Account, order);
+        _unanswered.Remove(key);
+        Purse.LookAsync().Forget();
         return order;
     }
 

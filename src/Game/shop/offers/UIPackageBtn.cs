@@ -74,7 +74,12 @@ public sealed class UIPackageBtn : UIButtonBase
     private void Show(long end, Action retire, Action open)
     {
         _open = open;
-        StartRoutine(OfferTime.CountDown(end, left => TimeText.Text = OfferTime.DaysOrWords(left), () =>
+        var hasBegun = false;
+        StartRoutine(OfferTime.CountDown(end, left =>
+        {
+            TimeText.Text = hasBegun ? OfferTime.EndsIn(OfferTime.DaysOrWords(left)) : OfferTime.DaysOrWords(left);
+            hasBegun = true;
+        }, () =>
         {
             retire();
             OnEnter();

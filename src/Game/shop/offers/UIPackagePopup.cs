@@ -49,12 +49,12 @@ public class UIPackagePopupView : OfferPopupView<UIPackagePopupModel>
         TakeStage();
         base.OnEnter(model);
         _callback = model.Param.actionCallback;
-        if (Shop.GetProductData(model.Param.Key) is not { TableShopData: { IsPriced: true } row } offer)
+        if (Shop.GetProductData(model.Param.Key) is not { TableShopData.IsPriced: true } offer)
         {
             CloseSoon();
             return;
         }
-        (productData, _pages) = (offer, row.LimitedShop || row.category == ShopCategory.Packages ? [] : Shop.GetPackages(row.category));
+        (productData, _pages) = (offer, PackageShelf.NeighboursOf(offer));
         OnRefresh();
     }
 

@@ -81,7 +81,8 @@ public partial class ProductData
         GetReward();
         AddAccAmount(doubleReward);
         CountPurchase();
-        if (row.IsPackage() && Count >= row.purchaseCount) Shop.RemoveProductData(this, purchase: true);
+        // A sale's own screen may be gone when the order arrives.
+        if (row.IsSale || (row.IsPackage() && Count >= row.purchaseCount)) Shop.RemoveProductData(this, purchase: true);
         if (row.priceType == CURRENCY_TYPE.CASH) NoteStorePurchase(row);
         AddMilestonePackage(Key);
 

@@ -29,6 +29,16 @@ public static class PackageShelf
         _ => [],
     };
 
+    /// <summary>The offers to which the popup of one leads, itself among them: those of its kind, and of the shop's own packages those that can be had once.</summary>
+    public static List<ProductData> NeighboursOf(ProductData offer)
+    {
+        if (offer.TableShopData is not { LimitedShop: false } row || IsNoAds(offer)) return [];
+        List<ProductData> all = row.category == ShopCategory.Packages ? [.. Once(row.category).Where(static other => !IsNoAds(other)).OrderBy(static other => other.Time)] : Shop.GetPackages(row.category);
+        return all.Contains(offer) ? all : [];
+    }
+
+    private static bool IsNoAds(ProductData offer) => offer.Key is ShopKeys.NoAdsSale or ShopKeys.NoAds;
+
     private static bool IsEventWorld => UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT;
 
     private static bool IsLimited(ProductData offer) => offer.TableShopData!.LimitedShop;
@@ -48,7 +58,7 @@ public static class PackageShelf
     private static IEnumerable<ProductData> Once(int category)
     {
         var noAds = Shop.AdSkip ? null : Logic_ADTicketPack.NoAdsProduct;
-        var offers = Offers.Where(offer => IsDisplay(offer, category) && !IsLimited(offer) && (offer.Key is not (ShopKeys.NoAdsSale or ShopKeys.NoAds) || offer.Key == noAds));
+        var offers = Offers.Where(offer => IsDisplay(offer, category) && !IsLimited(offer) && (!IsNoAds(offer) || offer.Key == noAds));
         return noAds == ShopKeys.NoAdsSale ? offers.OrderBy(static offer => offer.Time > 0 ? offer.Time : long.MaxValue) : offers;
     }
 }

@@ -90,7 +90,8 @@ public sealed partial class IAPManager : Singleton<IAPManager>
 
     private void OnStoreFailed(string productId, string detail, string reason)
     {
-        TellOfFailure(reason);
+        // Without a reason the player has thought better of it.
+        if (reason.Length > 0) TellOfFailure(reason);
         LogManager.Send(LogData.Create("Log_IAP_FAIL").Add(ParameterKey.IAP_CAT, ParameterValue.FAIL).Add(ParameterKey.IAP_SKU, productId).Add(ParameterKey.DTL, detail));
         // What is paid for goes on, whatever the store says meanwhile.
         if (!_isVerifying) GiveUp();

@@ -158,7 +158,8 @@ public sealed partial class StorySubState : BaseGameSubState
                 yield return CorFlag(step);
                 break;
             default:
-                yield return Act(step);
+                // The player may be steering meanwhile: then there is nothing to hurry.
+                using (Party.Control ? null : Shows.Begin()) yield return Act(step);
                 OnReceive();
                 break;
         }

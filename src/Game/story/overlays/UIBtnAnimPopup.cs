@@ -56,6 +56,8 @@ public class UIBtnAnimPopupView : UIBasePopupView<UIBtnAnimPopupModel>
     private SceneObject? _seat;
     private bool _isSkipped;
 
+    protected override bool IsShow => true;
+
     private bool StartsManageLesson => _button.Name.Contains("UIBonfire") && !UserDataManager.UserTutorial.IsComplete(TUTORIAL_CONDITION.MANAGE);
 
     public override void OnEnter(UIBtnAnimPopupModel model)

@@ -61,9 +61,11 @@ public static partial class DBHelper
         }
     }
 
-    /// <summary>Reads "int", "list_string", "enum_ITEM_TYPE" and the like; false when the text names no type.</summary>
+    /// <summary>Reads "int", "list_string", "enum_ITEM_TYPE" and the like; false when the text names no type. A "?" behind it marks a column of our own.</summary>
     public static bool ParseFieldType(string type, ref FieldInfo fieldInfo)
     {
+        fieldInfo.isOwn = type.EndsWith('?');
+        type = type.TrimEnd('?');
         if (type.StartsWith(ListPrefix, StringComparison.Ordinal))
         {
             fieldInfo.isList = true;

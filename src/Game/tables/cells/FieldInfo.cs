@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Tovrin;
 
 /// <summary>One column of a sheet. Travels in table files under these names.</summary>
@@ -14,16 +16,20 @@ public sealed class FieldInfo
     /// <summary>The type text named no known type.</summary>
     public bool isCustom;
 
+    /// <summary>A sheet that was published for other builds may do without it.</summary>
+    [JsonIgnore] public bool isOwn;
+
     public FieldInfo()
     {
     }
 
-    public FieldInfo(string name, BasicFieldType type, string enumName = "", bool isList = false, bool is2DList = false)
+    public FieldInfo(string name, BasicFieldType type, string enumName = "", bool isList = false, bool is2DList = false, bool isOwn = false)
     {
         this.name = name;
         this.type = type;
         this.enumName = enumName;
         this.isList = isList;
         this.is2DList = is2DList;
+        this.isOwn = isOwn;
     }
 }

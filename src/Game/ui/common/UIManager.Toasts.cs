@@ -14,7 +14,12 @@ public partial class UIManager
         ShowToast(Instance.PopoverCanvas, msg, bgColor, textColor, posY, toastSkinType, duration, Refused);
 
     /// <summary>A place was reached, or a building stands. It answers no click, so it never covers a popup.</summary>
-    public static void ShowNews(string msg, float posY, ToastSkinType toastSkinType) => ShowToast(Instance.NewsCanvas, msg, Color.White, Color.White, posY, toastSkinType, 2, Good);
+    public static void ShowNews(string msg, float posY, ToastSkinType toastSkinType)
+    {
+        // Whoever goes out and in again reads the camp's name once.
+        foreach (var standing in Instance.NewsCanvas.GetAllBelow<UIToastPopup>(alsoInactive: false).Where(standing => standing.Says(msg))) standing.Leave();
+        ShowToast(Instance.NewsCanvas, msg, Color.White, Color.White, posY, toastSkinType, 2, Good);
+    }
 
     private static void ShowToast(SceneObject canvas, string msg, Color bgColor, Color textColor, float posY, ToastSkinType toastSkinType, float duration, string sound)
     {

@@ -22,6 +22,14 @@ public class UIToastPopup : Component
     private GroupTint CanvasGroup = null!;
     private Label StrText = null!;
 
+    public bool Says(string str) => StrText.Text == str;
+
+    public void Leave()
+    {
+        Tween.StopAll(this);
+        PoolManager.UIPool.Despawn(this);
+    }
+
     /// <param name="bgColor">Tints the plate; black leaves it its own dark, and a clear colour shows the text alone.</param>
     /// <param name="posY">From 0 at the foot of the screen to 1 at its top.</param>
     public virtual void OnEnter(string str, Color bgColor, Color strColor, float posY, ToastSkinType toastSkinType, float duration)
@@ -32,7 +40,7 @@ public class UIToastPopup : Component
         Appear(0);
         Tween.InTurn(
             Tween.Value(0, 1, FadeSeconds, Appear, this).With(Ease.OutQuart),
-            Tween.Value(1, 0, FadeSeconds, SetOpacity, this).After(duration).With(Ease.InQuad).OnEnd(() => PoolManager.UIPool.Despawn(this)));
+            Tween.Value(1, 0, FadeSeconds, SetOpacity, this).After(duration).With(Ease.InQuad).OnEnd(Leave));
 
         void Appear(float part)
         {

@@ -46,6 +46,8 @@ public class UIFadeSoftMaskPopupView : UIBasePopupView<UIFadeSoftMaskPopupModel>
 
     private static bool IsOverlooking => IsInWorld && UserDataManager.User.CurrentWorld == OverlookedWorld;
 
+    protected override bool IsShow => true;
+
     public override void OnEnter(UIFadeSoftMaskPopupModel model)
     {
         base.OnEnter(model);

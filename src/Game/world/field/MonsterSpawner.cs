@@ -243,7 +243,8 @@ public sealed class MonsterSpawner : ActorSpawner
         var boss = MapManager.Instance.TableWorldData?.boss ?? "";
         var bossName = TableAccess.GetTableUnitData(boss) is { } row ? UtilDunmere.Localize(row.name) : "";
         if (SpawnerDatas[0].key == boss) UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUIRegion000004", bossName), isGood: true);
-        else if (TableAccess.GetTableUnitData(SpawnerDatas[0].key) is { } unit && EliteOf(unit) == ELITE_TYPE.BOSS)
+        // Whoever guards him, plain beasts too. A beaten master can't grow weaker.
+        else if (TableAccess.GetTableUnitData(SpawnerDatas[0].key) is { } unit && MapManager.Instance.BossMonster?.IsDead() != true)
             UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUIRegion000003", UtilDunmere.Localize(unit.name), bossName), isGood: true);
     }
 

@@ -109,6 +109,24 @@ public sealed class DiceTests() : ChanceTest(EVENT_TYPE.TovrinSquad)
     }
 
     [Fact]
+    public void Dice_that_were_due_count_for_whoever_comes_once_a_day()
+    {
+        ChanceSamples.Dice(SampleContent.Longest);
+        SetDefine("Define_TOVRINSQUAD_DICE_VALUE", 1);
+        SetDefine("Define_TOVRINSQUAD_DICE_WEIGHT", 1);
+        Record.DayChange();
+        var (member, score) = (Members[0], Members[0].partnerScore);
+        var dice = member.diceCount;
+        APIManager.ServerClock!.Adjust(member.diceTime);
+        Record.DayChange();
+        Assert.Equal(score + dice, member.partnerScore);
+        Record.DayChange();
+        Assert.Equal(score + dice, member.partnerScore);
+
+        Assert.All(Members, static guest => Assert.Equal(guest.AIgrade > 0, TableAccess.RowsOf(TableAccess.GetTablePortraitDictionary()).Any(row => row.category == guest.psIndex && guest.psIndex > 0)));
+    }
+
+    [Fact]
     public void The_seventh_claim_turns_the_page_unless_it_is_refused_and_the_last_ends_the_chair()
     {
         var track = Sit().Object.GetBelow<UITovrinSquadAccHandler>()!;

@@ -48,7 +48,8 @@ public sealed class UISeasonEventBtn : Component
 
     private void OnBtnAction(TableEventInfoData row)
     {
-        if (row.HasFlag(TOWER)) UIStateManager.Send(EventMessageKeys.OpenEventTowerPopup, UIEventTowerPopupParam.Create(Key));
+        if (row.HasFlag(TOWER) && UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT) Toast.Show("LocalizeEvents_CandleAtHome");
+        else if (row.HasFlag(TOWER)) UIStateManager.Send(EventMessageKeys.OpenEventTowerPopup, UIEventTowerPopupParam.Create(Key));
         else if (row.HasFlag(ENTER_WORLD) && UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT)
             UIStateManager.Send(EventMessageKeys.OpenPopSeasonEventWorld, UIEventWorldPopupParam.Create(Key, eventData.worldData?.LvC ?? 0, Logic_Event.GetEventType(row.EventType)));
         else if (EventGame.Of(eventData) is { } game) game.TryOpen(eventData);

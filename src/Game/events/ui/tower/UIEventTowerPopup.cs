@@ -106,6 +106,11 @@ public class UIEventTowerPopupView : UIEventPopupView<UIEventTowerPopupModel>
 
     private void ShowFavoured()
     {
+        if (IsNewbie)
+        {
+            ShowSomebodyAtTheTop();
+            return;
+        }
         var heroes = Row.tblPreset.targetHeros.ConvertAll(TableAccess.GetTableUnitData);
         objBuff.SetActive(heroes.Count > 0);
         var first = heroes.Count == 1 ? imgHero.Count - 1 : 0;
@@ -118,6 +123,17 @@ public class UIEventTowerPopupView : UIEventPopupView<UIEventTowerPopupModel>
         txtBuffHeroDesc.Text = UtilDunmere.LocalizeFormat("LocalizeSeasonEventUiInfo9", NameOf(0), NameOf(1), NameOf(2));
 
         string NameOf(int index) => heroes.ElementAtOrDefault(index) is { } hero ? UtilDunmere.Localize(hero.name) : "";
+    }
+
+    /// <summary>The first candle favours nobody. Who waits up there is a surprise.</summary>
+    private void ShowSomebodyAtTheTop()
+    {
+        objBuff.SetActive(false);
+        foreach (var (slot, picture) in imgHero.Index())
+        {
+            picture.Object.SetActive(slot > 1);
+            if (slot > 1) (picture.Sprite, picture.Object.LocalPosition) = (ResourceManager.GetSprite("UI_Event_008"), Row.tblPreset.GetHeroPos(slot));
+        }
     }
 
     private void ShowBonuses()

@@ -88,6 +88,7 @@ public partial class UIBallOfDestinyView
         var prizes = WoolBoard.Saved.selectItems.ToList();
         prizes.Shuffle();
         balls.ForEach(static ball => ball.Object.SetActive(false));
+        using var show = Shows.Begin();
         foreach (var (dummy, prize, ball) in Dummys.Zip(prizes, balls))
         {
             dummy.DropIn(prize, ball.Object.Position);
@@ -99,6 +100,7 @@ public partial class UIBallOfDestinyView
 
     private IEnumerator CorBlockEnd()
     {
+        using var show = Shows.Begin();
         yield return Wait.Seconds(0.2);
         foreach (var dummy in Dummys.Select(static dummy => dummy.Object))
         {

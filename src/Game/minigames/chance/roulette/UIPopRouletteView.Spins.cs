@@ -61,6 +61,7 @@ public partial class UIPopRouletteView
 
     private IEnumerator CorGoldTurn(RouletteSpin spin)
     {
+        using var show = Shows.Begin();
         var multiplier = trRouletteWeight.Turn(6, spin.rewardWeightIndex, 1);
         yield return trRoulette.Turn(4, spin.rewardItemIndex, 0.5f).Ended;
         CheckReward();
@@ -73,6 +74,7 @@ public partial class UIPopRouletteView
 
     private IEnumerator CorPlainTurn(RouletteSpin spin)
     {
+        using var show = Shows.Begin();
         ShowMultipliers(false);
         yield return trRoulette.Turn(4, spin.rewardItemIndex, 2.5f).Ended;
         CheckReward();

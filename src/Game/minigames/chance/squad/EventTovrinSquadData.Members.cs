@@ -35,9 +35,10 @@ public sealed partial class EventTovrinSquadData
         if (free.Count > 0) AiGradeList[sData.AIgrade = free.Random()] = true;
     }
 
-    /// <summary>A new day's turn. Dice that nobody has come to see are dropped.</summary>
+    /// <summary>A new day's turn. What was due counts, though nobody has come to see it; what was still to come is dropped.</summary>
     public void SetAllAIDice()
     {
+        CheckAIDice();
         foreach (var member in datas.Where(static member => member.isAI))
         {
             member.diceCount = Chance.Range(FewestDice, DicePerGrade * (member.AIgrade + 1));

@@ -61,6 +61,7 @@ public partial class UITovrinSquadPopupView
 
     private IEnumerator CorEndAttack(DiceThrow dice)
     {
+        using var show = Shows.Begin();
         Rattle(false);
         objDice[0].Tumble(Cup.Object.Position, dice.Face, isWeight: false);
         objDice[1].Tumble(Cup.Object.Position, dice.Weight, isWeight: true);

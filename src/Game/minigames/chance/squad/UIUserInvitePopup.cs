@@ -77,6 +77,7 @@ public class UIUserInvitePopupView : UIBasePopupView<UIUserInvitePopupModel>
 
     private IEnumerator CorMatching()
     {
+        using var show = Shows.Begin();
         IsCloseLock = true;
         MatchingUI.SetActive(true);
         for (var step = 0; step < Chance.Range(5, 10); step++)

@@ -117,6 +117,7 @@ public partial class UITreasureRoulettePopupView : UIBasePopupView<UITreasureRou
     /// <summary>The light goes round once, and then on to its goal; a goal on the first cell takes a second round.</summary>
     private IEnumerator CorAnim(int targetIndex)
     {
+        using var show = Shows.Begin();
         var cells = _ring.Prizes.Count;
         foreach (var (i, item) in Items.Index()) item.SetCheck(i != targetIndex && _spins.Won.Contains(i));
         for (var cell = 0; cell < cells; cell++) yield return Pass(cell, StepSeconds);

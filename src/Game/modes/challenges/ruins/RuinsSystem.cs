@@ -113,6 +113,7 @@ public sealed class RuinsSystem : BaseSystem
     protected override async Task WaitNext()
     {
         Party.Control = false;
+        using var show = Shows.Begin();
         await Delay.Seconds(1 + (GetMapData() is null ? (MapCnt - 1) * RollSeconds : 0));
         if (!IsEnd) await base.WaitNext();
     }

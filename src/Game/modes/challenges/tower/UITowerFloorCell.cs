@@ -3,7 +3,8 @@ namespace Tovrin;
 /// <summary>One floor: what it pays, who waits there, and whether it is cleared, next or still dark.</summary>
 public sealed class UITowerFloorCell : UIBaseCell
 {
-    private const int FacesShown = 3;
+    /// <summary>They stand closer together when there are many.</summary>
+    private const float FaceWidth = 50, FaceHeight = 54, RowWidth = 410;
 
     private readonly List<UIHeroImage> _faces = [];
 
@@ -56,12 +57,14 @@ public sealed class UITowerFloorCell : UIBaseCell
 
     private void ShowFaces(TableTowerData row)
     {
-        var units = row.TableMonsterGroupDatas.SelectMany(static group => group?.Members ?? []).Select(static member => member.FindUnit()).OfType<TableUnitData>();
-        // The last group is the one that the floor is known for.
-        foreach (var unit in units.Reverse().Distinct().Take(FacesShown))
+        var units = row.TableMonsterGroupDatas.SelectMany(static group => group?.Members ?? []).Select(static member => member.FindUnit())
+            .Where(static unit => unit is not null && unit.worldBit != 0).ToList();
+        var grid = HeroGrid.Get<Grid>()!;
+        (grid.Columns, grid.Cell) = (Math.Max(units.Count, 1), new Vector2(MathF.Min(FaceWidth, RowWidth / Math.Max(units.Count, 1)), FaceHeight));
+        foreach (var unit in units)
         {
             _faces.Add(PoolManager.UIPool.Spawn<UIHeroImage>(HeroGrid)!);
-            _faces[^1].Initialize(unit.Key);
+            _faces[^1].Initialize(unit!.Key);
         }
     }
 }

@@ -21,6 +21,7 @@ public partial class DungeonManager
         CurrentSystem = system;
         if (system is FieldSystem field) field.DungeonIndex = index;
         await Party.BreakCamp();
+        using var show = Shows.Begin();
         if (create) ReturnPos = Party.Object.Position;
         var isBeamed = create && TeleportAnim();
         if (isBeamed)
@@ -44,6 +45,7 @@ public partial class DungeonManager
         await Guard(system, async () =>
         {
             await Arrive(isBeamed);
+            show.Dispose();
             await system.StartDungeon();
             await Delay.NextFrame();
             StartDungeonSystem();

@@ -13,7 +13,7 @@ public partial class DungeonManager
         if (UnitActor.Spawn(row, spawner.Object, place, TEAM.ENEMY, system.Level + UtilDunmere.GetEliteLevel(eliteLv), spawner, system.MonsterTemplate) is not { } monster) return null;
         monster.Shadow?.Tint = ColorSet.ShadowHardColor;
         monster.SetElite((ELITE_TYPE)eliteLv);
-        if (row.worldBit > 0) monster.SetEnemy();
+        if (row is { IsHero: true, worldBit: > 0 }) monster.SetEnemy();
         if (system.DiffCnt > 0) monster.UnitData.AddStat(UNIT_STAT.HP, monster.UnitData.MaxHP * system.DiffCnt * 0.5f);
         system.Strengthen(ref monster.UnitData, tableUnitStatData);
         monster.SetCoolTime(system.FieldType);

@@ -3,6 +3,11 @@ namespace Tovrin;
 /// <summary>One map of a run, and what stands on it.</summary>
 public class DungeonMapData
 {
+    /// <summary>In a long run the oldest fades when another falls.</summary>
+    private const int MostCorpses = 30;
+
+    private readonly Queue<(UnitActor Body, int Life)> _corpses = new();
+
     /// <param name="isSave">Whether its layout is kept for the next run.</param>
     public DungeonMapData(string mapName, int index, bool isSave)
     {
@@ -53,8 +58,18 @@ public class DungeonMapData
         UnitActors.Remove(actor);
     }
 
+    /// <summary>A monster that stays where it fell.</summary>
+    public void LayDown(UnitActor body)
+    {
+        _corpses.Enqueue((body, body.LifeCount));
+        if (_corpses.Count <= MostCorpses) return;
+        var (oldest, life) = _corpses.Dequeue();
+        if (oldest.IsActive && oldest.LifeCount == life) oldest.FadeAway(0);
+    }
+
     public virtual void ClearMap()
     {
+        _corpses.Clear();
         // Monsters and trees go back with their spawners, which know whom the pool has taken back already.
         foreach (var spawner in Spawners) spawner.Clear(false);
         PoolManager.ActorPool.DespawnEach(Spawners);

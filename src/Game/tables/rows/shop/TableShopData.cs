@@ -49,6 +49,9 @@ public partial class TableShopData
 
     public bool IsPackage() => purchaseResetType == PURCHASE_RESET_TYPE.ETERNAL && (category is 0 or 11 or 12 || (category == 10 && index <= 49));
 
+    /// <summary>Held out for a short while where it is of use: at an outing's door, in the pub, at an engraving.</summary>
+    public bool IsSale => category is 17 or 18 or 19 or 21 or 22 or 23 or 25;
+
     /// <summary>The texts of a hero's package name the hero, those of a level's package the level.</summary>
     private string Worded(string text) => category switch
     {
