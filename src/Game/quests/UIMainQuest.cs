@@ -26,7 +26,7 @@ public partial class UIMainQuest : UIBase
     private Routine? _guideHand;
     private (RESOURCE_TYPE Type, int Amount) _reward;
 
-    private static QuestData? Quest => UserDataManager.UserQuest.CurrentQuest;
+    private static QuestData? Quest => UserDataManager.IsLoaded ? UserDataManager.UserQuest.CurrentQuest : null;
 
     private static bool IsPlayerBusy => UserDataManager.UserTutorial.IsPlaying() || UIManager.Instance.IsBlocked || UIBtnAnimPopupState.IsShown;
 
