@@ -108,7 +108,6 @@ public sealed class UIManagerTests : ShellTest
         var cover = Part(Screen.CurPopup!.OwnerView!, "CanvasGroup").Get<GroupTint>()!;
         Frame.Run(0.5);
         UIStateManager.Send(EventMessageKeys.EndSoftMask);
-        Hand.Tap(Key.Escape);
         Frame.Run(2.2);
         Assert.Equal(1, cover.Tint.A);
         Frame.Run(0.3);

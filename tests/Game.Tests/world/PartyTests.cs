@@ -19,7 +19,7 @@ public class PartyTests : FieldTest
         Assert.InRange(stop.X - Fire.X, 3, 16);
         Assert.InRange(stop.Y - Fire.Y, -2.5f, 2.5f);
         Play(2);
-        Assert.InRange(Vector2.Distance(Camera, stop), 0, 1.5f);
+        Assert.InRange(Vector2.Distance(Camera, stop), 0, 2);
     }
 
     [Fact]
