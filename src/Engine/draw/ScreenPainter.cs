@@ -37,6 +37,23 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
         set => _pages.Waits = value;
     }
 
+    /// <summary>
+    /// A program that begins with a title says so before its first picture, and takes it back when the title stands. So little memory
+    /// is asked for until there is something to see.
+    /// </summary>
+    public bool ShowsTitleOnly
+    {
+        get => _pages.IsSmall;
+        set
+        {
+            if (_pages.IsSmall == value) return;
+            _pages.IsSmall = value;
+            _formerLetters = _letters?.Version ?? 0;
+            _letters?.Dispose();
+            _letters = null;
+        }
+    }
+
     /// <summary>Nothing was left out of the last picture for want of its page.</summary>
     public bool IsWhole => _pages.IsWhole;
 
