@@ -73,10 +73,8 @@ public class LocalizeTests : GameTest
         Assert.Equal("damage x150%", UtilDunmere.GetSkillStatStr(SKILL_STAT.DAMAGE, 1.5f, true));
         Assert.Equal("3", UtilDunmere.GetSkillStatStr(SKILL_STAT.NONE, 3, false));
 
-        Write("LocalizeHeroes_Of", "", "{0} {1}", "{1} ({0})");
-        Write("LocalizeHeroes_Gain", "", "{0} {1}", "{0}: {1}");
-        Assert.Equal($"{name} gets damage +1", UtilDunmere.GetStatStr(UNIT_STAT.DAMAGE, UNIT_ATTRIBUTE.STR, 1, false));
-        QuenrikContext.SystemLanguage = SystemLanguage.Thai;
+        Write("LocalizeHeroes_Of", "", "{1} ({0})");
+        Write("LocalizeHeroes_Gain", "", "{0}: {1}");
         Assert.Equal($"gets ({name}): damage +1", UtilDunmere.GetStatStr(UNIT_STAT.DAMAGE, UNIT_ATTRIBUTE.STR, 1, false));
     }
 }

@@ -52,6 +52,21 @@ public sealed class CheckerTests : IDisposable
     }
 
     [Fact]
+    public void A_text_that_strays_from_its_glossary_its_marks_or_its_speaker_is_found()
+    {
+        Set("Localize", "LocalizeUITower000004", "ko", "높은 양초");
+        Set("Localize", "LocalizeUIDieTalk000001", "ko", "\"불\" 옆에 있을게요.");
+        Set("Localize", "LocalizeUIDieTalk000002", "jp", "スープ: 残して");
+        Set("Dialog", "Dialog000003", "curSpeaker", "Unit000003");
+        Set("InstantQuest", "InstantQuest000004", "desc", "LocalizeBoardGoal_BOSS");
+        Set("InstantQuest", "InstantQuest000004", "questValue", "1");
+
+        var problems = Problems();
+        foreach (var told in new[] { "UITower000004, column ko: \"Tall Candle\"", "DieTalk000001, column ko: has straight", "DieTalk000002, column jp: its colon", "Story_Line000003, column ko: Unit000003", "is not worded for one" })
+            Assert.Contains(problems, problem => problem.Contains(told));
+    }
+
+    [Fact]
     public void A_step_that_would_hold_a_chapter_up_for_ever_is_found()
     {
         (string Key, string Column, string Value, string Told)[] faults =

@@ -10,11 +10,12 @@ public static class Checks
         var sheets = TableSet.All(content).SelectMany(set => set.Read(problems)).ToList();
         if (problems.Count > 0) return problems;
         var (book, built) = (new Book(sheets), new BuiltContent(index));
+        var translations = Translation.All(content);
         var links = new Links(book, Path.Combine(content, "links.tsv"), built);
         var rates = new Rates(book, Path.Combine(content, "rates.tsv"));
         return
         [
-            .. TextRules.Check(sheets, Translation.All(content), built),
+            .. TextRules.Check(sheets, translations, built), .. new StyleRules(book, Translation.FolderIn(content), translations).Check(),
             .. links.Check(), .. ParallelLists.Check(book), .. new SingleSheetRules(book, built).Check(),
             .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source, Path.Combine(content, "Prefab")),
             .. CheckExamples(TableSet.Examples(source), built),

@@ -5,8 +5,8 @@ namespace Tovrin.TableTool;
 /// <summary>Keys that code and prefabs write out must exist: the game has nothing to put in the place of a missing constant or text.</summary>
 public static partial class LiteralKeys
 {
-    /// <summary>It looks like an item, but is only the mark of a cell that a lesson points at.</summary>
-    private const string FocusMark = "Item10400000";
+    /// <summary>They look like items, but are only the marks of cells that a lesson points at.</summary>
+    private const string FocusMarks = "Item104000";
 
     public static IEnumerable<Problem> Check(IReadOnlyList<Sheet> sheets, params string[] folders)
     {
@@ -17,7 +17,7 @@ public static partial class LiteralKeys
             var lines = File.ReadAllLines(file);
             for (var i = 0; i < lines.Length; i++)
                 foreach (var key in Literal().Matches(lines[i]).Select(static match => match.Groups[1].Value))
-                    if (!keys.Contains(key) && key != FocusMark) yield return new Problem(file, i + 1, "", key, "", "no sheet has this key");
+                    if (!keys.Contains(key) && !key.StartsWith(FocusMarks, StringComparison.Ordinal)) yield return new Problem(file, i + 1, "", key, "", "no sheet has this key");
         }
     }
 

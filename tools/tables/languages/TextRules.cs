@@ -24,10 +24,7 @@ public static partial class TextRules
                 {
                     var fault = MarksOf(text) != MarksOf(english) ? $"its placeholders and tags are \"{MarksOf(text)}\", the English ones \"{MarksOf(english)}\""
                         : string.Concat(text.EnumerateRunes().Where(IsMissing).Distinct()) is { Length: > 0 } letters ? $"no font has \"{letters}\"" : null;
-                    if (fault is null) continue;
-                    yield return translations.FirstOrDefault(translation => translation.Column == column) is { } file && file.LineOf(row.Key) is { } line
-                        ? new Problem(file.File, line.Number, sheet.Name, row.Key, column, fault)
-                        : sheet.At(row, column, fault);
+                    if (fault is not null) yield return Translation.At(translations, sheet, row, column, fault);
                 }
             }
     }

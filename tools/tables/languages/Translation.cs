@@ -26,6 +26,12 @@ public sealed class Translation
     public static List<Translation> All(string content) =>
         Directory.Exists(FolderIn(content)) ? [.. Directory.GetDirectories(FolderIn(content)).Order(StringComparer.Ordinal).Select(static folder => new Translation(folder))] : [];
 
+    /// <summary>A fault in a text, at the line of the file that it comes from.</summary>
+    public static Problem At(IEnumerable<Translation> translations, Sheet sheet, SheetRow row, string column, string fault) =>
+        translations.FirstOrDefault(translation => translation.Column == column) is { } file && file.LineOf(row.Key) is { } line
+            ? new Problem(file.File, line.Number, sheet.Name, row.Key, column, fault)
+            : sheet.At(row, column, fault);
+
     public Line? LineOf(string key) => _lines.GetValueOrDefault(key);
 
     /// <summary>Null while there is none, or it translates an English text that no longer stands.</summary>

@@ -111,6 +111,7 @@ public abstract partial class Chore
         var (top, topSince, last) = (Eyes.Popup, Clock.RealTime, Clock.RealTime + seconds + 120);
         for (var end = Clock.RealTime + seconds; !holds() || MachinePlayer.IsInLesson;)
         {
+            if (MachinePlayer.IsBored) await _player.TapAnywhere();
             if (Eyes.Popup != top) (top, topSince) = (Eyes.Popup, Clock.RealTime);
             var isInTheWay = MachinePlayer.IsInLesson || MachinePlayer.IsInChapter || (top is not null && !_own.Contains(top) && !IsPassing(top));
             if (Clock.RealTime > (isInTheWay ? last : end)) return false;

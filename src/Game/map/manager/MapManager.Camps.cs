@@ -21,23 +21,19 @@ public partial class MapManager
         _ => UserDataManager.UserMainWorldBuilding.IsBuild(BuildingKeys.Hearth) ? BuildingKeys.Hearth : BuildingKeys.FirstFire,
     };
 
-    /// <summary>Where the leader may come to stand when the party gathers.</summary>
-    private static readonly Vector2[] AroundTheAnchor = [Vector2.Zero, new(1.3f, 0), new(-1.3f, 0), new(0, -1.3f), new(0, 1.3f)];
-
     /// <summary>The place of the world's default camp.</summary>
     public Vector2 GetInitPosition() => FindCamp(GetDefaultBonfire(UserDataManager.GetCurWorldType()))?.Object.Position ?? Vector2.Zero;
 
     /// <summary>Beside the return camp, never twice on quite the same spot.</summary>
     public Vector2 GetStartPosition(bool bonfire) => (IsWorld || bonfire) && (ReturnBonfireActor ?? BonfireActor) is { } camp
-        ? InFrontOf(camp) + new Vector2(Chance.Range(-0.1f, 0.1f))
+        ? InFrontOf(camp.Object.Position) + new Vector2(Chance.Range(-0.1f, 0.1f))
         : Vector2.Zero;
 
-    /// <summary>A hearth is taller than a hero. The light of a small fire doesn't reach so far, and the camp is lit only while the leader stands in it.</summary>
-    private Vector2 InFrontOf(BonfireActor camp)
+    /// <summary>A hearth is taller than a hero.</summary>
+    private static Vector2 InFrontOf(Vector2 fire)
     {
-        var place = camp.Object.Position + new Vector2(1, -1.6f);
-        place = Ways.GridAt(place)?.NearestFree(place) ?? place;
-        return AroundTheAnchor.All(side => camp.Covers(WorldMap.GetCell(place + side))) ? place : camp.Object.Position + Vector2.UnitX;
+        var place = fire + new Vector2(0.9f, -1.1f);
+        return Ways.GridAt(place)?.NearestFree(place) ?? place;
     }
 
     public bool IsActiveBonfire() => BonfireActor?.Activate == true;
