@@ -59,10 +59,14 @@ public static class HostApplication
     private static async Task SaveEverywhere()
     {
         var server = UserDataAPIManager.Instance;
-        await AtMost(Delay.Until(() => !server.IsBusy));
-        if (!UserDataManager.Instance.HasPlayBegun) return;
-        UserDataManager.Instance.SaveBeforeLeaving();
-        await AtMost(server.TryAutoSaveServerDataAsync());
+        // What was pressed just before the end may ask for its save only now: a second round takes it along.
+        for (var round = 0; round == 0 || (round == 1 && server.IsBusy); round++)
+        {
+            await AtMost(Delay.Until(() => !server.IsBusy));
+            if (!UserDataManager.Instance.HasPlayBegun) return;
+            UserDataManager.Instance.SaveBeforeLeaving();
+            await AtMost(server.TryAutoSaveServerDataAsync());
+        }
     }
 
     private static Task AtMost(Task work) => Task.WhenAny(work, Delay.RealSeconds(LongestWait)).Unwrap();

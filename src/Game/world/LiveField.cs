@@ -3,6 +3,15 @@ namespace Tovrin;
 /// <summary>The field as far as it stands. Saved data is loaded and changed before there is a map or a party, too.</summary>
 public static class LiveField
 {
+    private static readonly Held<bool> Halted = new(() => false);
+
+    /// <summary>For trials: what the field brings by itself would hide what they compare.</summary>
+    internal static bool IsHalted
+    {
+        get => Halted.Value;
+        set => Halted.Value = value;
+    }
+
     public static MapManager? Map => MapManager.IsValid() ? MapManager.Instance : null;
 
     public static UnitManager? Units => UnitManager.IsValid() ? UnitManager.Instance : null;
@@ -14,7 +23,7 @@ public static class LiveField
     /// poses, building shows, the camera and windows go on, since lessons wait for them.
     /// </summary>
     public static bool IsStill =>
-        UserDataManager.IsLoaded && (UserDataManager.UserTutorial.IsPlaying() || UserDataManager.Instance.Block_SAVE) && !UserDataManager.User.IsPrologue();
+        IsHalted || (UserDataManager.IsLoaded && (UserDataManager.UserTutorial.IsPlaying() || UserDataManager.Instance.Block_SAVE) && !UserDataManager.User.IsPrologue());
 
     /// <summary>Without a map the player counts as being in the world.</summary>
     public static FIELD_TYPE Kind => UserDataManager.CurrentField;

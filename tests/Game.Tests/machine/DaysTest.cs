@@ -133,7 +133,7 @@ public abstract class DaysTest : PlayTest
         Launched?.Invoke();
     }
 
-    private void Close()
+    protected void Close()
     {
         HostApplication.Quit();
         Until(static () => HostApplication.IsQuitting, "the game has ended");

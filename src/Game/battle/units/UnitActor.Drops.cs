@@ -21,7 +21,7 @@ public partial class UnitActor
         for (var i = 0; i < cnt; i++)
         {
             if (i > 0) yield return Wait.Seconds(delay);
-            Routine.Start(loot.CorDropItem(existDrop: i > 0));
+            Spill.Start(loot.CorDropItem(existDrop: i > 0));
         }
     }
 

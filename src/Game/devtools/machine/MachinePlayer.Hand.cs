@@ -13,15 +13,22 @@ public sealed partial class MachinePlayer
     /// <summary>The hero whom it is going back for.</summary>
     private UnitActor? _straggler;
 
+    /// <summary>Buttons that it has pressed.</summary>
+    internal int Presses { get; private set; }
+
     /// <returns>Whether there was such a button.</returns>
     internal async Task<bool> Press(Button? button)
     {
         if (button is null) return false;
         Retrace(button.Name);
         await LetGo();
+        Presses++;
         await Finish(_hand.Click(button.Object));
         return true;
     }
+
+    /// <summary>Something is being shown that a press would end: nobody watches that a hundred times.</summary>
+    internal static bool IsBored => Shows.IsOn && !Shows.IsHurried && !IsInLesson;
 
     /// <summary>Where nothing is that it could press by mistake.</summary>
     internal async Task TapAnywhere()

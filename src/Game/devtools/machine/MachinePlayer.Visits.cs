@@ -19,6 +19,9 @@ public sealed partial class MachinePlayer
 
     internal Hand Hand => _hand;
 
+    /// <summary>What <see cref="DoNext"/> has chosen.</summary>
+    internal string? Choice { get; private set; }
+
     internal static bool IsInLesson => UserDataManager.IsLoaded && UserDataManager.UserTutorial.IsPlaying();
 
     /// <summary>A lesson leads into the first one, whatever he was about to do.</summary>
@@ -37,6 +40,28 @@ public sealed partial class MachinePlayer
     /// <summary>Does one chore as soon as it is due, and no other.</summary>
     public static MachinePlayer Do<TChore>(Action<string> tell) where TChore : Chore =>
         Begin(tell, new Diary(), static player => player.Opening(), static player => player.Once(player._chores.Single(static chore => chore.GetType() == typeof(TChore))));
+
+    /// <summary>Does the first chore of the wanted ones that is due, and no other. Where there is none, it plays freely and has no end.</summary>
+    internal static MachinePlayer DoNext(Diary diary, Action<string> tell, Predicate<Chore> isWanted) =>
+        Begin(tell, diary, static player => player.Opening(), player => player.Next(isWanted));
+
+    private IEnumerable<Goal> Next(Predicate<Chore> isWanted)
+    {
+        yield return new Goal("being free", static () => IsFree, () => PlayOn(followsQuests: false), 300);
+        if (_chores.Find(chore => isWanted(chore) && chore.IsDue) is not { } chore)
+        {
+            Choice = "free play";
+            yield return new Goal(Choice, static () => false, Roam, double.PositiveInfinity);
+            yield break;
+        }
+        Choice = chore.Name;
+        var isOver = false;
+        yield return new Goal(Choice, () => isOver, async () =>
+        {
+            await Run(chore);
+            isOver = true;
+        });
+    }
 
     private IEnumerable<Goal> Once(Chore chore)
     {

@@ -37,7 +37,7 @@ public sealed partial class ResourceBuildingActor
         if (Activate) yield return Wait.Until(() => Vector2.DistanceSquared(camera.Object.Position, Object.Position) <= camera.GetResourceDist());
         while (Activate)
         {
-            ActionBuilding();
+            if (!LiveField.IsStill) ActionBuilding();
             yield return Wait.Seconds(CollectSeconds);
         }
     }

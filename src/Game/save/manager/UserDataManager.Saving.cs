@@ -166,11 +166,19 @@ public sealed partial class UserDataManager : IUserDataManager
     }
 
     /// <summary>Makes the text that the next write takes.</summary>
-    public void UpdateJObject() => _json = JsonSerializer.SerializeToUtf8Bytes(UserData, SaveJson.ForFile);
+    public void UpdateJObject()
+    {
+        _json = JsonSerializer.SerializeToUtf8Bytes(UserData, SaveJson.ForFile);
+        SaveWitness.Saved();
+    }
 
     public JsonElement ToJObject() => UserData.ToJObject();
 
-    public byte[] ToJsonText() => JsonSerializer.SerializeToUtf8Bytes(UserData, SaveJson.Lean);
+    public byte[] ToJsonText()
+    {
+        SaveWitness.Saved();
+        return JsonSerializer.SerializeToUtf8Bytes(UserData, SaveJson.Lean);
+    }
 
     public bool IsPlayingTutorial() => UserTutorial?.IsPlaying() == true;
 

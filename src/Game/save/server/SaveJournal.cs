@@ -16,6 +16,7 @@ public sealed class SaveJournal
     /// <param name="adjust">Changes the good by so much: never below 0, above a maximum if need be, without prompt or toast.</param>
     public static void Note(object good, long change, Action<long> adjust)
     {
+        SaveWitness.Changed(good, change);
         if (Open.Value?._goods is { } goods) goods[good] = (goods.GetValueOrDefault(good).Change + change, adjust);
     }
 

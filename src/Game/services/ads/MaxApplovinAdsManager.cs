@@ -53,8 +53,7 @@ public sealed class MaxApplovinAdsManager : Singleton<MaxApplovinAdsManager>
             (success, shown) =>
             {
                 useTicket = true;
-                UserDataManager.UserInventory.UseInventoryItem(Ticket, 0, 1, RSN_KEY.AD_REWARD_TICKET);
-                finish(success, shown);
+                ServerSave.PayWith(static () => UserDataManager.UserInventory.UseInventoryItem(Ticket, 0, 1, RSN_KEY.AD_REWARD_TICKET), () => finish(success, shown));
             },
             Watch));
 

@@ -136,6 +136,8 @@ public sealed partial class IAPManager
         {
             await Delay.Until(() => (_mayHaveOpenOrders || account != APIManager.Instance.UserID) && IsReadyForOrders);
             account = APIManager.Instance.UserID;
+            await Module.AskForOrdersAsync();
+            if (account != APIManager.Instance.UserID || !IsReadyForOrders) continue;
             var order = Module.OpenOrders.FirstOrDefault(Take);
             _mayHaveOpenOrders = order is not null;
             if (order is not null) ProcessValidateAsync(order).Forget();

@@ -6,6 +6,9 @@ public abstract class Inapp_Module
     private Dictionary<string, StoreProduct>? _products;
     private bool _isConnecting;
 
+    /// <summary>For whom the store was last asked.</summary>
+    private string? _account;
+
     protected Inapp_Module(IStoreService store)
     {
         Store = store;
@@ -22,6 +25,21 @@ public abstract class Inapp_Module
     public void Initialize()
     {
         if (!IsInitialized() && !_isConnecting) ConnectAsync().Forget();
+    }
+
+    /// <summary>Another player may have signed in since the store was asked for open orders.</summary>
+    internal async Task AskForOrdersAsync()
+    {
+        if (_account == APIManager.Instance.UserID) return;
+        _account = APIManager.Instance.UserID;
+        try
+        {
+            await Store.ConnectAsync();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Warning($"The store can't be asked for open orders: {error.Message}");
+        }
     }
 
     public bool IsInitialized() => _products is not null;
@@ -62,6 +80,7 @@ public abstract class Inapp_Module
         _isConnecting = true;
         try
         {
+            _account = APIManager.Instance.IsSignedIn ? APIManager.Instance.UserID : null;
             await Store.ConnectAsync();
             var rows = TableAccess.RowsOf(TableAccess.GetTableInAppDictionary()).Where(static row => row.id.Length > 0);
             var products = await Store.FetchProductsAsync([.. rows.Select(static row => (row.id, row.ProductType))]);

@@ -11,24 +11,29 @@ public sealed class FishingCatch(EventData record, IReadOnlyList<KeyValuePair<st
 
     public bool IsTaken { get; private set; }
 
+    public bool HasBonus { get; private set; }
+
     /// <summary>What a coupon adds.</summary>
     public static int BonusOf(int value) => (int)Math.Ceiling(value * 0.5);
 
-    /// <summary>It stands whatever the server says: a later save carries it. After the event's end there is nothing.</summary>
+    /// <summary>Pays the catch once, and the coupon's bonus once, then or later. It stands whatever the server says. After the event's end there is nothing.</summary>
     public void Take(bool withCoupon)
     {
-        if (IsTaken) return;
-        IsTaken = true;
         if (!record.IsRunning()) return;
-        withCoupon = withCoupon && UserDataManager.UserInventory.UseInventoryItem(Logic_Fishing.fishingCouponItem, 0, 1, RSN_KEY.FISHING_EVENT);
-        record.AddPassExp(WithBonus(Exp));
-        foreach (var (key, entry) in kinds) record.collect?.AddCollectionData(key, entry, false);
-        if (Points > 0) Logic_Event.AddSeasonEventItem(Logic_Fishing.upgradeItem, WithBonus(Points), RSN_KEY.FISHING_EVENT, record.GetLogEventIndex());
+        var isFirst = !IsTaken;
+        var addsBonus = withCoupon && !HasBonus && UserDataManager.UserInventory.UseInventoryItem(Logic_Fishing.fishingCouponItem, 0, 1, RSN_KEY.FISHING_EVENT);
+        if (!isFirst && !addsBonus) return;
+        (IsTaken, HasBonus) = (true, HasBonus || addsBonus);
+
+        record.AddPassExp(Due(Exp));
+        if (isFirst)
+            foreach (var (key, entry) in kinds) record.collect?.AddCollectionData(key, entry, false);
+        if (Points > 0) Logic_Event.AddSeasonEventItem(Logic_Fishing.upgradeItem, Due(Points), RSN_KEY.FISHING_EVENT, record.GetLogEventIndex());
         if (record.passData is { accExp: > 0 } pass) record.PostScore(pass.accExp);
         UserDataManager.Instance.OnSaveData(UserDataType.INVENTORY | UserDataType.EVENT);
         ServerSave.Upload(Logic_Fishing.Trigger).Forget();
 
-        int WithBonus(int value) => value + (withCoupon ? BonusOf(value) : 0);
+        int Due(int value) => (isFirst ? value : 0) + (addsBonus ? BonusOf(value) : 0);
     }
 
     private int Sum(Func<TableFishData, int> worth) => kinds.Sum(kind => worth(TableAccess.GetTableFishData(kind.Key)!) * kind.Value.cnt * ratio);

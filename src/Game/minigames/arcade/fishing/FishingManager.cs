@@ -16,6 +16,9 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
     private SceneObject trMove = null!;
     private FishingUIManager? _hud;
     private EventData eData = null!;
+
+    /// <summary>What this run has brought up, once it is over.</summary>
+    private FishingCatch? _haul;
     private Vector2 _cameraHome;
 
     public FishingHook hook { get; set; } = null!;
@@ -67,7 +70,7 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
     public void Init(int category, EventData eventData, int rate)
     {
         SoundManager.OnStopBGM();
-        (eData, Data, Stock) = (eventData, new FishingData(eventData, category, rate), new FishStock(category));
+        (eData, Data, Stock, _haul) = (eventData, new FishingData(eventData, category, rate), new FishStock(category), null);
         (trMove.LocalPosition, mainCam.Object.LocalPosition) = (Vector2.Zero, _cameraHome);
         Hud.Object.SetActive(true);
         SetState(IDLE);
@@ -198,6 +201,7 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
 
     private IEnumerator Surface()
     {
+        TakeCatch();
         Tween.StopAll(hook.Object);
         Tween.Move(hook.Object, new Vector2(3.3f, 0), 0.6f);
         Tween.Move(trMove, Vector2.Zero, 0.6f);
@@ -208,6 +212,14 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
         foreach (var fish in trHolder.GetAllBelow<Fish>()) fish.Burst(Object.Position + new Vector2(Chance.Range(-5f, 5f), Chance.Range(6f, 8f)));
     }
 
+    /// <summary>The catch is the player's as soon as the run is over, whatever becomes of its shows.</summary>
+    private FishingCatch TakeCatch()
+    {
+        _haul ??= new FishingCatch(eData, Data.catchFish, UtilDunmere.ToIntRound(Data.Multiplier));
+        _haul.Take(withCoupon: false);
+        return _haul;
+    }
+
     private Tween MoveCamera(float height, float seconds)
     {
         Tween.StopAll(mainCam.Object);
@@ -216,17 +228,17 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
 
     private IEnumerator Finish()
     {
-        var kinds = Data.catchFish;
+        var haul = TakeCatch();
+        var kinds = haul.Kinds;
         var exp = kinds.Sum(kind => UtilDunmere.ToIntRound(Data.Multiplier * TableAccess.GetTableFishData(kind.Key)!.getExp * kind.Value.cnt));
         LogManager.Send(Report("Log_EVENT_FISHING_END", ParameterValue.END).Add(ParameterKey.ACHIVE_LV, UtilDunmere.ToIntRound(Data.endDepth))
             .Add(ParameterKey.RSN, ParameterValue.WIN).Add(ParameterKey.CNT, exp).Add(ParameterKey.DTL, eData.GetLogEventIndex()));
-        var haul = new FishingCatch(eData, kinds, UtilDunmere.ToIntRound(Data.Multiplier));
         yield return Wait.Seconds(1.5);
         Hud.Object.SetActive(false);
         foreach (var (key, _) in kinds.Where(static kind => kind.Value.isNew))
         {
             mainCam.IsBlurred = true;
-            UIStateManager.Send(EventMessageKeys.OpenFishDiscoverPopup, UIFishDiscoverPopupParam.Create(key, haul));
+            UIStateManager.Send(EventMessageKeys.OpenFishDiscoverPopup, UIFishDiscoverPopupParam.Create(key));
             yield return Wait.While(static () => OpenPopups.Any(EventMessageKeys.OpenFishDiscoverPopup));
         }
         mainCam.IsBlurred = false;

@@ -5,20 +5,17 @@ public class UIFishDiscoverPopupParam : UIBasePopupParam<UIFishDiscoverPopupPara
 {
     public string key { get; set; } = "";
 
-    /// <summary>The whole catch, whose result comes after this.</summary>
-    public FishingCatch? Catch { get; set; }
-
-    public static UIFishDiscoverPopupParam Create(string key, FishingCatch haul)
+    public static UIFishDiscoverPopupParam Create(string key)
     {
         var param = Create();
-        (param.key, param.Catch) = (key, haul);
+        param.key = key;
         return param;
     }
 
     public override void Initialize()
     {
         base.Initialize();
-        (key, Catch) = ("", null);
+        key = "";
     }
 
     public override void Sample(SampleContent content) => key = content == SampleContent.Longest ? "CoFish116" : "CoFish109";
@@ -48,18 +45,5 @@ public class UIFishDiscoverPopupView : UIBasePopupView<UIFishDiscoverPopupModel>
         SoundManager.OnPlay("SOUND_FISHING_0000");
         foreach (var (i, star) in starts.Index()) star.SetActive(i < fish.fishGrade);
         (txtName.Key, txtDesc.Key, imgFish.Sprite) = (fish.nameKey, fish.descKey, fish.GetSprite());
-    }
-
-    /// <summary>The player goes on to the result, which takes the catch.</summary>
-    public override void OnCloseClick()
-    {
-        Model.Param.Catch = null;
-        base.OnCloseClick();
-    }
-
-    protected override Task BookTable()
-    {
-        Model.Param.Catch?.Take(withCoupon: false);
-        return Task.CompletedTask;
     }
 }

@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>The catch of a run. Every way out takes it.</summary>
+/// <summary>The catch of a run, which the player has already. A coupon adds to it.</summary>
 public class UIPopFishingResultParam : UIBasePopupParam<UIPopFishingResultParam>
 {
     public FishingCatch Catch { get; set; } = new(new(), [], 1);
@@ -57,7 +57,7 @@ public class UIPopFishingResultView : UIBasePopupView<UIPopFishingResultModel>
         else OnClickCancel();
     }
 
-    public void OnClickCancel() => Collect(withCoupon: false);
+    public void OnClickCancel() => CloseSelf();
 
     public void OnClickCoupon()
     {
@@ -66,24 +66,16 @@ public class UIPopFishingResultView : UIBasePopupView<UIPopFishingResultModel>
 
     public void OnCloseCouponPopup() => fishingCouponPopup.Object.SetActive(false);
 
-    public void OnClickConfirm() => Collect(withCoupon: true);
-
-    protected override Task BookTable()
+    public void OnClickConfirm()
     {
-        _catch.Take(withCoupon: false);
-        return Task.CompletedTask;
+        if (!APIManager.IsInternetConnected(true)) return;
+        _catch.Take(withCoupon: true);
+        CloseSelf();
     }
 
     public override void OnExit()
     {
         if (FishingManager.IsValid()) FishingManager.Instance.OpenMainPopup();
         base.OnExit();
-    }
-
-    private void Collect(bool withCoupon)
-    {
-        if (!APIManager.IsInternetConnected(true)) return;
-        _catch.Take(withCoupon);
-        CloseSelf();
     }
 }

@@ -79,6 +79,12 @@ public sealed class LumberjackManager : MonoSingletonWithCreate<LumberjackManage
             () => UIStateManager.Send(EventMessageKeys.OpenLumberjackPopup, UILumberjackPopupParam.Create(record.eventKey!, record))).Forget();
     }
 
+    /// <summary>The game is taken away after the last blow: a best score counts all the same.</summary>
+    internal void Book()
+    {
+        if (_field is not null && IsInfinity && Run.IsOver && Run.Score > _bestScore && _eventData.IsRunning()) _eventData.PostScore(_bestScore = Run.Score);
+    }
+
     protected override void OnStep()
     {
         if (_field is null) return;
@@ -131,7 +137,7 @@ public sealed class LumberjackManager : MonoSingletonWithCreate<LumberjackManage
     private IEnumerator CorEnd()
     {
         if (IsInfinity && !APIManager.IsInternetConnected(true)) yield return CorWait();
-        if (IsInfinity && Run.Score > _bestScore && _eventData.IsRunning()) _eventData.PostScore(_bestScore = Run.Score);
+        Book();
         var isPaid = false;
         while (Run.IsCleared && !isPaid && _eventData.IsRunning())
         {

@@ -36,6 +36,12 @@ public class UILumberjackGameView : ArcadeGameView<UILumberjackGameModel>
 
     protected override string OpeningSound => "SOUND_EVENT_RUMBERJACK_0001";
 
+    protected override Task BookTable()
+    {
+        Game.Book();
+        return Task.CompletedTask;
+    }
+
     protected override void Begin()
     {
         var param = Model.Param;

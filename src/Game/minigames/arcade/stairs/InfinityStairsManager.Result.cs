@@ -20,9 +20,25 @@ public sealed partial class InfinityStairsManager
     private Label txtNowScore = null!;
     private bool isWait, isExit;
 
+    /// <summary>From his fall until he is paid.</summary>
+    private bool _isOwed;
+
+    private Task<bool>? _payment;
+
     public void EndGame()
     {
-        if (IsActive && !isExit) StartRoutine(CorEnd());
+        if (IsActive && !isExit && _isOwed) StartRoutine(CorEnd());
+    }
+
+    /// <summary>The game is taken away after his fall: he is paid all the same.</summary>
+    internal async Task Book()
+    {
+        if (!_isOwed) return;
+        _isOwed = false;
+        StopRoutines();
+        if (score > BestScore) _eventData.PostScore(score);
+        var reward = Logic_Infinity.RewardOf(_stairsType, score, _landing);
+        if (reward > 0 && (_payment is null || !await _payment)) await Logic_Infinity.PayReward(_eventData, reward);
     }
 
     public async Task OnClickRestartGame()
@@ -67,12 +83,12 @@ public sealed partial class InfinityStairsManager
         var reward = Logic_Infinity.RewardOf(_stairsType, score, _landing);
         while (reward > 0)
         {
-            var save = Logic_Infinity.PayReward(_eventData, reward);
-            yield return save;
-            if (save.Result) break;
+            yield return _payment = Logic_Infinity.PayReward(_eventData, reward);
+            if (_payment.Result) break;
             Log.Info("Infinity-Stairs Save fail  -  Connect check!!");
             yield return StartWaitConnnect();
         }
+        _isOwed = false;
         if (isBest || reward > 0) yield return Wait.Seconds(ReadingSeconds);
         SetWait(false);
         if (reward > 0) Log.Info("Infinity-Stairs Save!! ");

@@ -131,7 +131,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
     /// <param name="isClick">By a wrong step; otherwise the time is up.</param>
     private IEnumerator GameOver(bool isClick)
     {
-        (Gauge.IsRunning, isGameOver) = (false, true);
+        (Gauge.IsRunning, isGameOver, _isOwed, _payment) = (false, true, true, null);
         player.DeathAnimation();
         yield return Wait.Seconds(0.5);
         player.PlayerdeathMove();
@@ -147,7 +147,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
 
     private void SetResurrection(bool isClick)
     {
-        IsResurrection = false;
+        IsResurrection = _isOwed = false;
         if (isClick)
         {
             Stairs.TakeBack(IsLeft);

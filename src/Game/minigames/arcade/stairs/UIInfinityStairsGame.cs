@@ -45,6 +45,8 @@ public class UIInfinityStairsGameView : ArcadeGameView<UIInfinityStairsGameModel
         if (Game.IsActive) Game.EndEvent();
     }
 
+    protected override Task BookTable() => Game.Book();
+
     protected override void Begin()
     {
         OnRefresh();

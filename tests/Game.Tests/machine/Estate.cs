@@ -1,0 +1,66 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Tovrin.Tests.Machine;
+
+/// <summary>All that a save says the player owns and has reached, each value by its path. Entries of lists go by their keys, since their order may change.</summary>
+internal sealed partial class Estate
+{
+    private static readonly string[] Names = ["key", "Key", "K", "Title"];
+
+    private readonly Dictionary<string, string> _values = [];
+
+    private Estate(JsonElement save) => Read(save, "");
+
+    public static Estate Of(JsonElement save) => new(save);
+
+    public static Estate Now() => new(UserDataManager.Instance.ToJObject());
+
+    /// <summary>What a killed game has left here.</summary>
+    public static Estate InFile(string text) => new(JsonSerializer.Deserialize<UserDatas>(text, SaveJson.ForFile)!.ToJObject());
+
+    /// <returns>Null where both are the same.</returns>
+    public string? Against(Estate other)
+    {
+        var changes = PathsThatDiffer(other).Take(8).Select(path => $"{path[1..]}: {_values.GetValueOrDefault(path, "none")} against {other._values.GetValueOrDefault(path, "none")}").ToList();
+        return changes.Count == 0 ? null : string.Join("; ", changes);
+    }
+
+    /// <summary>Whether it has, wherever it differs from the one, what the other has.</summary>
+    public bool IsFrom(Estate one, Estate other) => !PathsThatDiffer(one).Any(path => _values.GetValueOrDefault(path) != other._values.GetValueOrDefault(path));
+
+    private IEnumerable<string> PathsThatDiffer(Estate other) =>
+        _values.Keys.Union(other._values.Keys).Where(path => _values.GetValueOrDefault(path) != other._values.GetValueOrDefault(path)).Order(StringComparer.Ordinal);
+
+    /// <summary>Clocks and tallies, offers that come and go, and the pub's guests, who change by themselves.</summary>
+    [GeneratedRegex(@"Time\b|\.LT\b|^\.user\.t[A-Z]|\.userShop\.(HE?SP|PubHeroDatas|PubCount|BonusCount|BonusStep|DrawRate)\b|\.hPower$|^\.userOption")]
+    private static partial Regex MayDiffer();
+
+    private void Read(JsonElement value, string path)
+    {
+        if (value.ValueKind == JsonValueKind.Object)
+        {
+            foreach (var field in value.EnumerateObject()) Read(field.Value, $"{path}.{field.Name}");
+        }
+        else if (value.ValueKind == JsonValueKind.Array)
+        {
+            Dictionary<string, int> seen = [];
+            foreach (var entry in value.EnumerateArray())
+            {
+                var name = NameOf(entry);
+                if (IsPassing(entry, name)) continue;
+                var number = seen[name] = seen.GetValueOrDefault(name) + 1;
+                Read(entry, $"{path}[{name}{(number > 1 || name.Length == 0 ? $"#{number}" : "")}]");
+            }
+        }
+        else if (!MayDiffer().IsMatch(path) && $"{value}" is not ("" or "0" or "False")) _values[path] = $"{value}";
+    }
+
+    private static string NameOf(JsonElement entry) =>
+        entry.ValueKind == JsonValueKind.Object && Names.Select(name => entry.TryGetProperty(name, out var key) ? $"{key}" : "").FirstOrDefault(static key => key.Length > 0) is { } name ? name : "";
+
+    /// <summary>Letters that were read, the one that comes each day, and goals that only repeat the party's power.</summary>
+    private static bool IsPassing(JsonElement entry, string name) =>
+        name == "LUCK" || (entry.ValueKind == JsonValueKind.Object && entry.TryGetProperty("Title", out _) && entry.TryGetProperty("Complete", out var isRead) && isRead.ValueKind == JsonValueKind.True)
+        || TableAccess.GetTableGuideQstData(name)?.questType == GUIDE_QUEST.POWER;
+}
