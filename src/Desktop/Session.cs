@@ -72,6 +72,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             var (width, height) = _album is null ? DeviceSettings.WindowSize : ((int)GameView.Width, (int)GameView.Height);
             using var window = new GameWindow("Tovrin Wilds", width, height);
             window.Painter.WaitsForPages = _album is not null;
+            window.Painter.ShowsTitleOnly = !options.IsMachine;
             if (!options.IsMachine) ShowLogo(window, starting ?? Task.CompletedTask);
             ServerAddresses.Game = options.Server ?? starting!.GetAwaiter().GetResult().Address;
             ServerAddresses.IsOwn = options.Server is null;
@@ -131,6 +132,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             if (!isWhole && (isWhole = window.Painter.IsWhole))
             {
                 NoteTime("The title stands");
+                window.Painter.ShowsTitleOnly = false;
                 SoundManager.PlayTheme();
                 HeadStart.AfterTitle();
             }

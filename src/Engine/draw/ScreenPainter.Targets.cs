@@ -113,6 +113,20 @@ public sealed unsafe partial class ScreenPainter
         Rlgl.ClearScreenBuffers();
     }
 
+    /// <summary>Draws widgets into a target of their own, between two pictures.</summary>
+    /// <param name="area">The part of the canvas that it shows.</param>
+    internal RenderTarget Copy(SceneObject widgets, Box area)
+    {
+        var scale = GameView.Scale;
+        var target = new RenderTarget(this, Math.Max(1, (int)(area.Width * scale)), Math.Max(1, (int)(area.Height * scale)));
+        BeginTarget(target);
+        var move = Matrix3x2.CreateTranslation(-area.X, -area.Y) * Matrix3x2.CreateScale(scale);
+        WidgetDrawing.Draw(this, widgets, WidgetShade.None with { Place = move, IsMoved = true });
+        EndTarget();
+        EndPicture();
+        return target;
+    }
+
     public void EndTarget()
     {
         var before = _targets.Pop();

@@ -8,6 +8,7 @@ public sealed unsafe partial class ScreenPainter
     private readonly List<LetterQuad> _letterQuads = [];
     private readonly List<Color> _letterColors = [];
     private LetterPage? _letters;
+    private int _formerLetters;
 
     private LetterPage Letters
     {
@@ -15,7 +16,7 @@ public sealed unsafe partial class ScreenPainter
         {
             if (_letters is not null) return _letters;
             var page = _pages[_pages.LetterPage];
-            _letters = new LetterPage(page.Stack!, page.Layer, ((TextMaker)Texts.Current).Faces);
+            _letters = new LetterPage(page.Stack!, page.Layer, ((TextMaker)Texts.Current).Faces, _formerLetters + 1);
             _letters.DrawDot();
             return _letters;
         }

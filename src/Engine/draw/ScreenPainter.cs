@@ -37,6 +37,23 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
         set => _pages.Waits = value;
     }
 
+    /// <summary>
+    /// A program that begins with a title says so before its first picture, and takes it back when the title stands. So little memory
+    /// is asked for until there is something to see.
+    /// </summary>
+    public bool ShowsTitleOnly
+    {
+        get => _pages.IsSmall;
+        set
+        {
+            if (_pages.IsSmall == value) return;
+            _pages.IsSmall = value;
+            _formerLetters = _letters?.Version ?? 0;
+            _letters?.Dispose();
+            _letters = null;
+        }
+    }
+
     /// <summary>Nothing was left out of the last picture for want of its page.</summary>
     public bool IsWhole => _pages.IsWhole;
 
@@ -199,6 +216,8 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
 
         ref readonly var page = ref _pages[sprite.Page];
         if (page.Stack is null) return;
+        // A target keeps what is drawn now for later.
+        if (_pages.HasLate && !IsInTarget) tint = Faded(tint, _pages.PartOf(sprite.Page));
         var corner = _quads.Add(page.Stack, look != 0);
         var left = (ushort)((page.X + sprite.X + u) * Corner.PixelParts);
         var top = (ushort)((page.Y + sprite.Y + v) * Corner.PixelParts);
@@ -232,6 +251,10 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
         _lastTint = tint;
         return _lastPacked = packed | (Part(alpha) << 24);
     }
+
+    /// <summary>Colours are multiplied by their alpha, so all four parts fade alike.</summary>
+    private static uint Faded(uint packed, float part) => part >= 1 ? packed
+        : Part((packed & 255) * part) | (Part(((packed >> 8) & 255) * part) << 8) | (Part(((packed >> 16) & 255) * part) << 16) | (Part((packed >> 24) * part) << 24);
 
     private static uint Part(float value) => (uint)(Math.Clamp(value, 0, 255) + .5f);
 

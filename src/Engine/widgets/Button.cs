@@ -2,16 +2,19 @@ using System.Numerics;
 
 namespace Tovrin.Engine;
 
-/// <summary>Can be clicked, and shows it: lighter under the pointer, smaller and darker while pressed, grey when it is off.</summary>
+/// <summary>Can be clicked, and shows it: lighter and a little larger under the pointer, smaller and darker while pressed, grey when it is off.</summary>
 public class Button : Component, ITouchable, IShader
 {
     private static readonly Held<Action<Button>?> Sound = new(() => null);
+
+    private const float HoverGrowth = 0.04f, HoverSeconds = 0.08f, WidestToGrow = 420;
 
     private float _press;
     private float _spring;
     private float _rest = 1;
     private bool _isPressed;
     private bool _isOver;
+    private float _hover;
 
     /// <summary>Plays the sound of every click. <see cref="IsEnabled"/> tells which.</summary>
     public static Action<Button>? Heard
@@ -60,6 +63,7 @@ public class Button : Component, ITouchable, IShader
     /// <summary>Goes down while it is pressed; let go, it swings beyond its size and back.</summary>
     protected internal override void OnStep()
     {
+        _hover = Math.Clamp(_hover + ((_isOver && IsEnabled ? 1 : -1) * Clock.StepSeconds / HoverSeconds), 0, 1);
         if (!_isPressed && _press <= 0) return;
         var feel = ButtonFeel.Current;
         if (!_isPressed) _rest = feel.RestScale;
@@ -68,7 +72,10 @@ public class Button : Component, ITouchable, IShader
     }
 
     /// <summary>How large it is drawn now.</summary>
-    public float Scale => _rest - ((_rest - PressScale) * Depth);
+    public float Scale => (_rest - ((_rest - PressScale) * Depth)) * Swell;
+
+    /// <summary>What is pale already can't get lighter, so it grows. Rows and covers would push against their neighbours.</summary>
+    private float Swell => _hover > 0 && Object.Layout?.Size.X <= WidestToGrow ? 1 + (HoverGrowth * _hover) : 1;
 
     /// <summary>How far it is pressed now; below 0 while it swings beyond its size.</summary>
     private float Depth => _press <= 0 ? 0 : ButtonFeel.Current.PressCurve(_press) * (1 - ButtonFeel.Current.SpringCurve(_spring));
@@ -78,6 +85,7 @@ public class Button : Component, ITouchable, IShader
     protected override void OnSwitchedOff()
     {
         (_press, _spring, _rest, _isPressed, _isOver) = (0, 0, 1, false, false);
+        _hover = 0;
     }
 
     private static readonly SpriteLook Grey = new() { Grey = 1 };
@@ -86,10 +94,10 @@ public class Button : Component, ITouchable, IShader
     {
         if (!IsEnabled && GreysOut) return above with { Look = Grey, HasGreyPlates = true };
         var isGrey = above.HasGreyPlates || IsShort;
-        if (_press <= 0 && _rest == 1) return above with { Look = _isOver && IsEnabled ? Lit : above.Look, HasGreyPlates = isGrey };
+        if (_press <= 0 && _rest == 1 && Swell == 1) return above with { Look = _isOver && IsEnabled ? Lit : above.Look, HasGreyPlates = isGrey };
         var dark = 1 - (0.12f * MathF.Max(0, Depth));
         var move = Matrix3x2.CreateScale(Scale, place.Translation);
-        return new WidgetShade(above.Tint * new Color(dark, dark, dark), above.Look, above.IsMoved ? move * above.Place : move, true) { HasGreyPlates = isGrey };
+        return new WidgetShade(above.Tint * new Color(dark, dark, dark), _isOver && _press <= 0 ? Lit : above.Look, above.IsMoved ? move * above.Place : move, true) { HasGreyPlates = isGrey };
     }
 
     private static readonly SpriteLook Lit = new() { Flash = 0.08f };

@@ -122,7 +122,7 @@ public sealed class GameWindow : IDisposable
             _place?.LookAround();
             var pointer = Pointer.Place;
             var hasFocus = Attention.HasFocus = HasFocus();
-            for (; steps > 0; steps--) Frame.Step(isLast: steps == 1);
+            for (; steps > 0; steps--) Frame.Step(isLast: steps == 1 && Painter.IsWhole);
             if (pointer != Pointer.Place || Pointer.IsAnyInput || Raylib.IsWindowResized())
             {
                 _stirredAt = Clock.RealTime;
@@ -165,12 +165,11 @@ public sealed class GameWindow : IDisposable
     private void DrawScene(Painter painter)
     {
         var camera = WorldCamera.Main is { Draws: true } main ? main : null;
-        if (camera is { IsBlurred: true }) (_blur ??= new WorldBlur(Painter)).Draw(camera);
-        else
-        {
-            _blur?.Forget();
-            camera?.Draw(painter, Matrix3x2.Identity, new Box(0, 0, GameView.Size.X, GameView.Height));
-        }
+        // Where nothing steps, as in a picture of the gallery, there is no way from one to the other.
+        var blur = camera is { IsBlurred: true, Blur: 0 } ? 1 : camera?.Blur ?? 0;
+        if (blur < 1) camera?.Draw(painter, Matrix3x2.Identity, new Box(0, 0, GameView.Size.X, GameView.Height));
+        if (blur > 0) (_blur ??= new WorldBlur(Painter)).Draw(camera!, blur);
+        else _blur?.Forget();
         Canvases.Draw(painter);
     }
 

@@ -26,7 +26,7 @@ public partial class UIMainQuest : UIBase
     private Routine? _guideHand;
     private (RESOURCE_TYPE Type, int Amount) _reward;
 
-    private static QuestData? Quest => UserDataManager.UserQuest.CurrentQuest;
+    private static QuestData? Quest => UserDataManager.IsLoaded ? UserDataManager.UserQuest.CurrentQuest : null;
 
     private static bool IsPlayerBusy => UserDataManager.UserTutorial.IsPlaying() || UIManager.Instance.IsBlocked || UIBtnAnimPopupState.IsShown;
 
@@ -93,7 +93,7 @@ public partial class UIMainQuest : UIBase
     {
         FullObj.SetActive(ResourceSaveData.IsStored(_reward.Type)
             && UserDataManager.User.GetResource(_reward.Type) + _reward.Amount > UserDataManager.User.GetMaxResource(_reward.Type));
-        if (Clock.Frame % StepsBetweenLooks == 0 && Quest?.TableQuestData is { questType: QUEST_TYPE.ETC } row) ShowNext(row);
+        if (Clock.Frame % StepsBetweenLooks == 0 && UserDataManager.IsLoaded && Quest?.TableQuestData is { questType: QUEST_TYPE.ETC } row) ShowNext(row);
     }
 
     /// <summary>After the last quest of the grounds the box goes on with what is in reach.</summary>

@@ -34,6 +34,15 @@ public sealed class UIManagerTests : ShellTest
     }
 
     [Fact]
+    public void News_that_come_twice_stand_once()
+    {
+        foreach (var news in new[] { "The Hearthrug", "The Hearthrug", "The Spout" }) UIManager.ShowNews(news, 0.6f, ToastSkinType.Rhombus);
+        Assert.Equal(["The Hearthrug", "The Spout"], Scene.Roots.SelectMany(static root => root.GetAllBelow<UIToastPopup>(alsoInactive: false)).Select(static toast => toast.Object.GetBelow<Label>()!).Select(static label => label.Text));
+        Frame.Run(5);
+        Assert.False(PoolManager.UIPool.IsSpawned("UIRhombusToastPopup"));
+    }
+
+    [Fact]
     public void The_saving_sign_lingers_only_after_a_success()
     {
         Manager.ShowAsyncLoading();
@@ -99,7 +108,6 @@ public sealed class UIManagerTests : ShellTest
         var cover = Part(Screen.CurPopup!.OwnerView!, "CanvasGroup").Get<GroupTint>()!;
         Frame.Run(0.5);
         UIStateManager.Send(EventMessageKeys.EndSoftMask);
-        Hand.Tap(Key.Escape);
         Frame.Run(2.2);
         Assert.Equal(1, cover.Tint.A);
         Frame.Run(0.3);

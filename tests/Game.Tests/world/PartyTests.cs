@@ -19,7 +19,7 @@ public class PartyTests : FieldTest
         Assert.InRange(stop.X - Fire.X, 3, 16);
         Assert.InRange(stop.Y - Fire.Y, -2.5f, 2.5f);
         Play(2);
-        Assert.InRange(Vector2.Distance(Camera, stop), 0, 1.5f);
+        Assert.InRange(Vector2.Distance(Camera, stop), 0, 2);
     }
 
     [Fact]
@@ -27,6 +27,17 @@ public class PartyTests : FieldTest
     {
         for (var turn = 0f; turn < MathF.Tau; turn += 0.2f)
             Assert.True(Maps.WorldMap.IsOpenGround(Maps.WorldMap.Slide(Fire, new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * 60)));
+    }
+
+    [Theory]
+    [InlineData(4.6f, 1)]
+    [InlineData(7.5f, 2)]
+    public void Long_words_of_two_who_stand_close_are_not_written_over_each_other(float apart, int bubbles)
+    {
+        foreach (var side in new[] { -0.5f, 0.5f })
+            PoolManager.WorldUIPool.Spawn<WorldUISimpleTalk>()!.OnEnter(new SceneObject("Speaker") { Position = Camera + new Vector2(apart * side, 0) }, "Who has moved my chair? I only went to look at the soup.");
+        Play(3.5);
+        Assert.Equal(bubbles, Scene.Roots.SelectMany(static root => root.GetAllBelow<WorldUISimpleTalk>(alsoInactive: false)).Count(static talk => talk.TalkText.Text.StartsWith("Who has", StringComparison.Ordinal)));
     }
 
     [Fact]

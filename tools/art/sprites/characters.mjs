@@ -12,6 +12,9 @@ const models = new Map(
   ]),
 );
 
+/** The party on the title. It breathes on a small page of its own, so that the first picture needn't wait for all that a hero can do. */
+const onTitle = new Set(["Wick", "Crock", "Parcel", "Skep", "Bobbin"].map(name => `Hero_${name}`));
+
 /** A recipe may build on another one: { "like": "GreyLint", "palette": { ... } }. */
 function recipeOf(name) {
   const recipe = recipes[name];
@@ -46,6 +49,8 @@ export async function sprites(kit) {
           svg: `<g transform="translate(200 0) scale(-1 1)">${figure(recipe, pose)}</g>`, // units face left in the field
         }),
       );
+    if (onTitle.has(model))
+      made.push(...made.filter(({ name }) => name.startsWith(`${model}_Idle_`)).map(sprite => ({ ...sprite, name: `Title_${sprite.name}`, company: "title-party" })));
     made.push({ name: recipe.picture("Img"), company: recipe.picture("Img"), box: canvas, anchor, ppu: 2, unit: 1, svg: figure(recipe) });
     made.push({
       name: recipe.picture("Icon"),
@@ -100,6 +105,7 @@ export async function clips(kit) {
     });
     // breathing, with a blink now and then
     if (!recipe.layers) made[0].frames = [0, 1, 2, 2, 1, 0, 0, 1, 2, 2, 1, 0, 0, 1, 2, 2, 1, 3].map(frame("Idle"));
+    if (onTitle.has(model)) made.push({ ...made[0], name: `Title_${made[0].name}`, frames: made[0].frames.map(name => `Title_${name}`) });
     // skills: a raised hand, then the blow
     const attack = made.find(clip => clip.name === `${model}_Attack`);
     if (attack)

@@ -62,6 +62,15 @@ export async function sprites() {
     },
     // It points to the right; the game turns it.
     { name: "steer-arrow", ppu: 103, box: [-36, -40, 76, 80], svg: path("M-24 -30L30 0L-24 30L-10 0Z", cream, 5, 'opacity=".85"') },
+    // Lies under the leader's feet.
+    {
+      name: "leader-mark",
+      ppu: 103,
+      box: [-80, -44, 160, 88],
+      svg:
+        `<ellipse rx="70" ry="34" fill="#FFD970" fill-opacity=".22" stroke="#5A3A22" stroke-opacity=".55" stroke-width="12"/>` +
+        `<ellipse rx="70" ry="34" fill="none" stroke="#FFD970" stroke-width="7"/>`,
+    },
     // Stands on the ground where a story waits.
     {
       name: "story-flag",

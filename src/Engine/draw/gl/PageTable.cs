@@ -21,11 +21,15 @@ internal sealed unsafe class PageTable : IDisposable
     /// <summary>What was drawn within so many pictures is in sight, and stays.</summary>
     private const int InSight = 8;
 
+    /// <summary>What joins a picture late does so softly.</summary>
+    private static readonly TimeSpan FadeTime = TimeSpan.FromMilliseconds(120);
+
     private static readonly TimeSpan UploadTime = TimeSpan.FromMilliseconds(3);
 
     private readonly Gl _gl;
     private readonly IReadOnlyList<SheetPage> _files;
-    private readonly PageStack _shared;
+    private PageStack? _shared;
+    private PageStack? _firstLetters;
     private readonly StackRoom _room = new(Layers - 1);
     private readonly PageReader _reader;
     private readonly Queue<int> _common;
@@ -38,11 +42,15 @@ internal sealed unsafe class PageTable : IDisposable
     private Place[] _places;
 
     private long[] _drawnAt;
+
+    /// <summary>When a page came that had been missed in a picture.</summary>
+    private readonly Dictionary<int, long> _cameLate = [];
     private long _picture = InSight + 1;
     private long _ownBytes;
     private long _missesBefore = -1;
     private int _count;
     private int _coming;
+    private bool _isSmall;
 
     internal readonly record struct Place(PageStack? Stack, byte Layer, int X = 0, int Y = 0);
 
@@ -56,12 +64,25 @@ internal sealed unsafe class PageTable : IDisposable
         _drawnAt = new long[_places.Length];
         LetterPage = files.Count;
         _count = files.Count + 1;
-        _shared = new PageStack(gl, StackRoom.Side, StackRoom.Side, Layers);
-        _places[LetterPage] = new Place(_shared, Layers - 1);
     }
 
     /// <summary>The page that letters are drawn on.</summary>
     public int LetterPage { get; }
+
+    /// <summary>
+    /// Fresh memory is what a start costs. While only a title is shown, its few pages and letters get textures of just their size;
+    /// the room for all others is made behind it.
+    /// </summary>
+    public bool IsSmall
+    {
+        get => _isSmall;
+        set
+        {
+            if (_isSmall == value) return;
+            _isSmall = value;
+            if (!value) MakeRoom();
+        }
+    }
 
     public bool Waits { get; set; } = true;
 
@@ -77,7 +98,11 @@ internal sealed unsafe class PageTable : IDisposable
         get
         {
             _drawnAt[page] = _picture;
-            if (_places[page].Stack is null) Miss(page);
+            if (_places[page].Stack is null)
+            {
+                if (page == LetterPage) _places[page] = FirstLetters();
+                else Miss(page);
+            }
             return ref _places[page];
         }
     }
@@ -85,14 +110,28 @@ internal sealed unsafe class PageTable : IDisposable
     /// <summary>Takes what has been unpacked, for a small part of a frame. The common pages come while no other is wanted.</summary>
     public void BeginPicture()
     {
+        foreach (var (page, came) in _cameLate)
+            if (came == 0 ? _homes[page].Stack is null : Stopwatch.GetElapsedTime(came) >= FadeTime) _cameLate.Remove(page);
         var wasWhole = IsWhole;
         _missesBefore = Misses;
         _picture++;
         var start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start) < UploadTime && _reader.TryTake(out var band, waits: false)) Upload(band);
-        if (Waits) return;
+        if (Waits || _isSmall) return;
         while (wasWhole && _coming < 4 && _common.TryDequeue(out var page)) Expect(page);
         if (_coming > 0) Redraw.Ask();
+    }
+
+    /// <summary>Some pages are still fading in.</summary>
+    public bool HasLate => _cameLate.Count > 0;
+
+    /// <summary>How much of a page's sprites is to be seen yet.</summary>
+    public float PartOf(int page)
+    {
+        if (!_cameLate.TryGetValue(page, out var came) || came == 0) return 1;
+        var part = (float)(Stopwatch.GetElapsedTime(came) / FadeTime);
+        if (part < 1) Redraw.Ask();
+        return MathF.Min(part, 1);
     }
 
     public void Expect(int page)
@@ -100,7 +139,12 @@ internal sealed unsafe class PageTable : IDisposable
         if (page >= _files.Count) return;
         _drawnAt[page] = _picture;
         if (_homes[page].Stack is not null) return;
-        _homes[page] = SharedHome(_files[page]) ?? OwnHome(_files[page]);
+        Fetch(page, SharedHome(_files[page]) ?? OwnHome(_files[page]));
+    }
+
+    private void Fetch(int page, Place home)
+    {
+        _homes[page] = home;
         _coming++;
         _reader.Ask(page);
     }
@@ -131,7 +175,8 @@ internal sealed unsafe class PageTable : IDisposable
         _reader.Dispose();
         foreach (var home in _homes)
             if (home.Stack != _shared) home.Stack?.Dispose();
-        _shared.Dispose();
+        _firstLetters?.Dispose();
+        _shared?.Dispose();
     }
 
     private void Miss(int page)
@@ -141,15 +186,32 @@ internal sealed unsafe class PageTable : IDisposable
         while (Waits && _places[page].Stack is null && _reader.TryTake(out var band, waits: true)) Upload(band);
         if (Waits) return;
         Misses++;
+        _cameLate.TryAdd(page, 0);
         Redraw.Ask();
     }
 
+    private void MakeRoom()
+    {
+        _firstLetters?.Dispose();
+        _firstLetters = null;
+        _places[LetterPage] = default;
+        // What others need as well joins them; until its pixels are there it is drawn from where it lies.
+        for (var page = 0; page < _files.Count; page++)
+            if (_places[page].Stack is not null && !_files[page].IsLate && SharedHome(_files[page]) is { } home) Fetch(page, home);
+    }
+
+    private Place FirstLetters() => _isSmall
+        ? new Place(_firstLetters = new PageStack(_gl, 1024, 512, 1), 0)
+        : new Place(Shared, Layers - 1);
+
+    private PageStack Shared => _shared ??= new PageStack(_gl, StackRoom.Side, StackRoom.Side, Layers);
+
     private Place? SharedHome(SheetPage file)
     {
-        if (file.Bytes > MostShared || Math.Max(file.Width, file.Height) > StackRoom.Side) return null;
+        if (_isSmall || file.Bytes > MostShared || Math.Max(file.Width, file.Height) > StackRoom.Side) return null;
         do
         {
-            if (_room.Take(file.Width, file.Height) is { } spot) return new Place(_shared, (byte)spot.Layer, spot.X, spot.Y);
+            if (_room.Take(file.Width, file.Height) is { } spot) return new Place(Shared, (byte)spot.Layer, spot.X, spot.Y);
         }
         while (ForgetOldest(isShared: true));
         return null;
@@ -168,7 +230,7 @@ internal sealed unsafe class PageTable : IDisposable
     {
         var (oldest, time) = (-1, _picture - InSight);
         for (var page = 0; page < _files.Count; page++)
-            if (_places[page].Stack is { } stack && stack == _shared == isShared && _drawnAt[page] < time) (oldest, time) = (page, _drawnAt[page]);
+            if (_places[page].Stack is { } stack && _homes[page].Stack == stack && stack == _shared == isShared && _drawnAt[page] < time) (oldest, time) = (page, _drawnAt[page]);
         if (oldest < 0) return false;
 
         var (home, file) = (_homes[oldest], _files[oldest]);
@@ -188,7 +250,13 @@ internal sealed unsafe class PageTable : IDisposable
         fixed (byte* pixels = band.Pixels) home.Stack!.Write(home.Layer, home.X, home.Y + band.Top, file.Width, band.Rows, pixels);
         _reader.GiveBack(band);
         if (band.Top + band.Rows < file.Height) return;
+        if (_places[band.Page].Stack is { } former)
+        {
+            former.Dispose();
+            _ownBytes -= file.Bytes;
+        }
         _places[band.Page] = home;
+        if (_cameLate.ContainsKey(band.Page)) _cameLate[band.Page] = Stopwatch.GetTimestamp();
         _coming--;
         if (band.Trouble is not null) Log.Error($"{file.File} cannot be read, so its sprites stay unseen: {band.Trouble}");
     }

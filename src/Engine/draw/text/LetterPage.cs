@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tovrin.Engine;
 
 /// <summary>Draws each glyph once, in white, onto a page beside the sprites, where the texts find them.</summary>
-internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces faces) : IDisposable
+internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces faces, int version) : IDisposable
 {
     /// <summary>Written blank around each glyph: a stretched letter takes in its neighbouring pixels, and the page is never wiped.</summary>
     private const int Rim = 1;
@@ -24,7 +24,8 @@ internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces fa
         public int Used;
     }
 
-    public int Version { get; private set; } = 1;
+    /// <summary>Texts that were prepared for another one look their letters up anew.</summary>
+    public int Version { get; private set; } = version;
 
     /// <summary>A white dot, for underlines.</summary>
     public LetterSpot Dot { get; private set; }

@@ -18,7 +18,8 @@ internal sealed class WorldBlur : IDisposable
         _sizes = [new RenderTarget(painter, 360, 640), new RenderTarget(painter, 180, 320), new RenderTarget(painter, 90, 160)];
     }
 
-    public void Draw(WorldCamera camera)
+    /// <param name="part">Less than 1 leaves some of what is drawn already.</param>
+    public void Draw(WorldCamera camera, float part)
     {
         if (++_age >= PicturesForOne)
         {
@@ -29,7 +30,7 @@ internal sealed class WorldBlur : IDisposable
             for (var i = 1; i < _sizes.Length; i++) Copy(_sizes[i - 1], _sizes[i]);
             for (var i = _sizes.Length - 1; i > 0; i--) Copy(_sizes[i], _sizes[i - 1]);
         }
-        _painter.Stretch(_sizes[0].Sprite, Matrix3x2.Identity, new Box(0, 0, GameView.Width, GameView.Height), Color.White);
+        _painter.Stretch(_sizes[0].Sprite, Matrix3x2.Identity, new Box(0, 0, GameView.Width, GameView.Height), Color.White.Faded(part));
     }
 
     /// <summary>So that the first blurred picture is a fresh one.</summary>

@@ -11,6 +11,8 @@ public sealed class WorldCamera : Component
 {
     private static readonly Held<WorldCamera?> Scene = new(() => null);
 
+    private const float FocusSeconds = 0.08f;
+
     private float _shake;
     private float _shakeSeconds;
     private float _shakeLeft;
@@ -26,6 +28,9 @@ public sealed class WorldCamera : Component
 
     /// <summary>The world out of focus, behind popups.</summary>
     public bool IsBlurred { get; set; }
+
+    /// <summary>How much of it is out of focus by now.</summary>
+    internal float Blur { get; private set; }
 
     /// <summary>Seen where nothing is drawn; without it, whatever lies behind.</summary>
     public Color? Background { get; set; }
@@ -82,6 +87,11 @@ public sealed class WorldCamera : Component
 
     protected internal override void OnLateStep()
     {
+        if (Blur != (IsBlurred ? 1 : 0))
+        {
+            Blur = Math.Clamp(Blur + ((IsBlurred ? 1 : -1) * Clock.RealDelta / FocusSeconds), 0, 1);
+            Redraw.Ask();
+        }
         if (_shakeLeft > 0) _shakeLeft -= Clock.RealDelta;
         if (!Target.Exists()) return;
         var way = Target.Position - Object.Position;

@@ -44,8 +44,12 @@ public class MoveCenterAction(bool force) : Node
 {
     private const float MaxSpeed = 2.5f;
 
+    /// <summary>Squared. The leader lights the fires, so he has to come nearer than the others.</summary>
+    private const float LeaderReach = 2;
+
     /// <summary>Whoever can't get nearer because the others stand there is home, however large the party.</summary>
-    protected bool IsHome => Unit.UnitBody?.NavAgent?.IsKeptFrom(Unit.BasePosition) == true && Unit.GetBasePositionDistance() <= Unit.GetRoamDistSqr();
+    protected bool IsHome => Unit.UnitBody?.NavAgent?.IsKeptFrom(Unit.BasePosition) == true
+        && Unit.GetBasePositionDistance() <= (Unit == UnitManager.Instance.LeaderHero ? LeaderReach : Unit.GetRoamDistSqr());
 
     public override bool Run()
     {
@@ -173,8 +177,9 @@ public sealed class TownAction : Node
         }
         float Side(float low, float high) => Chance.Range(low, high) * (Chance.Unit > 0.5f ? 1 : -1);
         var place = places.Random()!;
-        var isStatue = place.BuildingType == BUILDING_TYPE.STATUE;
-        return place.Object.Position + (isStatue ? new Vector2(Side(3.1f, 4), Side(2.5f, 3.25f)) : new Vector2(Side(1.25f, 3), Side(0.65f, 2)));
+        // Statues are wide, and round the fire the leader wants to be seen.
+        var isWide = place.BuildingType == BUILDING_TYPE.STATUE || place is BonfireActor;
+        return place.Object.Position + (isWide ? new Vector2(Side(3.1f, 4), Side(2.5f, 3.25f)) : new Vector2(Side(1.25f, 3), Side(0.65f, 2)));
     }
 }
 

@@ -15,6 +15,7 @@ public partial class UnitManager : MonoSingletonDontDestory<UnitManager>
     public const float IdleColliderSize = 0.3f;
     public const float MIN_SKILL_DIST = 4;
     public const int MIN_SKILL_DIST_COUNT = 6;
+    private const int LargeParty = 7;
     public const string CorField = "CorField";
     public const string FULL_HEAL = "FULL_HEAL";
     public const string CO_UNIT_BT = "CO_UNIT_BT";
@@ -81,6 +82,9 @@ public partial class UnitManager : MonoSingletonDontDestory<UnitManager>
         var beyond = heroes <= free ? 0 : Math.Min(most, heroes - free);
         HeroReturnDist_Normal = UtilDunmere.Define("Define_HERO_RETURN_DIST") + (UtilDunmere.Define("Define_HERO_RETURN_DIST_ADD") * beyond);
     }
+
+    /// <summary>Outside a fight a large party keeps more room between its heroes, so that each can be seen.</summary>
+    public float Looseness => Party.GetHeroCount() >= LargeParty ? 1.25f : 1;
 
     public float GetReturnDist() => HeroReturnDist_Normal;
 

@@ -18,6 +18,7 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
     private double _fightsUntil;
     private float _templateRadius;
     private int _priority;
+    private float _room;
     private Vector2? _destination;
 
     public Action<float>? OnEvent { get; set; }
@@ -115,13 +116,17 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
 
     private void TakeRoom(float radius)
     {
-        if (Team == TEAM.PLAYER && NavAgent is not null) NavAgent.Radius = radius;
+        _room = radius;
+        if (Team == TEAM.PLAYER && NavAgent is not null) NavAgent.Radius = NavAgent.IsFighting ? radius : radius * UnitManager.Instance.Looseness;
     }
 
     protected override void OnStep()
     {
         if (Actor?.Target is UnitActor) _fightsUntil = Clock.Time + FightLingers;
-        NavAgent?.IsFighting = Clock.Time < _fightsUntil && Unit?.GetCurrentState() != UNIT_STATE.RETURN_BASE;
+        var fights = Clock.Time < _fightsUntil && Unit?.GetCurrentState() != UNIT_STATE.RETURN_BASE;
+        if (NavAgent is null || NavAgent.IsFighting == fights) return;
+        NavAgent.IsFighting = fights;
+        if (_room > 0) TakeRoom(_room);
     }
 
     /// <summary>Who charges goes through the crowd.</summary>
@@ -145,6 +150,12 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
     }
 
     public void Lift(float height) => Object.LocalPosition = LocalOrigin + new Vector2(0, height);
+
+    /// <summary>For joy.</summary>
+    public void Hop()
+    {
+        if (Actor?.IsDead() == false && IsActive) Tween.Value(0, MathF.PI, 0.35f, arc => Lift(0.9f * MathF.Sin(arc)), Object).With(Ease.Linear);
+    }
 
     public override void ForceMove(Vector2 pos, float speed)
     {

@@ -46,6 +46,7 @@ public abstract class UIBasePopupState<TModel, TView> : BaseUISubState
     {
         base.OnExit();
         View.OrNull()?.Book().Forget();
+        if (View.OrNull() is { } leaving) UIManager.Instance.SeeOff(leaving.Object, leaving.InnerRect);
         Model?.OnExit();
         Model = null;
         if (View.OrNull() is { } view)

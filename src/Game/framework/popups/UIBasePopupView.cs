@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tovrin;
 
 public enum POPUP_ANIM_TYPE
@@ -59,6 +61,11 @@ public abstract class UIBasePopupView : Component
 /// </summary>
 public abstract class UIBasePopupView<T> : UIBasePopupView, IView<T> where T : UIBasePopupModel
 {
+    /// <summary>A window of this width would bounce against the edge of the screen.</summary>
+    private const float WideWindow = 560;
+
+    private const double LongestWait = 0.1;
+
     private IDisposable? _show;
 
     public POPUP_ANIM_TYPE AnimType { get; set; } = POPUP_ANIM_TYPE.PUNCH;
@@ -106,9 +113,28 @@ public abstract class UIBasePopupView<T> : UIBasePopupView, IView<T> where T : U
         Tween.StopAll(InnerRect);
         InnerRect.LocalScale = AnimType == POPUP_ANIM_TYPE.PUNCH ? Vector2.Zero : Vector2.One;
         if (AnimType != POPUP_ANIM_TYPE.PUNCH) return;
+        if (GameWindow.IsOpen) Routine.Start(CorGrowWhole(InnerRect));
+        else Grow(InnerRect);
+    }
+
+    /// <summary>What is drawn of a popup calls for its pictures. Those that take longer than a moment fade in later.</summary>
+    private static IEnumerator CorGrowWhole(SceneObject window)
+    {
+        var (painter, latest) = (GameWindow.Current.Painter, Clock.RealTime + LongestWait);
+        Grow(window);
+        for (var picture = GameWindow.Current.PictureCount; GameWindow.Current.PictureCount <= picture + 1;) yield return null;
+        if (painter.IsWhole || window.IsDestroyed) yield break;
+        Tween.StopAll(window);
+        // Too small to be seen, but drawn.
+        window.LocalScale = new Vector2(0.01f);
+        while (!painter.IsWhole && Clock.RealTime < latest) yield return null;
+        if (!window.IsDestroyed) Grow(window);
+    }
+
+    private static void Grow(SceneObject window)
+    {
         // Prompts open while the game stands still: they must reach their size all the same.
-        Tween.InTurn(
-            Tween.Scale(InnerRect, 1, 0.1f).InRealTime(),
-            Tween.Punch(InnerRect, 0.1f, 0.15f).InRealTime());
+        Tween.Scale(window, 1, 0.1f).InRealTime().OnEnd(() =>
+            Tween.Punch(window, window.Layout?.Size.X > WideWindow ? 0.03f : 0.1f, 0.15f).InRealTime());
     }
 }

@@ -20,7 +20,11 @@ public partial class UserHero
         var (oldLv, oldDisplayLv) = (hero.HeroLv, hero.DisplayLv);
         hero.LevelUp(adder);
         UserDataManager.UserQuest.AddInstantQuest(INSTANT_QUEST.HERO_LV, adder);
-        foreach (var unit in LiveField.Units?.HeroUnits.FindAll(unit => unit.Key == key) ?? []) unit.UpdateLv(hero.Level);
+        foreach (var unit in LiveField.Units?.HeroUnits.FindAll(unit => unit.Key == key) ?? [])
+        {
+            unit.UpdateLv(hero.Level);
+            unit.UnitBody?.Hop();
+        }
         LogManager.Send(HeroLog("Log_HERO_LEVELUP", "LEVELUP", row).Add(ParameterKey.RESOURCE_LV, hero.HeroLv).Add(ParameterKey.RESOURCE_CNT, count));
 
         var displayLv = hero.DisplayLv;

@@ -68,7 +68,7 @@ public class UIHeroInformationPopupState : UIBasePopupState<UIHeroInformationPop
 
 public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopupModel>
 {
-    private const float CloseUpScale = 1.3f, CloseUpSeconds = 0.3f;
+    private const float CloseUpScale = 1.3f, CloseUpSeconds = 0.3f, HopHeight = 46, HopSeconds = 0.35f;
 
     /// <summary>In the order of <see cref="UIHeroInfoState"/>.</summary>
     private List<UIInfomationBase> infoBase = [];
@@ -156,6 +156,7 @@ public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopup
     {
         Tween.StopAll(IlluImg.Object, finish: true);
         Tween.Punch(IlluImg.Object, 0.1f, 0.35f, swings: 2);
+        Tween.Value(0, MathF.PI, HopSeconds, arc => IlluImg.Object.LocalPosition = new Vector2(0, -HopHeight * MathF.Sin(arc)), IlluImg.Object).With(Ease.Linear);
         particle.Tint = color;
         particle.Play();
     }

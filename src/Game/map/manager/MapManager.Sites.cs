@@ -6,13 +6,16 @@ public partial class MapManager
     public BaseBuildingActor? FindSite(string key) => BaseBuildingActors.Find(site => site.Key == key);
 
     /// <summary>A building that comes with something else: it is recorded and stands at once. False where this map has no site for it.</summary>
-    public bool GrantBuilding(string key)
+    /// <param name="riseAfter">Seconds until it is seen.</param>
+    public bool GrantBuilding(string key, float riseAfter = 0)
     {
         // During a run no building is recorded: the site would be used up for nothing.
         if (IsDungeon || FindSite(key) is not { } site) return false;
         Built.AddBuilding(key, 0);
         UIStateManager.Send(EventMessageKeys.SHOP_BUILD, key);
-        site.CreateBuilding(true);
+        if (riseAfter <= 0) site.CreateBuilding(true);
+        // A map that is left meanwhile builds it when it is entered again.
+        else Tween.Wait(riseAfter, () => site.CreateBuilding(true), site.Object);
         return true;
     }
 

@@ -4,6 +4,9 @@ public sealed partial class BaseBuildingActor
 {
     private const int FramesUntilSheetLifts = 55;
 
+    /// <summary>Neighbours rise one after the other.</summary>
+    private const float RiseSeconds = 0.5f;
+
     private static readonly Dictionary<string, int> PrologueSteps = new() { ["WorldBuilding003801"] = 6, ["WorldBuilding003803"] = 8, ["WorldBuilding099801"] = 10 };
 
     private bool _create;
@@ -28,17 +31,20 @@ public sealed partial class BaseBuildingActor
         if (QuenrikContext.SystemLanguage == SystemLanguage.Korean && key != BuildingKeys.KettleLamp) UIWorldMainView.Current?.ClearQusetArrow();
     }
 
-    /// <summary>With the Hearth come the coat stand and the yard.</summary>
+    /// <summary>With the Hearth come the coat stand and the yard. They are the player's at once; the talk about them follows the show.</summary>
     private static void SettleAtHearth()
     {
-        MapManager.Instance.GrantBuilding(BuildingKeys.CoatStand);
-        if (MapManager.Instance.GrantBuilding(BuildingKeys.Yard))
-        {
-            UserDataManager.User.trBtn = true;
-            UIWorldMainView.Current?.UIRightTab.SetTrainingObj();
-            UserDataManager.UserTutorial.CheckTutorial(TUTORIAL_CONDITION.TRAIN_BTN_FOCUS);
-        }
-        UIWorldMainView.Current?.UISpeedUp.OnEnter();
+        MapManager.Instance.GrantBuilding(BuildingKeys.CoatStand, RiseSeconds);
+        if (!MapManager.Instance.GrantBuilding(BuildingKeys.Yard, 2 * RiseSeconds)) return;
+        UserDataManager.User.trBtn = true;
+        UserDataManager.UserTutorial.NoteOccasion(TUTORIAL_CONDITION.TRAIN_BTN_FOCUS);
+    }
+
+    private static void ExplainYard()
+    {
+        if (!UserDataManager.User.trBtn) return;
+        UIWorldMainView.Current?.UIRightTab.SetTrainingObj();
+        UserDataManager.UserTutorial.CheckTutorial(TUTORIAL_CONDITION.TRAIN_BTN_FOCUS);
     }
 
     private static void AskForReview()
@@ -116,6 +122,7 @@ public sealed partial class BaseBuildingActor
         UserBuilding.Save();
         questBox?.Object.SetActive(questBoxWasShown);
         hud?.UISpeedUp.OnEnter();
+        if (Key == BuildingKeys.Hearth) ExplainYard();
     }
 
     private void BringReward()
@@ -133,12 +140,15 @@ public sealed partial class BaseBuildingActor
         _hero?.HelpTalk();
         EndBuildEffect();
         var news = Kind switch { BuildingCategory.Helper => "LocalizeHelperJoins", BuildingCategory.Lamp => "LocalizeLampLit", _ => "LocalizeBuildingDesc000000" };
-        Announce(UtilDunmere.LocalizeFormat(news, DisplayName));
+        var text = UtilDunmere.LocalizeFormat(news, DisplayName);
         if (Kind == BuildingCategory.Lamp)
         {
             await LiftSheet(life);
+            // Before, it would lie over the land that comes to light.
+            Announce(text);
             return;
         }
+        Announce(text);
         if (Kind == BuildingCategory.Camp)
         {
             PreviewObj.SetActive(false);

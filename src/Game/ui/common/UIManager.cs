@@ -19,6 +19,9 @@ public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, 
     /// <summary>Popups hang here.</summary>
     public SceneObject PopupCanvas { get; private set; } = null!;
 
+    /// <summary>Over the popups: pictures of those that have just closed.</summary>
+    private SceneObject PartingCanvas { get; set; } = null!;
+
     /// <summary>Over the popups: the HUD's top bar moves here, so that the player sees what he can spend.</summary>
     public SceneObject PopoverUnderLoadingRoot { get; private set; } = null!;
 
@@ -53,6 +56,9 @@ public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, 
         UICanvas = AddCanvas(nameof(UICanvas), CanvasLayer.Screen).Object;
         NewsCanvas = AddCanvas(nameof(NewsCanvas), CanvasLayer.Screen, order: 1).Object;
         PopupCanvas = AddCanvas(nameof(PopupCanvas), CanvasLayer.Popup).Object;
+        var parting = AddCanvas(nameof(PartingCanvas), CanvasLayer.Popup);
+        parting.TakesTouches = false;
+        PartingCanvas = parting.Object;
         PopoverUnderLoadingRoot = AddCanvas(nameof(PopoverUnderLoadingRoot), CanvasLayer.Popup, order: 1).Object;
         PopoverCanvas = AddCanvas(nameof(PopoverCanvas), CanvasLayer.Popover).Object;
         CoverCanvas = AddCanvas(nameof(CoverCanvas), CanvasLayer.Top).Object;

@@ -24,6 +24,7 @@ public class UIFadeSoftMaskPopupView : UIBasePopupView<UIFadeSoftMaskPopupModel>
     private const float FadeSeconds = 0.5f;
     private const float HoldSeconds = 1;
     private const float OpeningSeconds = 0.8f;
+    private const double LongestWait = 1;
 
     /// <summary>Wide enough to leave the corners of the screen free.</summary>
     private const float OpenSize = 1700;
@@ -86,6 +87,7 @@ public class UIFadeSoftMaskPopupView : UIBasePopupView<UIFadeSoftMaskPopupModel>
     {
         yield return _closing;
         PlaceCamera();
+        yield return CorDrawField();
         bgColorImage.Tint = bgColorImage.Tint.Faded(1);
         RestoreTopBar();
         maskImage.Object.SetActive(true);
@@ -94,6 +96,14 @@ public class UIFadeSoftMaskPopupView : UIBasePopupView<UIFadeSoftMaskPopupModel>
         Tween.Fade(bgColorImage, 0, OpeningSeconds).With(Ease.OutQuart);
         yield return Tween.Value(ClosedSize, OpenSize, OpeningSeconds, SetIris, this).With(Ease.InCubic).Ended;
         GiveControlBack();
+    }
+
+    /// <summary>The field is drawn behind the cover, which calls for its pictures: they are there when the iris opens.</summary>
+    private static IEnumerator CorDrawField()
+    {
+        if (!GameWindow.IsOpen) yield break;
+        var (window, latest) = (GameWindow.Current, Clock.RealTime + LongestWait);
+        for (var drawn = window.PictureCount; (window.PictureCount <= drawn + 1 || !window.Painter.IsWhole) && Clock.RealTime < latest;) yield return null;
     }
 
     private void GiveControlBack()

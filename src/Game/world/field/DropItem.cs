@@ -124,7 +124,7 @@ public sealed class DropItem : Component
             Shadow.Object.SetActive(false);
             WorldUINumText.ShowGain(SpriteRenderer.Sprite?.Name ?? "", Object.Position, "+", amount, ColorSet.UnitHeal, 1, 0.4f);
             Tell();
-            yield return CorFade();
+            yield return CorPocket();
             Release();
         }
     }
@@ -156,14 +156,20 @@ public sealed class DropItem : Component
         _sparkle = PoolManager.EffectPool.Spawn<EffectActor>(sparkle, null, Object.Position);
     }
 
-    private IEnumerator CorFade()
+    /// <summary>It hops to the nearest hero, who pockets it; where nobody is near, it only rises and fades.</summary>
+    private IEnumerator CorPocket()
     {
-        const float Seconds = 0.8f;
+        const float Seconds = 0.45f, Arc = 1.1f, Reach = 12;
+        SpriteRenderer.DrawLayer = DrawLayer.Effects;
+        var (from, heroes) = (Picture.Position, HeroManager.IsValid() ? HeroManager.Instance.HeroUnits : []);
+        var taker = heroes.MinBy(hero => Vector2.DistanceSquared(hero.Object.Position, from));
+        if (taker is not null && Vector2.Distance(taker.Object.Position, from) > Reach) taker = null;
         for (var time = 0f; time < Seconds - 1e-4f; time += Clock.Delta)
         {
-            var part = Ease.OutQuad.At(time / Seconds);
-            SpriteRenderer.Tint = Color.White.Faded(1 - part);
-            Picture.LocalPosition = new Vector2(0, 0.75f * part);
+            var part = time / Seconds;
+            var to = taker is { IsActive: true } ? taker.GetCenterPosition() : from + new Vector2(0, 0.75f);
+            Picture.Position = Vector2.Lerp(from, to, Ease.InQuad.At(part)) + new Vector2(0, Arc * 4 * part * (1 - part));
+            SpriteRenderer.Tint = Color.White.Faded(Math.Min(1, 4 * (1 - part)));
             yield return null;
         }
     }

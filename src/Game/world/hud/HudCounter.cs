@@ -18,18 +18,32 @@ public sealed class HudCounter : Component
 
     public SceneObject? FullObj { get; set; }
 
-    public void Refresh() => Show(UserDataManager.User.GetResource(Type));
+    private long? Shown => long.TryParse(Text.Text, NumberStyles.Number, CultureInfo.InvariantCulture, out var shown) ? shown : null;
+
+    public void Refresh()
+    {
+        var (before, amount) = (Shown, UserDataManager.User.GetResource(Type));
+        Show(amount);
+        if (amount > before) Nod();
+    }
 
     public void CountIn(int value)
     {
         var user = UserDataManager.User;
-        var shown = (long.TryParse(Text.Text, NumberStyles.Number, CultureInfo.InvariantCulture, out var before) ? before : 0) + value;
+        var shown = (Shown ?? 0) + value;
         if (shown < 0) shown = user.GetResource(Type);
         Show(Gauge is null ? Math.Min(shown, user.GetMaxResource(Type)) : shown);
 
         Tween.StopAll(Text);
         Text.Tint = Gain;
         Tween.Colour(Text, Color.White, 0.2f);
+        if (value > 0) Nod();
+    }
+
+    /// <summary>Something has come in.</summary>
+    private void Nod()
+    {
+        if (!Tween.IsMoving(Icon.Object)) Tween.Punch(Icon.Object, 0.22f, 0.3f, swings: 1);
     }
 
     private void Show(long amount)

@@ -120,6 +120,7 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
 
     public void ShowCanvas()
     {
+        if (!HideObj.IsSwitchedOn) HideObj.GetOrAdd<FadeIn>().Seconds = 0.08f;
         HideObj.SetActive(true);
         UITopTab.Object.SetParent(HideObj);
     }

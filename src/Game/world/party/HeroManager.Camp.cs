@@ -38,6 +38,8 @@ public partial class HeroManager
             });
             toast?.EndCloud();
             PoolManager.UIPool.Despawn(toast);
+            // With the bar come all its buttons; only the stick waits until the tent is down.
+            ShowBarButtons();
             LogCamp(seconds);
             NarrowSenses();
             Hud.UIMainQuest.SetTouch();
@@ -128,9 +130,18 @@ public partial class HeroManager
     private void ShowFieldControls(bool shown)
     {
         Joystick.Object.SetActive(shown);
-        Hud.UIBottomTab.SetManageBtn(shown);
-        if (shown) Hud.UIBottomTab.SetBonfireBtn(true);
-        else Hud.UIBottomTab.BonfireRect.SetActive(false);
+        if (shown) ShowBarButtons();
+        else
+        {
+            Hud.UIBottomTab.SetManageBtn(false);
+            Hud.UIBottomTab.BonfireRect.SetActive(false);
+        }
+    }
+
+    private static void ShowBarButtons()
+    {
+        Hud.UIBottomTab.SetManageBtn(true);
+        Hud.UIBottomTab.SetBonfireBtn(true);
     }
 
     private static void WidenSenses()

@@ -18,6 +18,9 @@ public partial class HeroManager
 
     private SceneObject GroupPointObj = null!;
     private SceneObject Arrow = null!;
+
+    /// <summary>A ring under the leader's feet while he is steered through a crowd of his own.</summary>
+    private SceneObject LeaderMark = null!;
     private float _cameraSpeed = 7;
     private Routine? _speedingUp;
     private int _moveCount;
@@ -49,6 +52,7 @@ public partial class HeroManager
     {
         GroupPointObj.LocalPosition = Vector2.Zero;
         Arrow.SetActive(false);
+        LeaderMark.SetActive(false);
     }
 
     private void Steer()
@@ -65,8 +69,16 @@ public partial class HeroManager
             var lead = GroupPointObj.LocalPosition * UnitManager.Instance.GetReturnDist() * (HoldTimer > 0 ? 1.5f : 1.25f);
             Object.Position = MapManager.Instance.GetCurrentMap().Slide(CameraRig.Position, lead);
         }
+        MarkLeader();
         // The arrow hangs on the anchor, which has just moved.
         Arrow.Position = CameraRig.Position + (GroupPointObj.LocalPosition * UnitManager.Instance.GetArrowDist());
+    }
+
+    private void MarkLeader()
+    {
+        var leader = IsSteered && HeroUnits.Count > 1 ? UnitManager.Instance.LeaderHero.OrNull() : null;
+        LeaderMark.SetActive(leader?.IsDead() == false);
+        if (leader is not null) LeaderMark.Position = leader.Object.Position;
     }
 
     private void FollowWithCamera(Vector2 center)

@@ -35,7 +35,7 @@ public class UIPopRouletteState : ChanceGameState<UIPopRouletteModel, UIPopRoule
 
 public partial class UIPopRouletteView : ChanceGameView<UIPopRouletteModel>
 {
-    private const float ResetHoldSeconds = 0.5f;
+    private const float ResetHoldSeconds = 0.5f, BelowWheel = 0.23f;
 
     private Label txtGoldTicket = null!;
     private Label txtPlainTicket = null!;
@@ -123,7 +123,8 @@ public partial class UIPopRouletteView : ChanceGameView<UIPopRouletteModel>
 
     private static bool RequireTarget()
     {
-        if (!HasTarget) Toast.Show("LocalizeUICommon000077");
+        // Below the wheel: the prizes must be seen.
+        if (!HasTarget) Toast.ShowAt(BelowWheel, "LocalizeUICommon000077");
         return HasTarget;
     }
 

@@ -1,0 +1,76 @@
+using static Tovrin.EventMessageKeys;
+
+namespace Tovrin.Tests.Ui;
+
+/// <summary>Whatever the player only watches for more than two seconds is ended by a click. Lessons have their own way.</summary>
+public class ShowTests : PlayTest
+{
+    /// <summary>Longer than any click is felt to take.</summary>
+    private const double AtOnce = 0.6;
+
+    private static readonly Dictionary<string, (Action Begin, Func<bool> IsOver)> InTown = new()
+    {
+        ["a journey"] = (static () => UnitManager.Instance.CorTeleporTargetPos(Party.Object.Position + new Vector2(6, 0), null, true, null, 0.25f, 1).Forget(), static () => Party.Control),
+        ["a change of field"] = (static () => MapManager.Instance.ChangeState(MapManager.Instance.CurrentField).Forget(), static () => !OpenPopups.Any(OpenFadeSoftPopup) && Party.Control),
+        ["what a boss leaves"] = (static () => UIStateManager.Send(OpenBKPopup, UIBossKillPopupParam.Create(TableAccess.RowsOf(TableAccess.GetTableBKDictionary()).First(), Party.Object.Position)), static () => !OpenPopups.Any(OpenBKPopup)),
+        ["a new button"] = (static () => Present(UIWorldMainView.Current!.UIBottomTab.ManageRect), static () => !OpenPopups.Any(OpenBtnAnimPopup)),
+        ["the box with the light"] = (SpinTreasure, static () => Eyes.Named("Spin") is null && Eyes.Named("Keep") is not null),
+    };
+
+    public static TheoryData<string> Names => [.. InTown.Keys];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void A_click_ends_it_at_once(string name)
+    {
+        StartSample(static () => SampleGame.Load());
+        Play(15);
+        UIStateManager.Send(RemoveAllPopup);
+        Play(1);
+        InTown[name].Begin();
+        EndsByClick(InTown[name].IsOver);
+    }
+
+    [Theory]
+    [InlineData(BuildingKeys.FirstLamp)]
+    [InlineData("WorldBuilding001000")]
+    public void A_click_ends_what_celebrates_a_building(string key)
+    {
+        StartSample(static () => TownExhibits.NewPlayerWith([]));
+        var site = MapManager.Instance.FindSite(key)!;
+        Until(() => site.Init, "the site stands");
+        RunningGame.MoveTo(site.Object.Position + new Vector2(0, -3));
+        Play(1);
+        site.ActionBuilding();
+        EndsByClick(() => Party.Control && MapManager.Instance.FindSite(key) is null);
+    }
+
+    [Fact]
+    public void A_click_ends_what_celebrates_a_new_level()
+    {
+        StartSample(static () => TownExhibits.NewPlayerWith(["WorldBuilding001000"]));
+        var producer = MapManager.Instance.BuildingActors.OfType<ResourceBuildingActor>().First();
+        Until(() => producer.Init, "the producer stands");
+        producer.Levelup(producer.tableBuildingUpgradeData!, init: false);
+        EndsByClick(() => Party.Control);
+    }
+
+    private void EndsByClick(Func<bool> isOver)
+    {
+        Play(0.4);
+        Assert.False(isOver(), "It was over before the click");
+        Hand.Click(new Vector2(8, 1000));
+        Until(isOver, "a click has ended the show", AtOnce);
+        Play(0.2);
+        Assert.False(Shows.IsHurried, "The game went on in haste");
+    }
+
+    private static void Present(SceneObject button) => UIStateManager.Send(OpenBtnAnimPopup, UIBtnAnimPopupParam.Create(button, ""));
+
+    private static void SpinTreasure()
+    {
+        UIStateManager.Send(OpenTreasureRoulettePopup);
+        Play(0.6);
+        Eyes.Named("Spin")!.Click();
+    }
+}
