@@ -11,6 +11,8 @@ public abstract partial class Chore
     /// <summary>A popup may take this long to show its buttons before it counts as in the way.</summary>
     private const double OpeningSeconds = 1.5;
 
+    private const string EventList = "Events";
+
     private readonly HashSet<BaseUISubState> _own = [];
 
     /// <summary>For drags, keys and held buttons; follow it with <see cref="Settle"/>.</summary>
@@ -21,6 +23,11 @@ public abstract partial class Chore
 
     /// <summary>Whether a click would reach such a button now.</summary>
     protected static bool Sees(string name) => Eyes.ButtonsThat(button => Eyes.IsCalled(button, name)).Any();
+
+    /// <summary>The lines of the HUD's list of events, if he can open it.</summary>
+    protected static IEnumerable<Button> EventButtons => Sees(EventList) ? UIPackage.Current?.EventButtons ?? [] : [];
+
+    protected static Button? EventNamed(string name) => EventButtons.FirstOrDefault(button => button.Name == name);
 
     /// <summary>Whether such a button is in reach and has a red dot.</summary>
     protected static bool SeesDot(string name) => Eyes.ButtonsThat(button => Eyes.IsCalled(button, name)).Any(Eyes.HasDot);
@@ -63,6 +70,15 @@ public abstract partial class Chore
         }
         return false;
     }
+
+    /// <summary>Opens the list of events, and presses one there.</summary>
+    protected async Task PressEvent(Func<Button, bool> wanted, string what)
+    {
+        if (!Eyes.Buttons.Any(wanted)) await Press(EventList);
+        await Press(wanted, what);
+    }
+
+    protected Task PressEvent(string name) => PressEvent(button => button.Name == name, name);
 
     /// <summary>Presses such buttons while there are any, and closes what each one opens.</summary>
     /// <returns>How many.</returns>
