@@ -45,7 +45,7 @@ internal static class DrawnPlay
         MachinePlayer.Visit(600, new Diary(), static _ => { });
         List<double> frames = [];
         var (seen, changed) = (OpenPopups.Window, -OpeningFrames);
-        for (var i = 0; i < 40 / Clock.StepSeconds; i++)
+        for (var i = 0; i < 600 / Clock.StepSeconds; i++)
         {
             if (seen != OpenPopups.Window) (seen, changed) = (OpenPopups.Window, i);
             var isDue = i % OneIn == 0;
