@@ -66,6 +66,7 @@ public static class Touches
         public bool MayDrag;
         public Vector2 Start;
         public Vector2 LastClick;
+        public ITouchable? LastClicked;
         public double LastClickAt = double.NegativeInfinity;
     }
 
@@ -115,7 +116,7 @@ public static class Touches
             now.Start = Pointer.Place;
             touch = touch with { Start = now.Start };
             now.Pressed = Under(Pointer.Place);
-            if (now.Pressed is Button button && button.ShownAt >= now.LastClickAt && IsSecondClick(now)) now.Pressed = null;
+            if (now.Pressed is Button button && button != now.LastClicked && button.ShownAt >= now.LastClickAt && IsSecondClick(now)) now.Pressed = null;
             now.MayDrag = true;
             if (Keyboard.Focus is { } focus && focus != now.Pressed) Keyboard.Focus = null;
             now.Pressed?.OnPress(touch);
@@ -134,7 +135,7 @@ public static class Touches
             pressed?.OnRelease(touch);
             if (pressed is not null && dragged is null && !IsGone(pressed) && At(Pointer.Place) == pressed)
             {
-                (now.LastClick, now.LastClickAt) = (Pointer.Place, Clock.RealTime);
+                (now.LastClick, now.LastClicked, now.LastClickAt) = (Pointer.Place, pressed, Clock.RealTime);
                 pressed.OnClick(touch);
             }
         }

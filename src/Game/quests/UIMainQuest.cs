@@ -93,7 +93,7 @@ public partial class UIMainQuest : UIBase
     {
         FullObj.SetActive(ResourceSaveData.IsStored(_reward.Type)
             && UserDataManager.User.GetResource(_reward.Type) + _reward.Amount > UserDataManager.User.GetMaxResource(_reward.Type));
-        if (Clock.Frame % StepsBetweenLooks == 0 && Quest?.TableQuestData is { questType: QUEST_TYPE.ETC } row) ShowNext(row);
+        if (Clock.Frame % StepsBetweenLooks == 0 && UserDataManager.IsLoaded && Quest?.TableQuestData is { questType: QUEST_TYPE.ETC } row) ShowNext(row);
     }
 
     /// <summary>After the last quest of the grounds the box goes on with what is in reach.</summary>

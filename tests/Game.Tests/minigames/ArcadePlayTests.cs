@@ -39,6 +39,7 @@ public sealed class ArcadePlayTests : PlayTest
     private void Enter(EVENT_TYPE kind, params string[] buttons)
     {
         Start(kind);
+        PressInTurn("Events");
         Click(Eyes.Buttons.First(button => button.Get<UISeasonEventBtn>()?.eventData == _record).Object);
         Play(0.6);
         PressInTurn(buttons);
@@ -124,6 +125,53 @@ public sealed class ArcadePlayTests : PlayTest
         Restart();
         var collection = new FishCollection(Logic_Event.GetEventData(kind)!);
         Assert.Equal((true, false), (collection.Score > 0, collection.HasNews));
+    }
+
+    [Fact]
+    public void In_the_pond_care_pays_and_choosing_pays_more()
+    {
+        Start(EVENT_TYPE.Fishing);
+        SetLine(100);
+        var (drift, swing) = (0f, 0.0);
+        var (random, beginner, practised) = (Catch(Drift), Catch(null), Catch(Choose));
+        Assert.True(beginner > 1.2 * random && practised > 1.2 * beginner, $"{random} {beginner} {practised}");
+
+        int Catch(Func<FishingManager, float>? aim)
+        {
+            var points = 0;
+            Chance.Source = new Random(5);
+            for (var cast = 0; cast < 12; cast++)
+            {
+                FishingManager.Show().Init(1, _record, 1);
+                Wait(ArcadeHands.Fish(Hand, aim: aim));
+                points += Pond.Data.catchFish.Sum(static kind => TableAccess.GetTableFishData(kind.Key)!.getPoint * kind.Value.cnt);
+                FishingManager.Leave();
+            }
+            return points;
+        }
+
+        float Drift(FishingManager pond)
+        {
+            if (Clock.Time > swing) (drift, swing) = (Chance.Range(-4f, 4f), Clock.Time + 0.7);
+            return pond.Object.Position.X + drift;
+        }
+
+        // Down he dodges; up he keeps away from small fry while there may be better.
+        static float Choose(FishingManager pond)
+        {
+            var hook = pond.hook.Object.Position;
+            var ahead = pond.Fishes.Where(fish => !fish.hooking && (pond.IsSinking ? hook.Y - fish.Object.Position.Y : fish.Object.Position.Y - hook.Y) is > -1 and < 9).ToList();
+            return Enumerable.Range(-9, 19).Select(x => pond.Object.Position.X + (x / 2f))
+                .MaxBy(x => ahead.Sum(fish => Worth(pond, fish) * MathF.Max(0, 1.5f - MathF.Abs(fish.Object.Position.X - x))) - (0.1f * MathF.Abs(x - hook.X)));
+        }
+
+        static float Worth(FishingManager pond, Fish fish) => pond.IsSinking ? -10 : fish.tblFish.getPoint - 5;
+    }
+
+    private static void SetLine(int metres)
+    {
+        var line = TableAccess.GetTableDefineData("Define_FISHINGLINE_STAT")!.value;
+        for (var level = 0; level < line.Count; level++) line[level] = metres;
     }
 
     [Fact]

@@ -24,6 +24,7 @@ public class GuideTests : QuestScreenTest
     [InlineData(GUIDE_QUEST.BUILD, 1, "WorldBuilding001000", 0)]
     [InlineData(GUIDE_QUEST.POWER, 99, null, 0)]
     [InlineData(GUIDE_QUEST.USER_LV, 99, null, 7)]
+    [InlineData(GUIDE_QUEST.FAME, 1, null, 0)]
     public void Each_kind_of_goal_counts_in_its_own_way(GUIDE_QUEST type, int amount, string? key, int expected)
     {
         SampleGame.NewPlayer();

@@ -189,6 +189,22 @@ public class ShopScreenTests : ShopTest
     }
 
     [Fact]
+    public void From_a_sites_parcel_arrows_lead_to_the_shops_others_and_back()
+    {
+        const string Site = "Shop710131";
+        Start(static () => Shop.AddProducts(Site));
+        UIStateManager.Send(OpenPackagePopup, UIPackagePopupParam.Create(Site, null));
+        var seen = new List<string>();
+        do
+        {
+            PressInTurn("Next");
+            seen.Add(Popup<UIPackagePopupState>()!.View!.productData!.Key);
+        }
+        while (seen[^1] != Site && seen.Count < 20);
+        Assert.True(seen.Count > 1 && seen[^1] == Site && !seen.Contains(ShopKeys.NoAds) && !seen.Contains(ShopKeys.NoAdsSale));
+    }
+
+    [Fact]
     public void The_button_tree_is_planted_when_its_parcel_is_paid()
     {
         Start();

@@ -242,6 +242,17 @@ public class TillTests : ShopTest
         Assert.Equal(order, heard.Where(order.Contains));
     }
 
+    [Theory]
+    [InlineData("Shop730202")]
+    [InlineData("Shop210002")]
+    [InlineData(WaxOffer.Product)]
+    public void A_sale_that_is_paid_when_its_screen_is_gone_is_over(string sale)
+    {
+        Start();
+        Deliver(sale);
+        Assert.Null(Shop.GetProductData(sale));
+    }
+
     [Fact]
     public void What_was_bought_for_good_elsewhere_is_restored_once()
     {

@@ -34,6 +34,15 @@ public sealed class UIManagerTests : ShellTest
     }
 
     [Fact]
+    public void News_that_come_twice_stand_once()
+    {
+        foreach (var news in new[] { "The Hearthrug", "The Hearthrug", "The Spout" }) UIManager.ShowNews(news, 0.6f, ToastSkinType.Rhombus);
+        Assert.Equal(["The Hearthrug", "The Spout"], Scene.Roots.SelectMany(static root => root.GetAllBelow<UIToastPopup>(alsoInactive: false)).Select(static toast => toast.Object.GetBelow<Label>()!).Select(static label => label.Text));
+        Frame.Run(5);
+        Assert.False(PoolManager.UIPool.IsSpawned("UIRhombusToastPopup"));
+    }
+
+    [Fact]
     public void The_saving_sign_lingers_only_after_a_success()
     {
         Manager.ShowAsyncLoading();

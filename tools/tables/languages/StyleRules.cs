@@ -10,6 +10,8 @@ public sealed partial class StyleRules
 {
     private const string Every = "every";
     private const string Waits = "waits";
+    private static readonly string[] GoalSheets = ["GuideQst", "InstantQuest"];
+
     private const string Joining = "LocalizeUIHeroJoin";
 
     /// <summary>How each language shows the familiar and the formal address, where words or endings show it at all.</summary>
@@ -85,7 +87,7 @@ public sealed partial class StyleRules
 
     /// <summary>No text has a plural form beside it, so "1 cards" can only be worded otherwise.</summary>
     private IEnumerable<Problem> Plurals() =>
-        from sheet in new[] { "GuideQst", "InstantQuest" }
+        from sheet in GoalSheets
         from goal in _book[sheet]
         where goal["questValue"] == "1" && _book.Find(goal["desc"]) is { } text && Plural().IsMatch(text["en"])
         select goal.Fault("questValue", $"\"{_book.Find(goal["desc"])!["en"]}\" is not worded for one");

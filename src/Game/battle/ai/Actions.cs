@@ -44,8 +44,12 @@ public class MoveCenterAction(bool force) : Node
 {
     private const float MaxSpeed = 2.5f;
 
+    /// <summary>Squared. The leader lights the fires, so he has to come nearer than the others.</summary>
+    private const float LeaderReach = 2;
+
     /// <summary>Whoever can't get nearer because the others stand there is home, however large the party.</summary>
-    protected bool IsHome => Unit.UnitBody?.NavAgent?.IsKeptFrom(Unit.BasePosition) == true && Unit.GetBasePositionDistance() <= Unit.GetRoamDistSqr();
+    protected bool IsHome => Unit.UnitBody?.NavAgent?.IsKeptFrom(Unit.BasePosition) == true
+        && Unit.GetBasePositionDistance() <= (Unit == UnitManager.Instance.LeaderHero ? LeaderReach : Unit.GetRoamDistSqr());
 
     public override bool Run()
     {

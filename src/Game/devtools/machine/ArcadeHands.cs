@@ -10,7 +10,8 @@ internal static class ArcadeHands
     private const float Sight = 9;
 
     /// <summary>Drags the hook round the fish on the way down and into them on the way up, for as long as it can be steered.</summary>
-    public static async Task Fish(Hand hand, Func<bool>? isEnough = null)
+    /// <param name="aim">Where to go, across; a careful beginner's choice if left out.</param>
+    public static async Task Fish(Hand hand, Func<bool>? isEnough = null, Func<FishingManager, float>? aim = null)
     {
         var pond = FishingManager.Instance;
         await Delay.Until(() => pond.state >= FISHING_STATE.FALLING);
@@ -19,7 +20,7 @@ internal static class ArcadeHands
         while (!pond.IsDestroyed && pond.IsIn(FISHING_STATE.CAN_MOVE_HOOK) && isEnough?.Invoke() != true)
         {
             await Delay.Until(() => hand.IsIdle);
-            var way = pond.mainCam.ToCanvas(new Vector2(Aim(pond), 0)).X - pond.mainCam.ToCanvas(pond.hook.Object.Position).X;
+            var way = pond.mainCam.ToCanvas(new Vector2((aim ?? Aim)(pond), 0)).X - pond.mainCam.ToCanvas(pond.hook.Object.Position).X;
             hand.MoveTo(mouse += new Vector2(Math.Clamp(way, -Drag, Drag), 0));
         }
         hand.Release();

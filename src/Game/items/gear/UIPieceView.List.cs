@@ -35,9 +35,7 @@ public abstract partial class UIPieceView<TParam, TModel>
 
     public void FocusTutorial()
     {
-        // A lesson is about putting something on.
-        var cell = _cells.Find(cell => !cell.EquipmentItemData.IsHide && !cell.EquipmentItemData.IsEquip(Param.FieldType)) ?? _cells.FirstOrDefault();
-        if (cell?.UIFocusKey.UIButtonBase is { } button) UIStateManager.Send(EventMessageKeys.OpenFocusPopup, UIFocusPopupParam.Create(button));
+        if (_cells.Find(static cell => cell.UIFocusKey.IsUsable)?.UIFocusKey.UIButtonBase is { } button) UIStateManager.Send(EventMessageKeys.OpenFocusPopup, UIFocusPopupParam.Create(button));
     }
 
     public override void OnExit()
@@ -100,6 +98,8 @@ public abstract partial class UIPieceView<TParam, TModel>
             cell.Initialize(piece, field);
             cell.UpdateCurrent(ReferencePower);
             cell.UIFocusKey.DetailKey = piece == firstKnown ? FocusDetail : "";
+            // A lesson is about putting something on.
+            cell.UIFocusKey.IsUsable = !piece.IsHide && !piece.IsEquip(field);
             _cells.Add(cell);
         }
 

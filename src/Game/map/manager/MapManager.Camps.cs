@@ -32,7 +32,7 @@ public partial class MapManager
     /// <summary>A hearth is taller than a hero.</summary>
     private static Vector2 InFrontOf(Vector2 fire)
     {
-        var place = fire + new Vector2(1, -1.6f);
+        var place = fire + new Vector2(0.9f, -1.1f);
         return Ways.GridAt(place)?.NearestFree(place) ?? place;
     }
 

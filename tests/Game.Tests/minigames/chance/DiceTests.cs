@@ -71,6 +71,18 @@ public sealed class DiceTests() : ChanceTest(EVENT_TYPE.TovrinSquad)
     }
 
     [Fact]
+    public void The_next_ticket_has_its_time_as_soon_as_the_first_is_spent()
+    {
+        Sit();
+        var row = Record.eventInfo!;
+        UserDataManager.UserInventory.AddInventoryItem(Ticket, 0, row.engMax, null, show: false);
+        Play(2);
+        Assert.Equal(0, Record.ticketData!.remainTime);
+        UserDataManager.UserInventory.UseInventoryItem(Ticket, 0, Held(Ticket) - row.engMax + 1, null);
+        Assert.InRange(Record.ticketData.remainTime, row.engLeftTime - 5, row.engLeftTime);
+    }
+
+    [Fact]
     public void A_wrong_key_leaves_the_invitation_open()
     {
         Sit();

@@ -3,6 +3,9 @@ namespace Tovrin;
 /// <summary>The onion. One that lies still, or never finds a pocket, is launched again.</summary>
 public sealed class PinballBall : Component
 {
+    /// <summary>To either side at the start, so that no two balls go the same way.</summary>
+    private const float SideSpeed = 0.6f;
+
     private const float RestSpeed = 0.4f, RestSeconds = 1, LongestSeconds = 20;
 
     private SceneObject Picture = null!;
@@ -41,7 +44,7 @@ public sealed class PinballBall : Component
         Launches++;
         Object.LocalPosition = _start;
         foreach (var dot in Trail) dot.Object.LocalPosition = Vector2.Zero;
-        _solver.Put(_start, new Vector2(0, launchForce * Clock.PhysicsSeconds / Mass));
+        _solver.Put(_start, new Vector2(Chance.Range(-SideSpeed, SideSpeed), launchForce * Clock.PhysicsSeconds / Mass));
     }
 
     /// <summary>Back in the lane.</summary>
