@@ -120,6 +120,8 @@ public sealed class UIPubCharm : UIPubDrawBase
 
     private IEnumerator CorOpenBox(CharmRewardDatas batch)
     {
+        // A treasure waits for the player's own hand.
+        using var show = batch.hasLegend ? null : Shows.Begin();
         var (grade, box) = (batch.GetGradeType(), BoxImg.Object);
         ShowBox(CharmBoxState.IDLE, grade);
         Tween.Colour(Light, ResourceManager.GetColor(grade), 1);
