@@ -22,6 +22,9 @@ public sealed class Prefab
 
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];
 
+    /// <summary>The pictures that its copies have from the beginning.</summary>
+    public IEnumerable<Sprite> Sprites => _plan.Objects.SelectMany(static planned => planned.Components).SelectMany(static component => component.Values).Select(static set => set.Value).OfType<Sprite>();
+
     /// <summary>Lets <see cref="Assets"/> load them.</summary>
     public static void Teach() => Assets.Teach(PrefabReader.Read,
         folder => ContentRoots.FilesBelow(folder, "*.xml").Select(file => file[..^".xml".Length]));
