@@ -148,7 +148,13 @@ public class CutTrial : MonthTest
         // He who waits a moment before he closes the window has no more than he who doesn't.
         var place = _place;
         LiveField.IsHalted = true;
-        Play(PatientSeconds);
+        // An advertisement pays only who reads it to its end.
+        var isReading = false;
+        Frame.Run(PatientSeconds, () =>
+        {
+            isReading |= Popup<UIAnnouncementPopupState>() is not null;
+            return false;
+        });
         Close();
         var (patient, meanwhile) = (Left()[0], _exchanges.Last);
         Return(Before, time);
@@ -161,7 +167,7 @@ public class CutTrial : MonthTest
         _owned = Left();
         // A press that the end has forestalled may have done nothing, if it has done nothing at all.
         var isUndone = _lastPress is { } press && closing - press.Time < AnsweringSeconds && _owned[0].IsFrom(patient, press.Owned);
-        if (_place == place && !isUndone && patient.Against(_owned[0], isInRun) is { } lost) Find($"closing {PatientSeconds} s later differs from closing at once: {lost}. Last came {meanwhile}");
+        if (_place == place && !isUndone && !isReading && patient.Against(_owned[0], isInRun) is { } lost) Find($"closing {PatientSeconds} s later differs from closing at once: {lost}. Last came {meanwhile}");
         End();
         if (cut.Kind == CutKind.Closed) return chore;
 

@@ -34,8 +34,8 @@ internal sealed partial class Estate
     private IEnumerable<string> PathsThatDiffer(Estate other) =>
         _values.Keys.Union(other._values.Keys).Where(path => _values.GetValueOrDefault(path) != other._values.GetValueOrDefault(path)).Order(StringComparer.Ordinal);
 
-    /// <summary>Clocks and tallies, offers that come and go, and the pub's guests, who change by themselves.</summary>
-    [GeneratedRegex(@"Time\b|\.LT\b|^\.user\.t[A-Z]|\.userShop\.(HE?SP|PubHeroDatas|PubCount|BonusCount|BonusStep|DrawRate)\b|\.hPower$|^\.user\.(lastDay|playDay|[a-z]+Btn)$|^\.userOption")]
+    /// <summary>Clocks and tallies, the place where he stands, offers that come and go, and the pub's guests, who change by themselves.</summary>
+    [GeneratedRegex(@"Time\b|\.LT\b|^\.user\.t[A-Z]|\.userShop\.(HE?SP|PubHeroDatas|PubCount|BonusCount|BonusStep|DrawRate)\b|\.hPower$|^\.user\.(lastDay|playDay|[a-z]+Btn|CurrentWorld)$|\.worldData\.World$|\.BonfireKey$|^\.userQuest\.CurrentInfinity\.key$|^\.userOption")]
     private static partial Regex MayDiffer();
 
     private void Read(JsonElement value, string path)
