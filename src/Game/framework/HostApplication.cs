@@ -16,6 +16,9 @@ public static class HostApplication
     /// <summary>The main loop ends when it sees this.</summary>
     public static bool IsQuitting => Now.Value.IsQuitting;
 
+    /// <summary>The window was closed, and the last saves run.</summary>
+    public static bool IsLeaving => Now.Value.IsSaving;
+
     /// <summary>Lets closing the window and minimising it save the game.</summary>
     public static void Watch()
     {

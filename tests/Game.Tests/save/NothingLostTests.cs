@@ -18,6 +18,17 @@ public class NothingLostTests : PlayTest
     }
 
     [Fact]
+    public void Who_has_read_a_notice_is_rewarded_also_when_he_closes_the_window()
+    {
+        StartInWorld(static () => UserDataManager.UserShop.watchAD = true);
+        var isPaid = false;
+        MaxApplovinAdsManager.Instance.ShowRewarded((isRead, _) => isPaid = isRead, "");
+        Until(static () => Eyes.Named("DoneBtn") is not null, "the notice is read", 20);
+        Quit();
+        Assert.True(isPaid);
+    }
+
+    [Fact]
     public void A_player_who_quits_in_the_fade_after_the_prologue_or_loses_his_preferences_is_signed_in()
     {
         Preferences.Set(UserDataManager.TERMS, true);

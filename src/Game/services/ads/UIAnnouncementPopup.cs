@@ -63,6 +63,16 @@ public class UIAnnouncementPopupView : UIBasePopupView<UIAnnouncementPopupModel>
         if (!_isRead) Count();
     }
 
+    /// <summary>Who has read to the end has earned the reward, also when he closes the window instead of the notice.</summary>
+    protected override async Task BookTable()
+    {
+        if (!_isRead || !HostApplication.IsLeaving) return;
+        var closed = _onClosed;
+        _onClosed = null;
+        closed?.Invoke();
+        await Delay.Frames(2);
+    }
+
     private void Count()
     {
         var left = (int)Math.Ceiling(_end - Clock.RealTime);
