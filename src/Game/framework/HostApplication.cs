@@ -63,9 +63,11 @@ public static class HostApplication
     {
         var server = UserDataAPIManager.Instance;
         // What was pressed just before the end may ask for its save only now: a second round takes it along.
-        for (var round = 0; round == 0 || (round == 1 && server.IsBusy); round++)
+        var isStuck = false;
+        for (var round = 0; round == 0 || (round == 1 && server.IsBusy && !isStuck); round++)
         {
             await AtMost(Delay.Until(() => !server.IsBusy));
+            isStuck = server.IsBusy;
             if (!UserDataManager.Instance.HasPlayBegun) return;
             UserDataManager.Instance.SaveBeforeLeaving();
             await AtMost(server.TryAutoSaveServerDataAsync());

@@ -35,17 +35,17 @@ public class PrologueTests : PlayTest
         Assert.Equal(ahead, Switches.Count);
     }
 
-    [Fact]
-    public void The_camera_follows_the_princess_to_the_door_and_comes_back_by_itself()
+    [Theory]
+    [InlineData(false, 10)]
+    [InlineData(true, 1)]
+    public void The_camera_follows_the_princess_to_the_door_and_comes_back_by_itself_or_at_a_click(bool clicks, double seconds)
     {
         LiftTheSheet();
         RunningGame.MoveTo(BeyondTheLamp);
         Until(() => !Party.Control, "the camera leaves", 2);
         Play(1.5);
-        Hand.Click(new Vector2(360, 600));
-        Play(1.5);
-        Assert.False(Party.Control, "A tap doesn't cut her run short");
-        Until(() => Party.Control, "she is under the door", 10);
+        if (clicks) Hand.Click(new Vector2(360, 600));
+        Until(() => Party.Control, "she is under the door", seconds);
     }
 
     [Fact]

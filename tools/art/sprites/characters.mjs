@@ -50,7 +50,9 @@ export async function sprites(kit) {
         }),
       );
     if (onTitle.has(model))
-      made.push(...made.filter(({ name }) => name.startsWith(`${model}_Idle_`)).map(sprite => ({ ...sprite, name: `Title_${sprite.name}`, company: "title-party" })));
+      made.push(
+        ...made.filter(({ name }) => name.startsWith(`${model}_Idle_`)).map(sprite => ({ ...sprite, name: `Title_${sprite.name}`, company: "title-party" })),
+      );
     made.push({ name: recipe.picture("Img"), company: recipe.picture("Img"), box: canvas, anchor, ppu: 2, unit: 1, svg: figure(recipe) });
     made.push({
       name: recipe.picture("Icon"),
