@@ -30,8 +30,12 @@ public abstract class HeroScreenTest : PlayTest
         User.mBtn = User.bBtn = true;
     }
 
-    /// <summary>Nobody fights, so no loot gets into the sums.</summary>
-    protected static void KeepThePeace() => Routine.StopAll(UnitManager.Instance, UnitManager.CO_UNIT_BT);
+    /// <summary>Nobody fights, so no loot gets into the sums, and no mode is announced over the hero's page.</summary>
+    protected static void KeepThePeace()
+    {
+        Routine.StopAll(UnitManager.Instance, UnitManager.CO_UNIT_BT);
+        foreach (var unlock in DungeonManager.Modes.Select(DungeonManager.ModeOf).OfType<DungeonSystem>().SelectMany(static mode => mode.Unlocks).Where(static unlock => unlock.IsDue).ToList()) unlock.Open();
+    }
 
     protected static void Hold(RESOURCE_TYPE type, int amount) => User.GetResourceData(type).value = amount;
 

@@ -35,7 +35,7 @@ public class PartyTests : FieldTest
     public void Long_words_of_two_who_stand_close_are_not_written_over_each_other(float apart, int bubbles)
     {
         foreach (var side in new[] { -0.5f, 0.5f })
-            PoolManager.WorldUIPool.Spawn<WorldUISimpleTalk>()!.OnEnter(new SceneObject("Speaker") { Position = Camera + new Vector2(apart * side, 0) }, "Who has moved my chair? I only went to look at the soup.");
+            PoolManager.WorldUIPool.Spawn<WorldUISimpleTalk>()!.OnEnter(new SceneObject("Speaker") { Position = Camera + new Vector2(apart * side, 0) }, $"Who has moved my {(side < 0 ? "chair" : "spoon")}? I only went to look at the soup.");
         Play(3.5);
         Assert.Equal(bubbles, Scene.Roots.SelectMany(static root => root.GetAllBelow<WorldUISimpleTalk>(alsoInactive: false)).Count(static talk => talk.TalkText.Text.StartsWith("Who has", StringComparison.Ordinal)));
     }
