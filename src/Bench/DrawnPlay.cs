@@ -7,6 +7,7 @@ internal static class DrawnPlay
     private const int OneIn = 12;
 
     private const int OpeningFrames = 12;
+    private const int RestingFrames = 20;
     private const int FullParty = 10;
 
     public static void Print(GameWindow window)
@@ -14,29 +15,47 @@ internal static class DrawnPlay
         window.Painter.WaitsForPages = false;
         Play.Start();
         DrawUntilWhole(window);
-        Report.Line("Textures at the start, MB", Megabytes(window), "250");
+        Report.Line("Textures at the start, MB", Megabytes(window), "120");
 
-        var frames = TenMinutes(window);
+        var play = new Hitches(window);
+        var frames = TenMinutes(play);
         var median = Measure.Median(frames);
         Report.Ratio("99 of 100 drawn frames, and the median, ms", (frames[frames.Count * 99 / 100], median), "3.0");
+        Report.Line($"Of {play.Times.Count()} frames of play with popups, above 1/60 s", play.Times.Count(static time => time > Clock.StepSeconds * 1000), "0");
+        play.Print();
+
+        var openings = new Hitches(window);
+        var (popup, worst) = PopupSample.All.Where(static popup => !popup.IsExhibitedInPlay).Select(popup => (popup.Name, Time: FirstOpening(openings, popup))).MaxBy(static opening => opening.Time);
+        Report.Ratio($"Slowest first opening, {popup}, ms", (worst, median), "16 ms");
+        openings.Print();
         Report.Line("Draw calls of a camp fight with ten heroes", CampCalls(window), "40");
 
-        var (popup, worst) = PopupSample.All.Where(static popup => !popup.IsExhibitedInPlay).Select(popup => (popup.Name, Time: FirstOpening(window, popup))).MaxBy(static opening => opening.Time);
-        Report.Ratio($"Slowest first opening, {popup}, ms", (worst, median), "20");
         foreach (var sprite in SpriteSheet.Current.Sprites.DistinctBy(static sprite => sprite.Page))
             do window.Draw(painter => painter.Draw(sprite, Matrix3x2.Identity, Color.White));
             while (!window.Painter.IsWhole);
-        Report.Line("Textures after every page was shown, MB", Megabytes(window), "450");
+        Report.Line("Textures after every page was shown, MB", Megabytes(window), "350");
+        DrawUntilWhole(window);
+        Report.Line("Draw calls of the same fight after that", window.Painter.Counts.Calls, "40");
     }
 
-    private static List<double> TenMinutes(GameWindow window)
+    /// <summary>A player's visit: through the places, and through the popups, of which each frame about an opening or closing counts.</summary>
+    /// <returns>The frames drawn at even distances.</returns>
+    private static List<double> TenMinutes(Hitches play)
     {
         MachinePlayer.Visit(600, new Diary(), static _ => { });
         List<double> frames = [];
-        while (frames.Count < 600 / Clock.StepSeconds / OneIn)
+        var (seen, changed) = (OpenPopups.Window, -OpeningFrames);
+        for (var i = 0; i < 600 / Clock.StepSeconds; i++)
         {
-            for (var i = 1; i < OneIn; i++) Frame.Step();
-            frames.Add(DrawnFrame(window));
+            if (seen != OpenPopups.Window) (seen, changed) = (OpenPopups.Window, i);
+            var isDue = i % OneIn == 0;
+            if (!isDue && i - changed >= OpeningFrames)
+            {
+                Frame.Step();
+                continue;
+            }
+            var time = play.Draw(seen?.GetType().Name.Replace("State", "") ?? "The field");
+            if (isDue) frames.Add(time);
         }
         return frames;
     }
@@ -60,27 +79,15 @@ internal static class DrawnPlay
         });
     }
 
-    /// <summary>Its slowest frame, in a program that has read no layout yet but the tables that its sample asks for.</summary>
-    private static double FirstOpening(GameWindow window, PopupSample popup)
+    /// <summary>Its slowest frame, opened from the running town after a moment's rest.</summary>
+    private static double FirstOpening(Hitches openings, PopupSample popup)
     {
-        if (UIStateManager.Instance.GetCurState() is not BareScreen)
-        {
-            Holders.Reset();
-            WorldScene.Prepare();
-            UIStateManager.Instance.SetNextStateImmediately<BareScreen>();
-        }
+        for (var i = 0; i < RestingFrames; i++) openings.Draw("Rest");
         popup.Open(SampleContent.Usual);
-        var slowest = Enumerable.Range(0, OpeningFrames).Max(_ => DrawnFrame(window));
+        var slowest = Enumerable.Range(0, OpeningFrames).Max(_ => openings.Draw(popup.Name));
         UIStateManager.Instance.GetCurState()!.RemoveAllPopup();
-        Frame.Run(0.5);
         return slowest;
     }
-
-    private static double DrawnFrame(GameWindow window) => Measure.Time(() =>
-    {
-        Frame.Step();
-        window.Draw();
-    });
 
     private static void DrawUntilWhole(GameWindow window)
     {
@@ -89,6 +96,4 @@ internal static class DrawnPlay
     }
 
     private static double Megabytes(GameWindow window) => window.Painter.TextureBytes / 1e6;
-
-    private sealed class BareScreen : BaseUIState;
 }

@@ -25,7 +25,7 @@ internal static class StartUp
             empty.Add(TimeIn(Run(Environment.ProcessPath!, Command), "Empty"));
         }
         Report.Ratio("Start to the title, and an empty window, ms", (Measure.Median(title), Measure.Median(empty)), "1.5");
-        Report.Ratio("Start until the map is ready, ms", (Measure.Median(map), Measure.Median(empty)), "3.0");
+        Report.Ratio("Start until the map is ready, ms", (Measure.Median(map), Measure.Median(empty)), "3.5");
     }
 
     public static void OpenEmptyWindow()

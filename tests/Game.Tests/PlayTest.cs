@@ -154,6 +154,18 @@ public abstract class PlayTest : GameTest
         Hand = Hand.Take();
     }
 
+    /// <summary>A show has begun: one click anywhere ends it, and nothing but it.</summary>
+    /// <param name="seconds">No longer than a click is felt to take.</param>
+    protected void EndsByClick(Func<bool> isOver, double seconds = 0.6)
+    {
+        Play(0.4);
+        Assert.False(isOver(), "It was over before the click");
+        Hand.Click(new Vector2(8, 1000));
+        Until(isOver, "a click has ended the show", seconds);
+        Play(0.2);
+        Assert.False(Shows.IsHurried, "The game went on in haste");
+    }
+
     protected void PressBack()
     {
         Hand.Tap(Key.Escape);

@@ -38,6 +38,12 @@ public sealed class SpriteSheet
         if (sprite is not null && GameWindow.IsOpen) GameWindow.Current.Painter.Pages.Expect(sprite.Page);
     }
 
+    /// <summary>Says that a sprite may be drawn at some time: its page comes when nothing else is to be done and there is room for it.</summary>
+    public static void Offer(Sprite sprite)
+    {
+        if (GameWindow.IsOpen) GameWindow.Current.Painter.Pages.Offer(sprite.Page);
+    }
+
     /// <summary>Each folder may bring a sheet; a later one replaces sprites of the same name.</summary>
     public static SpriteSheet Read(IEnumerable<string> folders)
     {

@@ -22,12 +22,23 @@ public sealed class Prefab
 
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];
 
+    /// <summary>The pictures that its copies have from the beginning.</summary>
+    public IEnumerable<Sprite> Sprites => _plan.Objects.SelectMany(static planned => planned.Components).SelectMany(static component => component.Values).Select(static set => set.Value).OfType<Sprite>();
+
     /// <summary>Lets <see cref="Assets"/> load them.</summary>
     public static void Teach() => Assets.Teach(PrefabReader.Read,
         folder => ContentRoots.FilesBelow(folder, "*.xml").Select(file => file[..^".xml".Length]));
 
     /// <summary>Goes through a prefab's tags and keeps nothing but the list of component classes. Any thread may.</summary>
     public static void Rehearse(string path) => new TagExpander([]).Expand(path);
+
+    /// <summary>Says that a copy will be seen soon.</summary>
+    public void ExpectPictures()
+    {
+        foreach (var part in _plan.Objects)
+            foreach (var component in part.Components)
+                foreach (var (_, value) in component.Values) SpriteSheet.Expect(value as Sprite);
+    }
 
     /// <summary>A copy with all below it, named "…(Clone)". Its components are told of their creation when it stands whole.</summary>
     public SceneObject Create(SceneObject? parent = null) => Create(0, Name, parent);

@@ -5,6 +5,11 @@ namespace Tovrin.Engine;
 /// <summary>Keeps a widget over something in the world: names, bars, speech.</summary>
 public sealed class WorldMark : Component
 {
+    /// <summary>Pixels between a mark and the buttons, where badges and names stand out.</summary>
+    private const float Air = 10;
+
+    private const float FarthestAside = 170;
+
     /// <summary>The widget stays where it was when this is gone.</summary>
     [ByCode]
     public SceneObject? Target { get; set; }
@@ -18,12 +23,47 @@ public sealed class WorldMark : Component
     /// <summary>While its target is in view, the widget keeps so many pixels from the sides and from the top.</summary>
     public Vector2 Inside { get; set; }
 
+    /// <summary>It steps aside for the buttons of the HUD, until its target is well behind them.</summary>
+    public bool KeepsClear { get; set; }
+
+    private float _aside;
+
+    protected override void OnSwitchedOn() => _aside = float.NaN;
+
     protected internal override void OnLateStep()
     {
         if (!Target.Exists() || WorldCamera.Main is not { } camera) return;
         Object.Position = camera.ToCanvas(Target.Position + Above);
         if (FullSizeAt > 0) Object.LocalScale = new Vector2(FullSizeAt / camera.HalfHeight);
         if (Inside != Vector2.Zero) KeepInside();
+        if (KeepsClear) StepAside();
+    }
+
+    private void StepAside()
+    {
+        var wanted = 0f;
+        if (Body(Object) is { } body)
+        {
+            var box = body.CanvasBox;
+            foreach (var part in KeepOut.All)
+            {
+                if (part.Object.Layout is not { CanvasBox: { Width: > 0 } column } || column.Y - Air > box.Bottom || column.Bottom + Air < box.Y) continue;
+                var overlap = column.Middle.X < GameView.Width / 2 ? MathF.Max(column.Right + Air - box.X, 0) : MathF.Min(column.X - Air - box.Right, 0);
+                if (MathF.Abs(overlap) > MathF.Abs(wanted)) wanted = overlap;
+            }
+        }
+        wanted = Math.Clamp(wanted, -FarthestAside, FarthestAside);
+        _aside = float.IsNaN(_aside) ? wanted : float.Lerp(_aside, wanted, MathF.Min(Clock.Delta * 10, 1));
+        Object.Position += new Vector2(_aside, 0);
+    }
+
+    /// <summary>Many marks are a mere point, with what is seen around it.</summary>
+    private static Layout? Body(SceneObject part)
+    {
+        if (part.Layout is { Size: { X: > 0, Y: > 0 } } layout) return layout;
+        foreach (var child in part.Children)
+            if (child.IsSwitchedOn && Body(child) is { } body) return body;
+        return null;
     }
 
     private void KeepInside()

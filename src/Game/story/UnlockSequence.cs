@@ -150,7 +150,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         {
             user.spBtn = true;
             hud?.UIResource.UIPackage.CheckSeasonPass();
-            yield return Reveal(hud?.UIResource.UIPackage.PassBtn.Object, "LocalizeUISeasonPass000000");
+            if (hud?.UIResource.UIPackage is { PassBtn.Object: { IsSwitchedOn: true } pass } shelf) yield return Reveal(shelf.PlaceOf(pass), "LocalizeUISeasonPass000000");
         }
     }
 

@@ -42,7 +42,7 @@ public class EventCalendarTests : EventTest
         Until(() => Now > row.startTime, "it has begun", 120);
         Play(1);
         var record = Events.eData[row.Key];
-        Assert.True(ButtonOf(record)!.IsActive && Logic_Event.isShowEventStartToast);
+        Assert.True(ButtonOf(record)!.IsSwitchedOn && Logic_Event.isShowEventStartToast);
 
         var tool = TableAccess.GetTableEventRewardData(row.GetEventReward()[0])!;
         Logic_Event.AddSeasonEventItem(row.eventAsset, 500, "", 0);

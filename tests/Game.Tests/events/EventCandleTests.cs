@@ -23,7 +23,7 @@ public class EventCandleTests : EventTest
 
         Assert.True(Events.IsClearCondiEvent(First) && !Events.IsAliveEvent(First) && UIPackage.Current!.FindSeasonEventBtn(First) is null);
         Assert.NotNull(UserDataManager.UserHero.FindHero("Unit000009"));
-        Assert.True(ButtonOf(Logic_Event.GetEventData(EVENT_TYPE.HeroTower)!)!.IsActive);
+        Assert.True(ButtonOf(Logic_Event.GetEventData(EVENT_TYPE.HeroTower)!)!.IsSwitchedOn);
     }
 
     [Fact]

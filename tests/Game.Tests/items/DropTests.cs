@@ -35,6 +35,17 @@ public class DropTests : PlayTest
         Assert.Equal(inGoldDungeon ? (22, 2) : (0, 0), (Party.GetDropResource(RESOURCE_TYPE.RED_STONE), Party.DropItems.GetValueOrDefault(Odds)));
     }
 
+    [Fact]
+    public void Loot_that_still_falls_is_the_players_before_a_lesson_or_the_end_and_once()
+    {
+        var stones = User.GetResource(RESOURCE_TYPE.RED_STONE);
+        Spill.Start(UtilDunmere.CorDropResource(Party.GroupPoint, RESOURCE_TYPE.RED_STONE, 22, RSN_KEY.DROP, false));
+        DropItem.TakeAll();
+        Assert.Equal(stones + 22, User.GetResource(RESOURCE_TYPE.RED_STONE));
+        Play(4);
+        Assert.Equal(stones + 22, User.GetResource(RESOURCE_TYPE.RED_STONE));
+    }
+
     [Theory]
     [InlineData(Odds, 2)]
     [InlineData(ItemKeys.RedStone, 22)]

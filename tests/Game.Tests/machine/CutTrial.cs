@@ -1,10 +1,12 @@
+using System.Text.Json;
+
 namespace Tovrin.Tests.Machine;
 
 /// <summary>
 /// The machine player is cut off in one chore after the other, at moments drawn by chance. Whatever he owns must be there at the next start.
-/// A finding names its folder in out/cuts; TOVRIN_CUT=FOLDER plays that one cut again.
+/// Each finding names the chore, the step, and a folder that it has left in out/cuts; TOVRIN_CUT=FOLDER plays that one cut again.
 /// </summary>
-public class CutTrial : DaysTest
+public class CutTrial : MonthTest
 {
     /// <summary>Seconds for which a start may still book letters and gifts.</summary>
     private const double SettlingSeconds = 15;
@@ -20,32 +22,45 @@ public class CutTrial : DaysTest
 
     private const int CutsOfEachChore = 2;
 
+    private const string CaseFile = "cut.json", FreePlay = "free play";
+
     private readonly List<string> _findings = [];
-    private readonly SortedSet<string> _torn = [];
-    private readonly Dictionary<string, int> _cuts = [];
     private readonly Exchanges _exchanges = new();
 
-    /// <summary>What he may find at the next start: after a kill, the file's game or the server's.</summary>
+    /// <summary>What he may find at the next start: the file's game or the server's.</summary>
     private List<Estate> _owned = [];
 
+    private Case _case = null!;
+    private int _cuts;
+
+    /// <summary>Where the game ended.</summary>
     private string _place = "";
 
     /// <summary>What he had when he pressed the last button, and when that was.</summary>
     private (Estate Owned, double Time)? _lastPress;
 
-    private static string Shelf => Repository.PathOf("out/cuts");
+    /// <summary>All that a cut depends on, beside the data folder that it begins with.</summary>
+    /// <param name="Done">How often each chore was cut in this visit.</param>
+    private sealed record Case(int Seed, long Time, Dictionary<string, int> Done);
 
-    private string Before => Path.Combine(HomeFolder, "..", "before");
+    private string Before => Path.Combine(HomeFolder, "..", $"cut{_cuts}");
 
-    [Fact]
-    public void Whoever_is_cut_off_keeps_what_he_owns()
+    /// <param name="days">Played by a newcomer beforehand; with none it is a player in mid-game.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(12)]
+    public void Whoever_is_cut_off_keeps_what_he_owns(int days)
     {
-        var dice = Trials.Dice();
-        if (Environment.GetEnvironmentVariable("TOVRIN_CUT_FROM") is { } folder)
+        if (Environment.GetEnvironmentVariable("TOVRIN_CUT") is { } folder)
         {
-            GoOnFrom(folder);
-            Time.Skip(Start.AddDays(Chronicle.Visits[^1].Day) + TimeSpan.FromHours(9) - Time.GetUtcNow());
+            Assert.SkipUnless(days == 0, "One cut is played alone");
+            PlayAgain(folder);
+            return;
         }
+        if (days > 0) Trials.OnlyInSoak();
+        var dice = Trials.Dice();
+        if (days > 0) Reach(days);
         else
         {
             StartInWorld(SampleGame.Furnish);
@@ -53,10 +68,8 @@ public class CutTrial : DaysTest
             Play(SettlingSeconds);
             Close();
         }
-        var count = int.TryParse(Environment.GetEnvironmentVariable("TOVRIN_CUTS"), out var wanted) ? wanted : Trials.Rounds(24, 300);
-        while (count > 0) count -= CutThroughVisit(dice, count);
-        Tell(string.Join('\n', _torn));
-        Assert.True(_findings.Count == 0, string.Join('\n', _findings));
+        for (var left = Trials.Rounds(24, 110); left > 0;) left -= CutThroughVisit(dice, left);
+        AssertNothingLost();
     }
 
     /// <summary>What the ended game has left. The server's copy may be later than the file.</summary>
@@ -69,18 +82,51 @@ public class CutTrial : DaysTest
         Dictionary<string, int> done = [];
         for (var count = 1; ; count++)
         {
-            var cut = Cut.Draw(dice.Next());
+            var next = new Case(dice.Next(), Time.GetUtcNow().ToUnixTimeSeconds(), new(done));
+            Time.Skip(DateTimeOffset.FromUnixTimeSeconds(next.Time) - Time.GetUtcNow());
+            _cuts++;
             Keep(Before);
-            var chore = Play(cut, done);
-            done[chore] = done.GetValueOrDefault(chore) + 1;
-            _cuts[$"{cut.Kind}"] = _cuts.GetValueOrDefault($"{cut.Kind}") + 1;
-            if (chore != "free play" && count < most) continue;
-            Begin(cut.Seed);
+            File.WriteAllText(Path.Combine(Before, CaseFile), JsonSerializer.Serialize(next));
+            _case = next;
+            var chore = Play(Cut.Draw(next.Seed), done);
+            // Here, so that a loss is laid to the cut that has caused it.
+            Begin(next.Seed);
             Close();
-            Time.Skip(TimeSpan.FromHours(11));
             _owned = [];
+            Directory.Delete(Before, recursive: true);
+            done[chore] = done.GetValueOrDefault(chore) + 1;
+            if (chore != FreePlay && count < most) continue;
+            Time.Skip(TimeSpan.FromHours(11));
             return count;
         }
+    }
+
+    /// <summary>The morning after so many days. A month that was played before, and is named, saves the time.</summary>
+    private void Reach(int days)
+    {
+        var evening = Path.Combine(Shelf, $"day{days}");
+        if (Environment.GetEnvironmentVariable("TOVRIN_MONTH") is not null && Directory.Exists(evening)) GoOnFrom(evening);
+        else
+            for (var day = 1; day <= days; day++) PlayDay(day);
+        Time.Skip(Start.AddDays(days) + TimeSpan.FromHours(9) - Time.GetUtcNow());
+    }
+
+    private void PlayAgain(string folder)
+    {
+        _case = JsonSerializer.Deserialize<Case>(File.ReadAllText(Path.Combine(folder, CaseFile)))!;
+        GoOnFrom(folder);
+        Keep(Before);
+        Time.Skip(DateTimeOffset.FromUnixTimeSeconds(_case.Time) - Time.GetUtcNow());
+        Play(Cut.Draw(_case.Seed), _case.Done);
+        Begin(_case.Seed);
+        Close();
+        AssertNothingLost();
+    }
+
+    private void AssertNothingLost()
+    {
+        _findings.AddRange(Chronicle.Findings.Except(_findings));
+        Assert.True(_findings.Count == 0, string.Join('\n', _findings));
     }
 
     /// <returns>The chore that it cut.</returns>
@@ -90,7 +136,7 @@ public class CutTrial : DaysTest
         var chore = PlayTo(cut, done);
         if (cut.Kind == CutKind.Killed)
         {
-            if (_exchanges.Unsaved > MostUnsaved && WorldScene.IsRunning) Find(cut, $"nothing was saved for {_exchanges.Unsaved:0} s");
+            if (_exchanges.Unsaved > MostUnsaved && WorldScene.IsRunning) Find($"nothing was saved for {_exchanges.Unsaved:0} s");
             UserDataManager.FinishWriting();
             Preferences.Flush();
             _owned = Left();
@@ -98,10 +144,17 @@ public class CutTrial : DaysTest
             return chore;
         }
 
+        var isInRun = DungeonManager.CurrentSystem is not null;
         // He who waits a moment before he closes the window has no more than he who doesn't.
         var place = _place;
         LiveField.IsHalted = true;
-        Play(PatientSeconds);
+        // An advertisement pays only who reads it to its end.
+        var isReading = false;
+        Frame.Run(PatientSeconds, () =>
+        {
+            isReading |= Popup<UIAnnouncementPopupState>() is not null;
+            return false;
+        });
         Close();
         var (patient, meanwhile) = (Left()[0], _exchanges.Last);
         Return(Before, time);
@@ -114,7 +167,7 @@ public class CutTrial : DaysTest
         _owned = Left();
         // A press that the end has forestalled may have done nothing, if it has done nothing at all.
         var isUndone = _lastPress is { } press && closing - press.Time < AnsweringSeconds && _owned[0].IsFrom(patient, press.Owned);
-        if (_place == place && !isUndone && patient.Against(_owned[0]) is { } lost) Find(cut, $"closing {PatientSeconds} s later differs from closing at once: {lost}. Last came {meanwhile}");
+        if (_place == place && !isUndone && !isReading && patient.Against(_owned[0], isInRun) is { } lost) Find($"closing {PatientSeconds} s later differs from closing at once: {lost}. Last came {meanwhile}");
         End();
         if (cut.Kind == CutKind.Closed) return chore;
 
@@ -131,20 +184,21 @@ public class CutTrial : DaysTest
             return chore;
         }
         // Time that has passed by a wrong clock is an absence like any other.
-        Keep(Before);
+        var folder = $"{Before}-closed";
+        Keep(folder);
         var (closed, now) = (_owned, Time.GetUtcNow());
         List<Estate> after = [];
         foreach (var back in (TimeSpan[])[-off, TimeSpan.Zero])
         {
-            Return(Before, now);
+            Return(folder, now);
             _owned = [];
             StartWith(off, cut.Seed);
             _owned = [];
             StartWith(back, cut.Seed);
             after.Add(_owned[0]);
         }
-        if (after[0].Against(after[1]) is { } change) Find(cut, $"40 days ahead by mistake differ from 40 days away: {change}");
-        Return(Before, now);
+        if (after[0].Against(after[1]) is { } change) Find($"40 days ahead by mistake differ from 40 days away: {change}");
+        Return(folder, now);
         _owned = closed;
         return chore;
     }
@@ -162,6 +216,8 @@ public class CutTrial : DaysTest
     private string PlayTo(Cut cut, Dictionary<string, int> done)
     {
         Begin(cut.Seed);
+        _exchanges.Torn.Clear();
+        _exchanges.Forget();
         var player = MachinePlayer.DoNext(Diary, Tell, chore => done.GetValueOrDefault(chore.Name) < CutsOfEachChore);
         var presses = 0;
         _lastPress = null;
@@ -179,14 +235,13 @@ public class CutTrial : DaysTest
         }
         Frame.Run(400, () => Look() || player.Choice is not null);
         var pressed = player.Presses;
-        Frame.Run(player.Choice == "free play" ? 60 : 900, () => Look() || player.Presses >= pressed + cut.Presses);
+        Frame.Run(player.Choice == FreePlay ? 60 : 900, () => Look() || player.Presses >= pressed + cut.Presses);
         Frame.Run(cut.Pause, Look);
         Hand = Hand.Take();
         LiveField.IsHalted = false;
-        _torn.UnionWith(_exchanges.Torn.Select(torn => $"{player.Choice}: {torn}"));
-        _exchanges.Torn.Clear();
         _place = $"{player.Choice ?? player.Failure}, {player.Presses - pressed} presses, frame {Clock.Frame}, {Eyes.Screen?.CurPopup?.GetType().Name ?? "no popup"} {DungeonManager.CurrentSystem?.FieldType}";
         Tell($"CUT {cut} {_place}");
+        foreach (var torn in _exchanges.Torn) Find($"whoever is killed may have half of an exchange: {torn}");
         return player.Choice ?? "nothing";
     }
 
@@ -201,7 +256,7 @@ public class CutTrial : DaysTest
         Until(static () => WorldScene.IsRunning, "the world stands");
         Play(SettlingSeconds);
         if (_owned.Count > 0 && _owned.ConvertAll(static owned => owned.Against(Estate.Now())) is var changes && changes.TrueForAll(static change => change is not null))
-            Find(null, $"what he had differs from what the next start finds: {changes.MinBy(static change => change!.Length)}. Last came {_exchanges.Last}");
+            Find($"what he had differs from what the next start finds: {changes.MinBy(static change => change!.Length)}. Last came {_exchanges.Last}");
         LiveField.IsHalted = false;
     }
 
@@ -223,9 +278,13 @@ public class CutTrial : DaysTest
         GoOnFrom(folder);
     }
 
-    private void Find(Cut? cut, string finding)
+    private void Find(string finding)
     {
-        _findings.Add($"{_place}: {finding}");
-        Tell($"FOUND {cut} {_place}: {finding}");
+        var folder = Repository.PathOf($"out/cuts/{_case.Seed}");
+        if (!Directory.Exists(folder)) Copy(Before, folder);
+        var words = $"{_place}, TOVRIN_CUT={folder}: {finding}";
+        if (_findings.Contains(words)) return;
+        _findings.Add(words);
+        Tell($"FOUND {words}");
     }
 }

@@ -104,7 +104,7 @@ public abstract class DaysTest : PlayTest
         }
     }
 
-    private static void Copy(string from, string to)
+    protected static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);
         foreach (var file in Directory.GetFiles(from)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);

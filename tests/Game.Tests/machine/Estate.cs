@@ -20,9 +20,11 @@ internal sealed partial class Estate
     public static Estate InFile(string text) => new(JsonSerializer.Deserialize<UserDatas>(text, SaveJson.ForFile)!.ToJObject());
 
     /// <returns>Null where both are the same.</returns>
-    public string? Against(Estate other)
+    /// <param name="withoutQuests">A run goes on by itself, and counts for them.</param>
+    public string? Against(Estate other, bool withoutQuests = false)
     {
-        var changes = PathsThatDiffer(other).Take(8).Select(path => $"{path[1..]}: {_values.GetValueOrDefault(path, "none")} against {other._values.GetValueOrDefault(path, "none")}").ToList();
+        var changes = PathsThatDiffer(other).Where(path => !withoutQuests || !path.StartsWith(".userQuest.", StringComparison.Ordinal)).Take(8)
+            .Select(path => $"{path[1..]}: {_values.GetValueOrDefault(path, "none")} against {other._values.GetValueOrDefault(path, "none")}").ToList();
         return changes.Count == 0 ? null : string.Join("; ", changes);
     }
 
@@ -32,8 +34,8 @@ internal sealed partial class Estate
     private IEnumerable<string> PathsThatDiffer(Estate other) =>
         _values.Keys.Union(other._values.Keys).Where(path => _values.GetValueOrDefault(path) != other._values.GetValueOrDefault(path)).Order(StringComparer.Ordinal);
 
-    /// <summary>Clocks and tallies, offers that come and go, and the pub's guests, who change by themselves.</summary>
-    [GeneratedRegex(@"Time\b|\.LT\b|^\.user\.t[A-Z]|\.userShop\.(HE?SP|PubHeroDatas|PubCount|BonusCount|BonusStep|DrawRate)\b|\.hPower$|^\.userOption")]
+    /// <summary>Clocks and tallies, the place where he stands, offers that come and go, and the pub's guests, who change by themselves.</summary>
+    [GeneratedRegex(@"Time\b|\.LT\b|^\.user\.t[A-Z]|\.userShop\.(HE?SP|PubHeroDatas|PubCount|BonusCount|BonusStep|DrawRate)\b|\.hPower$|^\.user\.(lastDay|playDay|[a-z]+Btn|CurrentWorld)$|\.worldData\.World$|\.BonfireKey$|^\.userQuest\.CurrentInfinity\.key$|^\.userOption")]
     private static partial Regex MayDiffer();
 
     private void Read(JsonElement value, string path)
@@ -53,6 +55,8 @@ internal sealed partial class Estate
                 Read(entry, $"{path}[{name}{(number > 1 || name.Length == 0 ? $"#{number}" : "")}]");
             }
         }
+        // An order has another number each time that it is placed.
+        else if (path.StartsWith(".userShop.GO[", StringComparison.Ordinal)) _values[path] = "an order";
         else if (!MayDiffer().IsMatch(path) && $"{value}" is not ("" or "0" or "False")) _values[path] = $"{value}";
     }
 

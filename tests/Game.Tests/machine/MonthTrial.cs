@@ -21,6 +21,7 @@ public class MonthTrial : MonthTest
         [Sights.Popup(typeof(UIDataComparisonPopupState))] = "only when two games claim one account",
         [Sights.Popup(typeof(UIDataSelectPopupState))] = "only when two games claim one account",
         [Sights.Popup(typeof(UIGuideQuestCompletePopupState))] = "the guide goes on for half a year",
+        [Sights.Chore(typeof(TidyChore))] = "the bag is full in the third month",
         [Sights.Popup(typeof(UIResurrectionPopupState))] = "only after a defeat",
         [Sights.Popup(typeof(UIDefeatPopupState))] = "only after a defeat",
         [Sights.Popup(typeof(UITimeoverPopupState))] = "only when the garden's time runs out",

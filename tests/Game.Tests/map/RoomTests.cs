@@ -11,7 +11,9 @@ public sealed class RoomTests : TravelTest
         ClickWorld(901);
         AssertToastNames(MapManager.FindWorld(LongHall)!);
         ClickWorld(1);
-        Assert.False(Maps.mapChange);
+        Assert.True(!Maps.mapChange && Chart is null);
+        OpenChart();
+        Click(Chart!.WorldImg.Object);
         ClickWorld(LongHall);
         Click(Door!.EnterBtn);
         ArriveIn(LongHall);

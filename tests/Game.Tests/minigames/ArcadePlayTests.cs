@@ -39,6 +39,7 @@ public sealed class ArcadePlayTests : PlayTest
     private void Enter(EVENT_TYPE kind, params string[] buttons)
     {
         Start(kind);
+        PressInTurn("Events");
         Click(Eyes.Buttons.First(button => button.Get<UISeasonEventBtn>()?.eventData == _record).Object);
         Play(0.6);
         PressInTurn(buttons);

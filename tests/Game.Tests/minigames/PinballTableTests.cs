@@ -35,6 +35,32 @@ public sealed class PinballTableTests : GameTest
     }
 
     [Fact]
+    public void Who_learns_how_long_to_hold_scores_more()
+    {
+        var (random, beginner, practised) = (Mean(1400, 1400), Mean(1100, 400), Mean(860, 80));
+        Assert.True(beginner > 1.12 * random && practised > 1.05 * beginner, $"{random:0.0} {beginner:0.0} {practised:0.0}");
+    }
+
+    /// <summary>The points of balls whose charge lies so far from the middle at most.</summary>
+    private double Mean(float middle, float error)
+    {
+        const int Balls = 600;
+        var (ball, points) = (new PinballScore(1), 0);
+        _table.OnGetScoreHandler += _ => ball.Hit();
+        _table.OnGetBonusHandler += _ => ball.Bonus();
+        _table.OnGetGoalHandler += (weight, _, _) => ball.Goal(weight);
+        for (var i = 0; i < Balls; i++)
+        {
+            ball = new PinballScore(1);
+            _table.ResetGame();
+            _table.ball.LaunchBallUpwards(UIPinballPopupView.ForceOf(middle + Chance.Range(-error, error)));
+            Frame.Run(90, () => !_table.ball.IsRolling);
+            points += ball.Points;
+        }
+        return (double)points / Balls;
+    }
+
+    [Fact]
     public void A_thousand_balls_stay_on_the_table_and_each_ends_in_one_pocket()
     {
         const int Balls = 1000;

@@ -44,6 +44,16 @@ public class CupboardTests : ModeTest
     }
 
     [Fact]
+    public void A_click_ends_the_way_in_and_the_way_to_the_next_room()
+    {
+        Start();
+        Modes.ReadyDungeonSystem(FIELD_TYPE.NORMAL, Broom, true, -1).Forget();
+        EndsByClick(static () => IsRunning, 2);
+        ModeExhibits.BeatAll();
+        EndsByClick(static () => IsRunning && Modes.CurrentMapData!.Index == 1, 1);
+    }
+
+    [Fact]
     public void The_offer_of_a_level_that_is_reached_inside_opens_back_in_the_world()
     {
         Start();

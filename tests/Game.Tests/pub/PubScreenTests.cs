@@ -46,6 +46,16 @@ public class PubScreenTests : HeroScreenTest
     }
 
     [Fact]
+    public void A_click_ends_the_curtain_and_the_light()
+    {
+        var pub = OpenPub(gold: 900);
+        Click(Marked("FOCUS_PUB_RESET"));
+        EndsByClick(() => !pub.IsCloseLock);
+        Click(Marked("FOCUS_PUB_PICK"));
+        EndsByClick(() => Popup<UINewHeroPopupState>() is not null || !pub.IsCloseLock);
+    }
+
+    [Fact]
     public void After_a_new_line_up_the_purse_shows_what_is_left()
     {
         var pub = OpenPub(gold: 900);

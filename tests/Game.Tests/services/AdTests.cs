@@ -61,6 +61,19 @@ public class AdTests : GameTest
         Assert.False(UIManager.Instance.IsLoading);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_ticket_is_spent_in_the_save_of_what_it_buys_and_comes_back_with_a_refusal(bool refuses)
+    {
+        var (user, bag) = (UserDataManager.User, UserDataManager.UserInventory);
+        bag.AddInventoryItem(ItemKeys.AdTicket, 0, 1, null, show: false);
+        var gleams = user.GetResource(RESOURCE_TYPE.DIA);
+        UserDataAPIManager.Instance.Rehearse(refuses ? SavePatchResultType.ApiFail : SavePatchResultType.Success);
+        ServerSave.PayWith(() => bag.UseInventoryItem(ItemKeys.AdTicket, 0, 1, null), () => ServerSave.Run("REROLL", null, () => user.AddResource(RESOURCE_TYPE.DIA, 5, null)).Forget());
+        Assert.Equal(refuses ? (1, 0) : (0, 5), (bag.GetInventoryItemCount(ItemKeys.AdTicket), user.GetResource(RESOURCE_TYPE.DIA) - gleams));
+    }
+
     [Fact]
     public void The_privilege_needs_no_advertisement_and_a_failing_service_is_asked_ever_less_often()
     {

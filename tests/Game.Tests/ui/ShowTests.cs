@@ -5,9 +5,6 @@ namespace Tovrin.Tests.Ui;
 /// <summary>Whatever the player only watches for more than two seconds is ended by a click. Lessons have their own way.</summary>
 public class ShowTests : PlayTest
 {
-    /// <summary>Longer than any click is felt to take.</summary>
-    private const double AtOnce = 0.6;
-
     private static readonly Dictionary<string, (Action Begin, Func<bool> IsOver)> InTown = new()
     {
         ["a journey"] = (static () => UnitManager.Instance.CorTeleporTargetPos(Party.Object.Position + new Vector2(6, 0), null, true, null, 0.25f, 1).Forget(), static () => Party.Control),
@@ -55,14 +52,27 @@ public class ShowTests : PlayTest
         EndsByClick(() => Party.Control);
     }
 
-    private void EndsByClick(Func<bool> isOver)
+    [Fact]
+    public void The_Hearth_brings_its_neighbours_one_after_the_other_and_is_talked_about_when_all_is_seen()
     {
-        Play(0.4);
-        Assert.False(isOver(), "It was over before the click");
-        Hand.Click(new Vector2(8, 1000));
-        Until(isOver, "a click has ended the show", AtOnce);
-        Play(0.2);
-        Assert.False(Shows.IsHurried, "The game went on in haste");
+        StartSample(static () =>
+        {
+            TownExhibits.NewPlayerWith([BuildingKeys.Crock]);
+            UserDataManager.UserTutorial.TutorialDatas.Find(static lesson => lesson.StartsAt(TUTORIAL_CONDITION.TRAIN_BTN_FOCUS))!.complete = false;
+        });
+        var map = MapManager.Instance;
+        var site = map.FindSite(BuildingKeys.Hearth)!;
+        Until(() => site.Init, "the site stands");
+        site.ActionBuilding();
+        Play(0.1);
+        Assert.True(UserDataManager.UserBuilding.IsBuild(BuildingKeys.CoatStand) && UserDataManager.UserBuilding.IsBuild(BuildingKeys.Yard));
+        Assert.Equal((false, false, false), Seen());
+        Play(0.6);
+        Assert.Equal((true, false, false), Seen());
+        Until(() => Seen() == (true, true, true), "the Yard has risen and is explained", 3);
+
+        (bool CoatStand, bool Yard, bool Lesson) Seen() =>
+            (map.FindSite(BuildingKeys.CoatStand) is null, map.FindSite(BuildingKeys.Yard) is null, UserDataManager.UserTutorial.IsPlaying());
     }
 
     private static void Present(SceneObject button) => UIStateManager.Send(OpenBtnAnimPopup, UIBtnAnimPopupParam.Create(button, ""));

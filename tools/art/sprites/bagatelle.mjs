@@ -40,9 +40,9 @@ const tray =
   rod("M294 560V-160", "#E0A868", 9) +
   [-221, -77, 6, 150].map(x => rod(`M${x} 560V352`, "#E0A868", 9)).join("") +
   box(298, 237, 65, 14, "#F2BE4A", 3, 4) +
-  circle(-294, -339, 32, "#D9A468", 4) +
-  circle(-294, -339, 19, "#C08A50", 2) +
-  repeat(5, i => turned(-294, -339, i * 72, circle(0, -10, 2.5, "#8A5A34")));
+  circle(-312, -319, 31, "#D9A468", 4) +
+  circle(-312, -319, 18, "#C08A50", 2) +
+  repeat(5, i => turned(-312, -319, i * 72, circle(0, -10, 2.5, "#8A5A34")));
 const lights =
   repeat(13, i => turned(0, -160, i * 14 - 84, circle(0, -377, 16, "url(#bulb)"), circle(0, -377, 7, "#FFF3B0", 2.5))) +
   repeat(3, i => stroke(`M316 ${i * 70 - 40}l14 -16l14 16`, "#FFE04A", 7));

@@ -319,12 +319,23 @@ function sheets() {
 
 export async function sprites(kit) {
   const paint = await stampsOf(kit, scenery, landmarks, buildings, props, hall, rooms);
-  return charts.map(chart => ({
-    name: chart.name,
-    ...paint(stamp => draw(chart, stamp)),
-    box: [0, 0, WIDTH, HEIGHT],
-    ppu: chart.ppu,
-    keep: true,
-    page: "late",
-  }));
+  return charts.flatMap(({ name, ppu, ...chart }) => {
+    const drawing = paint(stamp => draw(chart, stamp));
+    return quarters(ppu).map((box, i) => ({ name: i ? `${name}-${i + 1}` : name, ...drawing, box, ppu, keep: true, page: "late" }));
+  });
+}
+
+/** In one piece it would be the game's largest picture by far. Neighbours overlap a little, so that no seam shows. */
+function quarters(ppu) {
+  const overlap = 2,
+    halves = length => {
+      const [middle, end] = [Math.round((length * ppu) / 2), Math.ceil(length * ppu)];
+      return [
+        [0, middle + overlap],
+        [middle - overlap, end],
+      ];
+    };
+  return halves(HEIGHT).flatMap(([top, bottom]) =>
+    halves(WIDTH).map(([left, right]) => [left, top, right - left - 0.01, bottom - top - 0.01].map(pixels => pixels / ppu)),
+  );
 }

@@ -33,6 +33,7 @@ internal sealed unsafe class PageTable : IDisposable
     private readonly StackRoom _room = new(Layers - 1);
     private readonly PageReader _reader;
     private readonly Queue<int> _common;
+    private readonly Queue<int> _likely = [];
     private readonly Stack<int> _free = [];
 
     /// <summary>For each file: where its pixels lie or are going, or nothing.</summary>
@@ -119,8 +120,12 @@ internal sealed unsafe class PageTable : IDisposable
         while (Stopwatch.GetElapsedTime(start) < UploadTime && _reader.TryTake(out var band, waits: false)) Upload(band);
         if (Waits || _isSmall) return;
         while (wasWhole && _coming < 4 && _common.TryDequeue(out var page)) Expect(page);
+        if (wasWhole && _coming == 0 && _likely.TryDequeue(out var next)) FetchIntoRoom(next);
         if (_coming > 0) Redraw.Ask();
     }
+
+    /// <summary>It will come when nothing else does, if it finds free room: no other page is forgotten for it.</summary>
+    public void Offer(int page) => _likely.Enqueue(page);
 
     /// <summary>Some pages are still fading in.</summary>
     public bool HasLate => _cameLate.Count > 0;
@@ -141,6 +146,14 @@ internal sealed unsafe class PageTable : IDisposable
         if (_homes[page].Stack is not null) return;
         Fetch(page, SharedHome(_files[page]) ?? OwnHome(_files[page]));
     }
+
+    private void FetchIntoRoom(int page)
+    {
+        var file = _files[page];
+        if (_homes[page].Stack is null && IsShared(file) && _room.Take(file.Width, file.Height) is { } spot) Fetch(page, new Place(Shared, (byte)spot.Layer, spot.X, spot.Y));
+    }
+
+    private static bool IsShared(SheetPage file) => file.Bytes <= MostShared && Math.Max(file.Width, file.Height) <= StackRoom.Side;
 
     private void Fetch(int page, Place home)
     {
@@ -208,7 +221,7 @@ internal sealed unsafe class PageTable : IDisposable
 
     private Place? SharedHome(SheetPage file)
     {
-        if (_isSmall || file.Bytes > MostShared || Math.Max(file.Width, file.Height) > StackRoom.Side) return null;
+        if (_isSmall || !IsShared(file)) return null;
         do
         {
             if (_room.Take(file.Width, file.Height) is { } spot) return new Place(Shared, (byte)spot.Layer, spot.X, spot.Y);

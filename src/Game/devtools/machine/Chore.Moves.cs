@@ -11,6 +11,8 @@ public abstract partial class Chore
     /// <summary>A popup may take this long to show its buttons before it counts as in the way.</summary>
     private const double OpeningSeconds = 1.5;
 
+    private const string EventList = "Events";
+
     private readonly HashSet<BaseUISubState> _own = [];
 
     /// <summary>For drags, keys and held buttons; follow it with <see cref="Settle"/>.</summary>
@@ -21,6 +23,11 @@ public abstract partial class Chore
 
     /// <summary>Whether a click would reach such a button now.</summary>
     protected static bool Sees(string name) => Eyes.ButtonsThat(button => Eyes.IsCalled(button, name)).Any();
+
+    /// <summary>The lines of the HUD's list of events, if he can open it.</summary>
+    protected static IEnumerable<Button> EventButtons => Sees(EventList) ? UIPackage.Current?.EventButtons ?? [] : [];
+
+    protected static Button? EventNamed(string name) => EventButtons.FirstOrDefault(button => button.Name == name);
 
     /// <summary>Whether such a button is in reach and has a red dot.</summary>
     protected static bool SeesDot(string name) => Eyes.ButtonsThat(button => Eyes.IsCalled(button, name)).Any(Eyes.HasDot);
@@ -64,6 +71,15 @@ public abstract partial class Chore
         return false;
     }
 
+    /// <summary>Opens the list of events, and presses one there.</summary>
+    protected async Task PressEvent(Func<Button, bool> wanted, string what)
+    {
+        if (!Eyes.Buttons.Any(wanted)) await Press(EventList);
+        await Press(wanted, what);
+    }
+
+    protected Task PressEvent(string name) => PressEvent(button => button.Name == name, name);
+
     /// <summary>Presses such buttons while there are any, and closes what each one opens.</summary>
     /// <returns>How many.</returns>
     protected Task<int> PressAll(string name, int most = 20) => PressAll(button => Eyes.IsCalled(button, name), most);
@@ -95,6 +111,7 @@ public abstract partial class Chore
         var (top, topSince, last) = (Eyes.Popup, Clock.RealTime, Clock.RealTime + seconds + 120);
         for (var end = Clock.RealTime + seconds; !holds() || MachinePlayer.IsInLesson;)
         {
+            if (MachinePlayer.IsBored) await _player.TapAnywhere();
             if (Eyes.Popup != top) (top, topSince) = (Eyes.Popup, Clock.RealTime);
             var isInTheWay = MachinePlayer.IsInLesson || MachinePlayer.IsInChapter || (top is not null && !_own.Contains(top) && !IsPassing(top));
             if (Clock.RealTime > (isInTheWay ? last : end)) return false;

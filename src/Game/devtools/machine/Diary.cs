@@ -8,9 +8,13 @@ public sealed class Diary
 {
     private (int Worth, double Time) _lastGain;
     private int _lastNews;
+    private double _handsFreeAt;
 
     /// <summary>The longest time so far in which the player got nothing: no quest, level, building, hero or goods.</summary>
     public (double Seconds, string Doing) LongestLull { get; private set; } = (0, "");
+
+    /// <summary>The longest time in which the player could only watch, and no press would have ended that. Lessons and chapters aside.</summary>
+    public (double Seconds, string Doing) LongestWatch { get; private set; } = (0, "");
 
     /// <summary>The minutes of play, from 0, that brought something new: a quest, a level, a building or a hero.</summary>
     public HashSet<int> MinutesWithNews { get; } = [];
@@ -38,8 +42,11 @@ public sealed class Diary
     public int Defeats { get; set; }
 
     /// <summary>Notes what goes on just now.</summary>
-    internal void LookAround()
+    internal void LookAround(string doing)
     {
+        var isWatching = WorldScene.IsRunning && !HeroManager.Instance.Control && Eyes.Popup is null && !Shows.IsOn && !MachinePlayer.IsInLesson && !MachinePlayer.IsInChapter;
+        if (!isWatching) _handsFreeAt = Clock.RealTime;
+        else if (Clock.RealTime - _handsFreeAt is var watched && watched > LongestWatch.Seconds) LongestWatch = (watched, doing);
         for (var popup = UIStateManager.IsValid() ? Eyes.Screen?.CurPopup : null; popup is not null; popup = popup.PreState) Meet(Sights.Popup(popup.GetType()));
         if (!WorldScene.IsRunning) return;
         if (DungeonManager.CurrentSystem is { } mode) Meet(Sights.Mode(mode.FieldType));

@@ -27,6 +27,9 @@ public sealed partial class MachinePlayer
         return true;
     }
 
+    /// <summary>Something is being shown that a press would end: nobody watches that a hundred times.</summary>
+    internal static bool IsBored => Shows.IsOn && !Shows.IsHurried && !IsInLesson;
+
     /// <summary>Where nothing is that it could press by mistake.</summary>
     internal async Task TapAnywhere()
     {

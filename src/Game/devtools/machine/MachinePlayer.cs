@@ -111,7 +111,8 @@ public sealed partial class MachinePlayer
                     return;
                 }
                 Diary.Watch(_doing, wantsNothing: goal.Move == SeekDefeat);
-                if (Eyes.Popup is { } popup) await Answer(popup);
+                if (IsBored) await TapAnywhere();
+                else if (Eyes.Popup is { } popup) await Answer(popup);
                 else
                 {
                     _read = null;
@@ -131,7 +132,7 @@ public sealed partial class MachinePlayer
     {
         for (; !IsDone && Failure is null; await Delay.RealSeconds(0.1))
         {
-            Diary.LookAround();
+            Diary.LookAround(_doing);
             if (Eyes.Popup?.GetType() is { } top && top != _lastTop) Retrace($"[{(_lastTop = top).Name}]");
         }
     }

@@ -24,4 +24,8 @@ public static class PopupRoutes
     public static PopupRoute? Find(string message) => Routes.GetValueOrDefault(message);
 }
 
-public sealed record PopupRoute(string Message, Type State, bool Blur);
+public sealed record PopupRoute(string Message, Type State, bool Blur)
+{
+    /// <summary>Where its view lies, unless its parameters say otherwise.</summary>
+    public string Prefab => "Prefab/UI/Popup/" + State.Name.Replace("State", "");
+}

@@ -6,8 +6,8 @@ namespace Tovrin;
 /// </summary>
 internal sealed class OneShots(AudioChannel channel, Jukebox music)
 {
-    /// <summary>At least 60 ms, in whole steps.</summary>
-    private const int GapSteps = 4;
+    /// <summary>Heard time: a hurried show makes many steps in a moment.</summary>
+    private const double GapSeconds = 0.06;
 
     private const float SignalSeconds = 0.8f, MusicUnderSignal = 0.5f, BlowUnderSignal = 0.35f;
 
@@ -25,7 +25,6 @@ internal sealed class OneShots(AudioChannel channel, Jukebox music)
 
     private sealed class Sound
     {
-        public long LastStep = -GapSteps;
         public double LastAt = -1;
         public int Waiting;
         public int Count;
@@ -69,7 +68,7 @@ internal sealed class OneShots(AudioChannel channel, Jukebox music)
         }
     }
 
-    private static bool IsDue(in Copy copy) => Clock.RealTime >= copy.At && Clock.Frame >= copy.Sound.LastStep + GapSteps;
+    private static bool IsDue(in Copy copy) => Clock.RealTime >= copy.At && Clock.RealTime - copy.Sound.LastAt >= GapSeconds;
 
     private static float PanOf(Vector2? place) =>
         place is { } spot && WorldCamera.Main is { } camera ? Math.Clamp((2 * camera.ToViewport(spot).X) - 1, -1, 1) * Width : 0;
@@ -77,7 +76,7 @@ internal sealed class OneShots(AudioChannel channel, Jukebox music)
     private void Sing(in Copy copy)
     {
         var (row, sound) = (copy.Row, copy.Sound);
-        (sound.LastStep, sound.LastAt) = (Clock.Frame, Clock.RealTime);
+        sound.LastAt = Clock.RealTime;
         var count = sound.Count++;
         var takes = row.Takes;
         var (volume, pitch) = (row.volume, 1f);

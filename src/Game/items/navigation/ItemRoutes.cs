@@ -63,7 +63,7 @@ public static class ItemRoutes
 
     private static Step Counter(CURRENCY_TYPE currency) => Step.To(OpenDimensionShopPopup, () => UIDimensionShopPopupParam.Create(currency));
 
-    private static Step WorldMap(int tab) => Step.To(OpenWorldMapPopup, () => UIWorldMapPopupParam.Create(tutorial: false, tab, storyBtn: false, forceCloseLock: true));
+    private static Step WorldMap(int tab) => Step.To(OpenWorldMapPopup, () => UIWorldMapPopupParam.Create(tutorial: false, tab, storyBtn: false, forceCloseLock: false));
 
     /// <summary>One screen on the way. Its parameters come from a pool, so they are made only when it really opens.</summary>
     private sealed record Step(string Message, Action Send)

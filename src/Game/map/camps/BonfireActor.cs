@@ -16,6 +16,8 @@ public sealed partial class BonfireActor : BuildingActor
     /// <summary>Of the land around it, where that has its own.</summary>
     public string? Music => Town?.bgm;
 
+    private static bool IsOnGrounds => UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN;
+
     private TableTownData? Town => TableWorldBuildingData.TableTownData;
 
     public new bool IsActive() => Activate;
@@ -57,8 +59,7 @@ public sealed partial class BonfireActor : BuildingActor
         UIStateManager.Send(EventMessageKeys.UpdateMail);
         if (Town is { isReturn: true }) (Built.BonfireKey, map.ReturnBonfireActor) = (Key, this);
         units.ResurrectionHero(Object.Position);
-        // Just below the row of event buttons.
-        if (Town is { } town) UIManager.ShowNews(UtilDunmere.Localize(town.name), 0.63f, ToastSkinType.Rhombus);
+        if (Town is { } town) UIManager.ShowNews(UtilDunmere.Localize(IsOnGrounds ? town.name : map.TableWorldData?.name ?? town.name), 0.63f, ToastSkinType.Rhombus);
         party.SetTown();
         if (_healHandle is not { IsRunning: true }) _healHandle = StartRoutine(CorHeal());
         ShowCampButtons(atFire: true);
@@ -101,8 +102,8 @@ public sealed partial class BonfireActor : BuildingActor
         base.SetUp();
         IsBonfireSequenceAttandanceComplete = false;
         OnReleased();
-        // The prologue borrows the first fire, but not its name.
-        if (Town?.name is { Length: > 0 } name && !UserDataManager.User.IsPrologue()) WorldMapText = WorldUIText.ShowName(Object, name);
+        // The prologue and the rooms borrow the first fire, but not its name.
+        if (Town?.name is { Length: > 0 } name && IsOnGrounds && !UserDataManager.User.IsPrologue()) WorldMapText = WorldUIText.ShowName(Object, name);
     }
 
     protected override void OnReleased()

@@ -34,12 +34,11 @@ public class UIWorldMapPopupModel : UIBasePopupModel<UIWorldMapPopupParam>;
 [OpenedBy(EventMessageKeys.OpenWorldMapPopup)]
 public class UIWorldMapPopupState : UIBasePopupState<UIWorldMapPopupModel, UIWorldMapPopupView>
 {
-    /// <summary>Sets out for a world; the map and a room's door close behind the party.</summary>
+    /// <summary>Sets out for a world. The map closes behind the party, and so does whatever led to it: none of that is true elsewhere.</summary>
     public static void Travel(int world, int level = 0)
     {
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
         MapManager.Instance.ChangeMap(world, level, false);
-        UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIWorldMapPopupState));
-        UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIRegionPopupState));
     }
 }
 
@@ -67,6 +66,7 @@ public partial class UIWorldMapPopupView : UIBasePopupView<UIWorldMapPopupModel>
     private UIWorldAbyssIcon obj_AbsFrameAbyssIcon = null!;
     private AbyssScheduleData? _season;
     private TableWorldData? _world;
+    private bool _hadTopBar;
 
     public SceneObject RegionObj { get; set; } = null!;
 
@@ -92,6 +92,8 @@ public partial class UIWorldMapPopupView : UIBasePopupView<UIWorldMapPopupModel>
     public override void OnEnter(UIWorldMapPopupModel model)
     {
         LiveField.Party?.Joystick.OnPointerUp();
+        // Over another window the bar would lie on the title.
+        (_hadTopBar, WorldBehind.IsTopBarShown) = (WorldBehind.IsTopBarShown, false);
         base.OnEnter(model);
         _season = UserDataManager.UserAbyss.abyssSchedule.GetRecentEventData();
         _world = LiveField.Map?.TableWorldData ?? MapManager.FindWorld(User.CurrentWorld);
@@ -117,6 +119,7 @@ public partial class UIWorldMapPopupView : UIBasePopupView<UIWorldMapPopupModel>
     {
         UserDataManager.UserHero.InstantInVincibilityOff();
         IsCloseLock = false;
+        WorldBehind.IsTopBarShown = _hadTopBar;
         base.OnExit();
     }
 
@@ -159,7 +162,6 @@ public partial class UIWorldMapPopupView : UIBasePopupView<UIWorldMapPopupModel>
     private void GoHome()
     {
         var isHome = User.CurrentWorld == Grounds && _world?.world == Grounds && !clearMap;
-        if (isHome && !IsCloseLock) return;
         IsCloseLock = false;
         if (isHome) CloseSelf();
         else UIWorldMapPopupState.Travel(Grounds);

@@ -13,6 +13,7 @@ public partial class UIWorldMapPopupView : ITouchable
     /// <summary>The picture. Its top left corner starts in the middle of the panel.</summary>
     public SceneObject MapRect { get; set; } = null!;
 
+    /// <summary>As large as the whole map.</summary>
     public Picture MapImg { get; set; } = null!;
 
     /// <summary>Zoom for two notches of the wheel.</summary>
@@ -46,12 +47,27 @@ public partial class UIWorldMapPopupView : ITouchable
     {
         var here = CameraManager.IsValid() ? CameraManager.Instance.Object.Position : new Vector2(ConstValue.MAP_SIZE.X / 2, 0);
         MAX_SIZE = MathF.Max(UtilDunmere.Define("Define_WORLD_MAP_ZOOM_IN"), MIN_SIZE);
-        MapImg.Sprite = ResourceManager.GetSprite(_world?.mapImg);
+        ShowPicture();
         ShowCaptions();
         if (LiveField.Map is { } map) PlaceMarkers(map);
         SetPosIcon(UserRect, here);
         UserRect.SiblingIndex = int.MaxValue;
         Show(GetPivotByPos(here), size);
+    }
+
+    /// <summary>It is drawn in pieces, which the game can load one by one.</summary>
+    private void ShowPicture()
+    {
+        if (_world?.mapImg is not { Length: > 0 } name) return;
+        foreach (var sprite in Assets.LoadAll<Sprite>(name))
+        {
+            var piece = new SceneObject(sprite.Name, MapImg.Object).Add<Picture>();
+            piece.Sprite = sprite;
+            piece.IsStretched = true;
+            piece.Layout.Place(sprite.OffsetX / sprite.PixelsPerUnit, sprite.OffsetY / sprite.PixelsPerUnit, sprite.Size.X, sprite.Size.Y);
+            // Also what still lies beyond the window's edge: nothing is missing when the map is dragged.
+            SpriteSheet.Expect(sprite);
+        }
     }
 
     /// <summary>A map may have a prefab with the names of its places.</summary>

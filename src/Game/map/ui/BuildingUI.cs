@@ -117,6 +117,8 @@ public sealed class BuildingUI : ActorUI
             BUILDING_TYPE.BASE when row.category == BuildingCategory.Visitor => row.prevMsgKey,
             BUILDING_TYPE.BASE when row is { category: BuildingCategory.Repeatable, prevMsgKey.Length: > 0 } => row.prevMsgKey,
             BUILDING_TYPE.OBJECT => row.afterMsgKey,
+            BUILDING_TYPE.INSTANT_PORTAL when BuildingActor.Key == BuildingKeys.WayOut => "LocalizeWorld_WayOut",
+            BUILDING_TYPE.INSTANT_PORTAL when BuildingActor.Key == BuildingKeys.WayBack => "LocalizeWorld_WayBack",
             _ => BuildingActor.NameKey,
         };
     }

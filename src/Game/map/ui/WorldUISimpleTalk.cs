@@ -13,6 +13,7 @@ public sealed class WorldUISimpleTalk : Component
     private static readonly Held<List<WorldUISimpleTalk>> Talking = new(() => []);
 
     private SceneObject? _speaker;
+    private string _words = "";
 
     /// <summary>It has been over its speaker's head for a frame.</summary>
     private bool _isPlaced;
@@ -31,10 +32,17 @@ public sealed class WorldUISimpleTalk : Component
 
     public void OnEnter(SceneObject root, string str)
     {
+        // A chorus says it once.
+        if (Talking.Value.Exists(other => other._words == str && other._speaker.Exists()))
+        {
+            PoolManager.WorldUIPool.Despawn(this);
+            return;
+        }
         // Two bubbles in one place can't be read: who speaks last has the word.
         foreach (var other in Talking.Value.Snapshot())
             if (other._speaker.Exists() && Vector2.Distance(other._speaker.Position, root.Position) < Earshot) PoolManager.WorldUIPool.Despawn(other);
         Talking.Value.Add(this);
+        _words = str;
         Get<WorldMark>()!.Target = _speaker = root;
         StartRoutine(CorTalk(root, new StringInfo(str)));
     }

@@ -5,8 +5,11 @@ public sealed class WorldUIText : Component
 {
     private static readonly Vector2 BelowDoorstep = new(0, -0.5f);
 
+    private static readonly Held<List<WorldUIText>> Names = new(static () => []);
+
     private GroupTint Whole = null!;
     private bool _isName;
+    private float _lowered;
 
     public Label worldText { get; set; } = null!;
 
@@ -23,7 +26,7 @@ public sealed class WorldUIText : Component
     }
 
     /// <summary>It keeps to this place in the world, wherever the camera goes.</summary>
-    public void Follow(SceneObject? target, Vector2 offset) => (Mark.Target, Mark.Above) = (target, offset);
+    public void Follow(SceneObject? target, Vector2 offset) => (Mark.Target, Mark.Above, _lowered) = (target, offset, 0);
 
     public void SetText(string str, Color color) => Write(str, color, onPlate: true);
 
@@ -45,6 +48,22 @@ public sealed class WorldUIText : Component
         Rise(0.2f, 0.5f).After(Held);
         Tween.Scale(Whole.Object, 1, 0.5f).After(Held).For(this);
         Tween.Fade(Whole, 0, 0.5f).After(Held).For(this).OnEnd(Leave);
+    }
+
+    protected override void OnSwitchedOn() => Names.Value.Add(this);
+
+    protected override void OnSwitchedOff() => Names.Value.Remove(this);
+
+    /// <summary>Two names in one place can't be read: the later one goes below.</summary>
+    protected override void OnLateStep()
+    {
+        if (!_isName || WorldCamera.Main is not { } camera || Whole.Object.Layout?.CanvasBox is not { Width: > 0 } box) return;
+        var (units, lower) = (2 * camera.HalfHeight / GameView.Height, 0f);
+        var rest = box with { Y = box.Y - (_lowered / units) };
+        foreach (var other in Names.Value.TakeWhile(other => other != this))
+            if (other._isName && other.Whole.Object.Layout?.CanvasBox is { } taken && taken.Meets(rest)) lower = MathF.Max(lower, (taken.Bottom - rest.Y + 2) * units);
+        Mark.Above -= new Vector2(0, lower - _lowered);
+        _lowered = lower;
     }
 
     /// <summary>A name fades away while a hero stands behind it.</summary>

@@ -120,10 +120,12 @@ public sealed class UIPubCharm : UIPubDrawBase
 
     private IEnumerator CorOpenBox(CharmRewardDatas batch)
     {
+        // A treasure waits for the player's own hand.
+        using var show = batch.hasLegend ? null : Shows.Begin();
         var (grade, box) = (batch.GetGradeType(), BoxImg.Object);
         ShowBox(CharmBoxState.IDLE, grade);
         Tween.Colour(Light, ResourceManager.GetColor(grade), 1);
-        yield return Tween.Jump(box, Vector2.Zero, 110, 0.5f).Ended;
+        yield return Tween.Jump(box, box.Position, -110, 0.5f).Ended;
         SoundManager.OnPlay("SOUND_ETC_0012");
         yield return Tween.Punch(box, 0.15f, 0.5f).Ended;
         SoundManager.OnPlay(batch.hasLegend ? "SOUND_ETC_0007" : "SOUND_ETC_0006");

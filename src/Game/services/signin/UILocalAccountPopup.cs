@@ -64,12 +64,15 @@ public class UILocalAccountPopupView : UIBasePopupView<UILocalAccountPopupModel>
         _isAsking = true;
         try
         {
+            var before = ProblemText.Text;
             ProblemText.Text = "";
             var (code, problem) = await LocalAccountDialog.AskServerAsync(call, NameField.Value, PasswordField.Value);
             if (IsDestroyed) return;
             if (code is null)
             {
                 ProblemText.Text = UtilDunmere.Localize(problem);
+                // The same line once more would look as if nothing had been pressed.
+                if (ProblemText.Text == before) Toast.Show(problem);
                 return;
             }
             _answer?.TrySetResult(new SignInAnswer(code));

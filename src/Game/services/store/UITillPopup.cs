@@ -65,7 +65,8 @@ public class UITillPopupView : UIBasePopupView<UITillPopupModel>
     {
         if (PayBtn.IsIdle)
         {
-            UIManager.ShowToast(PurseText.Text);
+            // The till lies over the toasts, and what is missing stands there already.
+            Tween.Punch(PurseText.Object, 0.12f, 0.5f);
             return;
         }
         _answer?.TrySetResult(true);

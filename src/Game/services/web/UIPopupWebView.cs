@@ -21,17 +21,25 @@ public class UIPopupWebViewState : UIBasePopupState<UIPopupWebViewModel, UIPopup
 public class UIPopupWebViewView : UIBasePopupView<UIPopupWebViewModel>
 {
     private string _address = "";
+    private bool _hadTopBar;
 
     public override void OnEnter(UIPopupWebViewModel model)
     {
         base.OnEnter(model);
         IsCloseLock = true;
+        (_hadTopBar, WorldBehind.IsTopBarShown) = (WorldBehind.IsTopBarShown, false);
         _address = model.Param.url;
         OnClickOpen();
     }
 
     /// <summary>Once more, for those who have closed the page.</summary>
     public void OnClickOpen() => Services.WebPages.Open(_address);
+
+    public override void OnExit()
+    {
+        WorldBehind.IsTopBarShown = _hadTopBar;
+        base.OnExit();
+    }
 
     public void OnClickClose()
     {

@@ -60,6 +60,7 @@ public sealed partial class UIWorldRunState : UIWorldState
         title.Unload();
         IsLoaded = true;
         UIStateManager.Send(EventMessageKeys.EndSoftMask);
+        NextPopups.Prepare(UIWorldMainView.Current!);
         UserDataManager.UserTutorial.TakeUpDue().Forget();
     }
 }

@@ -22,6 +22,14 @@ public sealed class WheelTests() : ChanceTest(EVENT_TYPE.Roulette)
     }
 
     [Fact]
+    public void A_click_stops_the_wheel()
+    {
+        var view = Sit(bet: 10);
+        PressInTurn("GoldSpin");
+        EndsByClick(() => !view.IsBusy);
+    }
+
+    [Fact]
     public void A_gold_spin_pays_by_bet_and_multiplier_and_a_refused_one_never_happened()
     {
         Sit(bet: 10);

@@ -8,7 +8,7 @@ public abstract class EventGameChore<TView>(EVENT_TYPE kind) : Chore where TView
     /// <summary>Cells of light in which a whole party has room.</summary>
     private const int RoomyCamp = 50;
 
-    public override bool IsDue => Logic_Event.GetEventData(kind)?.GetLeftSeasonTime() > LeastSeconds && Camp is not null && Eyes.Buttons.Any(IsMine);
+    public override bool IsDue => Logic_Event.GetEventData(kind)?.GetLeftSeasonTime() > LeastSeconds && Camp is not null && EventButtons.Any(IsMine);
 
     public override double Rest => 3 * 3600;
 
@@ -25,7 +25,7 @@ public abstract class EventGameChore<TView>(EVENT_TYPE kind) : Chore where TView
         // At the edge of the light the leader may stray out again, while the party settles.
         await Enter(camp, () => maps.IsActiveBonfire() && Vector2.Distance(camp.Object.Position, Eyes.Here) < 3);
         await Until(static () => MapManager.Instance.BonfireActor?.IsBonfireSequenceAttandanceComplete == true && Eyes.Popup is null, "the party has arrived");
-        await Press(IsMine, "the game's button");
+        await PressEvent(IsMine, "the game's button");
         return await Lobby();
     }
 

@@ -48,7 +48,8 @@ public partial class UIPackage
     /// <summary>A spark carries a deed from the quest box to the race.</summary>
     public void FlyToRaceBtn()
     {
-        if (tovrinRaceBtn.IsActive) UIManager.Instance.SetTargetTrail(UtilDunmere.GetRectToWorldPos(UIWorldMainView.Current?.UIMainQuest.Object), tovrinRaceBtn, 1, null, 8);
+        if (IsRaceShown && PlaceOf(tovrinRaceBtn) is { IsActive: true } place)
+            UIManager.Instance.SetTargetTrail(UtilDunmere.GetRectToWorldPos(UIWorldMainView.Current?.UIMainQuest.Object), place, 1, null, 8);
     }
 
     public void OnBtnLTVRankEvent()

@@ -6,9 +6,15 @@ namespace Tovrin;
 public sealed class UISeasonEventBtn : Component
 {
     private Picture imgIcon = null!;
+    private Label NameText = null!;
     private EventClock seasonTime = null!;
     private SceneObject SeasonEventRedDot = null!;
+    private SceneObject NewObj = null!;
     private SceneObject imgEventADArrow = null!;
+
+    public bool HasNote => SeasonEventRedDot.IsSwitchedOn;
+
+    public bool IsNew => NewObj.IsSwitchedOn;
 
     public EventData eventData { get; private set; } = null!;
 
@@ -20,6 +26,7 @@ public sealed class UISeasonEventBtn : Component
     {
         if (eventData.eventInfo is not { } row) return;
         imgIcon.Sprite = row.PopupBtnSprite();
+        NameText.Key = row.tblPreset.nameKey;
         seasonTime.Ticked = ShowMarks;
         seasonTime.Follow(row);
         ShowMarks();
@@ -42,8 +49,9 @@ public sealed class UISeasonEventBtn : Component
     private void ShowMarks()
     {
         imgEventADArrow.SetActive(eventData.HasADLeftTime());
-        SeasonEventRedDot.SetActive(!Logic_Event.IsFirstOpen(Key)
-            || (eventData.HasFlag(QUEST) && UserDataManager.UserQuest.HasBoardNote(PURCHASE_RESET_TYPE.EVENT_QUEST, eventData.GetLogEventIndex())));
+        var waits = eventData.HasFlag(QUEST) && UserDataManager.UserQuest.HasBoardNote(PURCHASE_RESET_TYPE.EVENT_QUEST, eventData.GetLogEventIndex());
+        SeasonEventRedDot.SetActive(waits);
+        NewObj.SetActive(!waits && !Logic_Event.IsFirstOpen(Key));
     }
 
     private void OnBtnAction(TableEventInfoData row)

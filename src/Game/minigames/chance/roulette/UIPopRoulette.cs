@@ -35,7 +35,7 @@ public class UIPopRouletteState : ChanceGameState<UIPopRouletteModel, UIPopRoule
 
 public partial class UIPopRouletteView : ChanceGameView<UIPopRouletteModel>
 {
-    private const float ResetHoldSeconds = 0.5f, BelowWheel = 0.3f;
+    private const float ResetHoldSeconds = 0.5f, BelowWheel = 0.23f;
 
     private Label txtGoldTicket = null!;
     private Label txtPlainTicket = null!;

@@ -86,6 +86,8 @@ public partial class AbyssSystem : BaseSystem
         Abyss.MinusAbyssDungeonBuff(Category, AbyssType);
         // The offer and a turn of each buff are used up, whatever becomes of the run.
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        // From stage to stage the HUD stays, and everybody gets up.
+        Hud.UIDeadHeroController.OnActive(FieldType);
         Top.ResetTopUI();
         Top.UpdateBuffUI(CurrBuffs);
         Top.UpdateAbyssInfo(AbyssType, DiffLevel + Steepness + 1);

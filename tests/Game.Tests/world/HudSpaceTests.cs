@@ -1,0 +1,34 @@
+namespace Tovrin.Tests.World;
+
+/// <summary>What hangs over the world shares the screen with the buttons, and with itself.</summary>
+public class HudSpaceTests : PlayTest
+{
+    [Fact]
+    public void Names_keep_clear_of_the_buttons_and_of_one_another()
+    {
+        StartSample();
+        Play(3);
+        var column = UIPackage.Current!.Object.Layout!.CanvasBox;
+        var place = new SceneObject("Place") { Position = WorldCamera.Main!.ToWorld(column.Middle) };
+        WorldUIText[] names = [.. new[] { "LocalizeTownName000001", "LocalizeTownName000002" }.Select(key => WorldUIText.ShowName(place, key)!)];
+        Play(1);
+        var boxes = names.Select(static name => name.Object.GetBelow<GroupTint>()!.Object.Layout!.CanvasBox).ToArray();
+        Assert.All(boxes, box => Assert.False(box.Meets(column)));
+        Assert.False(boxes[0].Meets(boxes[1]));
+    }
+
+    [Fact]
+    public void Nobody_repeats_what_is_just_being_said()
+    {
+        StartSample();
+        Play(3);
+        WorldUISimpleTalk? Say(float x, string words)
+        {
+            var bubble = PoolManager.WorldUIPool.Spawn<WorldUISimpleTalk>()!;
+            bubble.OnEnter(new SceneObject("Speaker") { Position = new Vector2(x, 0) }, words);
+            return bubble.Object.IsSwitchedOn ? bubble : null;
+        }
+
+        Assert.Equal([true, false, true], new[] { Say(0, "Soup?"), Say(50, "Soup?"), Say(100, "Socks!") }.Select(static bubble => bubble is not null));
+    }
+}
