@@ -6,8 +6,8 @@ public sealed record NextThing(Sprite? Icon, string Text, int Done, int Whole, A
 {
     private static User User => UserDataManager.User;
 
-    /// <summary>First what the player could build at once, then the room that is open, then other sites and the candle's next floor.</summary>
-    public static NextThing? Now => OfSite(SiteKeys.CanPay) ?? Room() ?? OfSite(static _ => true) ?? Floor();
+    /// <summary>First what the player could build at once, then the room that is open, then other sites, the candle's next floor and the guide's next goal.</summary>
+    public static NextThing? Now => OfSite(SiteKeys.CanPay) ?? Room() ?? OfSite(static _ => true) ?? Floor() ?? Goal();
 
     /// <summary>The rooms open one after the other, so the last one that is open is the news; one that is being played comes before it.</summary>
     private static NextThing? Room()
@@ -37,4 +37,7 @@ public sealed record NextThing(Sprite? Icon, string Text, int Done, int Whole, A
 
     private static NextThing? Floor() => !User.tBtn || Towers.NextFloor(UNIT_ATTRIBUTE.NONE) is not { } next ? null : new(ResourceManager.GetSprite("i-candle"),
         UtilDunmere.LocalizeFormat("LocalizeNext_Floor", next.floor), next.floor - 1, Towers.Floors(UNIT_ATTRIBUTE.NONE).Count(), static () => Towers.OpenDoor(isTriggerOpen: false));
+
+    private static NextThing? Goal() => UserDataManager.UserQuest.NextGoal is not { TableGuideQuest: { } goal } next ? null
+        : new(ResourceManager.GetSprite(GoalIcons.Of(goal)), UIGuideQuestCell.TitleOf(goal), next.value, Math.Max(1, goal.questValue), static () => UIStateManager.Send(EventMessageKeys.OpenGuideQstPopup));
 }

@@ -16,7 +16,7 @@ public partial class UIMainQuest
     public void OnClickHint()
     {
         TutorialFinger.SetActive(false);
-        if (HeroManager.Instance is not { Control: true, IsCamp: false } || Quest is not { TableQuestData: { } row } quest) return;
+        if (HeroManager.IsHeldByCamp() || !HeroManager.Instance.Control || Quest is not { TableQuestData: { } row } quest) return;
         var map = MapManager.Instance;
         var place = new Vector2(row.hintPosX, row.hintPosY);
 

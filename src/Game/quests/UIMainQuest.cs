@@ -53,13 +53,6 @@ public partial class UIMainQuest : UIBase
     {
         if (Shown() is not var (quest, row)) return;
         Tween.StopAll(QuestFillImg);
-        if (Aim(row) is { TableGuideQuest: { } goal } aim)
-        {
-            (QuestImg.Sprite, DescText.Text) = (ResourceManager.GetSprite(GoalIcons.Of(goal)), UIGuideQuestCell.TitleOf(goal));
-            QuestFillImg.Back = ResourceManager.GetSprite("bar-back");
-            (QuestFillImg.Value, CountText.Text) = ((float)aim.value / goal.questValue, $"{aim.value}/{goal.questValue}");
-            return;
-        }
         // An empty bar would say the opposite of its word.
         QuestFillImg.Back = row.questType == QUEST_TYPE.ETC ? null : ResourceManager.GetSprite("bar-back");
         if (row.questType == QUEST_TYPE.ETC)
@@ -76,7 +69,6 @@ public partial class UIMainQuest : UIBase
     public void OnClick()
     {
         if (Quest is { IsComplete: true }) OnClickClear();
-        else if (Quest?.TableQuestData is { } row && Aim(row) is not null) UIStateManager.Send(EventMessageKeys.OpenGuideQstPopup);
         else OnClickHint();
     }
 
@@ -108,9 +100,6 @@ public partial class UIMainQuest : UIBase
     /// <summary>The last line at home points to the ship. It stands for weeks, so it goes once he has sailed.</summary>
     private static bool IsOldNews(TableQuestData row) =>
         row.questType == QUEST_TYPE.ETC && UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN && UserDataManager.User.InfinityLv.Count > 0;
-
-    /// <summary>When the road has no more quests, the box names the guide's next goal.</summary>
-    private static QuestData? Aim(TableQuestData row) => IsOldNews(row) ? UserDataManager.UserQuest.NextGoal : null;
 
     /// <summary>Shows the box if there is a quest for it.</summary>
     private (QuestData Quest, TableQuestData Row)? Shown()

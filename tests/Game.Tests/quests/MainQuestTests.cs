@@ -87,6 +87,27 @@ public class MainQuestTests : PlayTest
     }
 
     [Fact]
+    public void After_the_chain_the_box_leads_to_what_it_names()
+    {
+        StartSample(static () =>
+        {
+            SampleGame.Load();
+            User.InfinityLv[CC_TYPE.NONE] = 1;
+            Quests.CurrentMain = new QuestData(QuestKeys.OpenWorldMap, 0, false);
+            if (Quests.NextGoal is null) Quests.OpenGuide();
+        });
+        Play(2);
+        var box = UIManager.Instance.MainView.UIMainQuest;
+        var next = NextThing.Now!;
+        Assert.NotEqual(UIGuideQuestCell.TitleOf(Quests.NextGoal!.TableGuideQuest!), next.Text);
+        box.OnRenewal();
+        Assert.Contains(next.Text, box.Object.GetAllBelow<Label>(alsoInactive: false).Select(static label => label.Text));
+        Click(box.Object);
+        Play(1);
+        Assert.Null(Popup<UIGuideQuestPopupState>());
+    }
+
+    [Fact]
     public void Dots_keep_their_spacing_round_a_corner() =>
         Assert.Equal([new(0, 0), new(1, 0), new(1.5f, 0.5f), new Vector2(1.5f, 1.5f)], PathDots.Along([new(0, 0), new(1.5f, 0), new(1.5f, 2)]));
 }

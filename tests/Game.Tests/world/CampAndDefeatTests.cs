@@ -57,6 +57,22 @@ public class CampAndDefeatTests : FieldTest
     }
 
     [Fact]
+    public void What_has_to_wait_for_the_camp_says_so()
+    {
+        GameStateManager.Send(EventMessageKeys.Enter_Camp);
+        Play(2);
+        var view = UIManager.Instance.MainView;
+        foreach (var press in new Action[] { view.UIMainQuest.OnClickHint, view.UIResource.UIPackage.OnClickShop, view.UIResource.UIPackage.OnClickNewbieShop, view.UIRightTab.OnClickGuideQuest })
+        {
+            var before = Logged.Count(static line => line.Contains("Toast: "));
+            press();
+            Assert.EndsWith(UtilDunmere.Localize("LocalizeHudCamping"), Logged.Last(static line => line.Contains("Toast: ")));
+            Assert.True(Logged.Count(static line => line.Contains("Toast: ")) > before);
+            Play(3);
+        }
+    }
+
+    [Fact]
     public void The_way_to_the_rooms_locks_no_camping_party_into_the_map()
     {
         UserDataManager.UserMainWorldBuilding.AddBuilding(BuildingKeys.Ship, 0);

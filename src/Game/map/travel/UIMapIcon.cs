@@ -36,6 +36,6 @@ public sealed class UIMapIcon : Component
 
     public void OnClickIcon()
     {
-        if (HeroManager.Instance is { Control: true, IsCamp: false }) _onClick?.Invoke();
+        if (!HeroManager.IsHeldByCamp() && HeroManager.Instance.Control) _onClick?.Invoke();
     }
 }

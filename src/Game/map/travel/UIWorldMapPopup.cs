@@ -137,7 +137,7 @@ public partial class UIWorldMapPopupView : UIBasePopupView<UIWorldMapPopupModel>
 
     public void OnClickWorld(int world)
     {
-        if (IsCamping) return;
+        if (HeroManager.IsHeldByCamp()) return;
         if (world == Grounds) GoHome();
         else if (MapManager.FindWorld(world) is not { } row) return;
         else if (row.Available) UIStateManager.Send(EventMessageKeys.OpenRegionPopup, UIRegionPopupParam.Create(world));
@@ -147,7 +147,7 @@ public partial class UIWorldMapPopupView : UIBasePopupView<UIWorldMapPopupModel>
 
     public void OnClickAbyss()
     {
-        if (!IsCamping && Logic_Abyss.IsEnterAbyssFull()) UIWorldMapPopupState.Travel(Logic_Abyss.World);
+        if (!HeroManager.IsHeldByCamp() && Logic_Abyss.IsEnterAbyssFull()) UIWorldMapPopupState.Travel(Logic_Abyss.World);
     }
 
     public void OnBtnAbyss() => OnClickAbyss();

@@ -43,7 +43,7 @@ public class WorldUIBuilding : Component
 
     public void OnClick()
     {
-        if (Clock.Time < _nextTap || HeroManager.Instance.IsCamp) return;
+        if (Clock.Time < _nextTap || HeroManager.IsHeldByCamp()) return;
         _nextTap = Clock.Time + SecondsBetweenTaps;
         OnTapped();
     }

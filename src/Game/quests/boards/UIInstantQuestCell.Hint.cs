@@ -8,8 +8,8 @@ public partial class UIInstantQuestCell
     public void OnClickHint()
     {
         if (IsOfEvent || questData.TableInstantQuest is not { } row) return;
-        if (HeroManager.Instance.IsCamp) Toast.Show("LocalizeHudCamping");
-        else if (AdviceFor(row.questType) is { } advice) Toast.Show(advice);
+        if (HeroManager.IsHeldByCamp()) return;
+        if (AdviceFor(row.questType) is { } advice) Toast.Show(advice);
         else if (row.questType == INSTANT_QUEST.AD) MaxApplovinAdsManager.Instance.ShowRewarded(static (_, _) => { }, RSN_KEY.DAILY_QUEST);
         else
         {

@@ -34,7 +34,7 @@ public partial class UIBottomTab
 
     public void OnClickWorld()
     {
-        if (HeroManager.Instance.IsCamp || User.CurrentWorld == 1) return;
+        if (User.CurrentWorld == 1 || HeroManager.IsHeldByCamp()) return;
         GearTexts.Ask("LocalizeAbyssSeason000000", UtilDunmere.Localize("LocalizeUIDungeon000001"), static () => MapManager.Instance.ChangeMap(1, 0, false));
     }
 

@@ -28,14 +28,14 @@ public partial class UIPackage
 
     public void OnClickShop()
     {
-        if (HeroManager.Instance.IsCamp) return;
+        if (HeroManager.IsHeldByCamp()) return;
         if (IsEventWorld) UIStateManager.Send(EventMessageKeys.Update_Shop_Note, false);
         ShopBtn.Open();
     }
 
     public void OnClickNewbieShop()
     {
-        if (HeroManager.Instance.IsCamp) return;
+        if (HeroManager.IsHeldByCamp()) return;
         UIStateManager.Send(EventMessageKeys.OpenShopPopup, UIShopPopupParam.CreateNewbieShop());
         HudLog.Touched(ParameterValue.NEWBIE_SHOP);
     }

@@ -139,6 +139,6 @@ public class UIRightTab : UIBase
 
     private static void OpenUnlessCamping(HudButton button)
     {
-        if (!HeroManager.Instance.IsCamp) button.Open();
+        if (!HeroManager.IsHeldByCamp()) button.Open();
     }
 }

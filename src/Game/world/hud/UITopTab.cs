@@ -92,8 +92,8 @@ public class UITopTab : UIBase
     public void OnClickShop()
     {
         if (!MapManager.Instance.IsWorld || UserDataManager.UserTutorial.IsPlaying() || UIBtnAnimPopupState.IsShown || IsHeldUp(false)) return;
-        if (HeroManager.Instance.IsCamp) Toast.Show("LocalizeHudCamping");
-        else if (!Logic_Shop.IsOpen()) Toast.Show("LocalizeOutingLocked");
+        if (HeroManager.IsHeldByCamp()) return;
+        if (!Logic_Shop.IsOpen()) Toast.Show("LocalizeOutingLocked");
         else if (OpenPopups.Any(EventMessageKeys.OpenShopPopup)) Toast.Show("LocalizeHudInShop");
         else UIStateManager.Send(EventMessageKeys.OpenShopPopup);
     }

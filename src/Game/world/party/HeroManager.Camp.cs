@@ -16,6 +16,14 @@ public partial class HeroManager
     /// <summary>The camp was asked to end.</summary>
     public bool IsCampExit { get; set; }
 
+    /// <summary>For a press that has to wait until the tent is packed: true while it stands, and the player is told.</summary>
+    public static bool IsHeldByCamp()
+    {
+        if (!UserDataManager.IsCamping) return false;
+        Toast.Show("LocalizeHudCamping");
+        return true;
+    }
+
     /// <summary>One camp, from its start to its result.</summary>
     public async Task CorStartCamp()
     {

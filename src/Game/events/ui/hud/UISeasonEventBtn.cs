@@ -34,7 +34,7 @@ public sealed class UISeasonEventBtn : Component
 
     public void OnClickSeasonEvent()
     {
-        if (eventData.eventInfo is not { } row || row.GetState() == SeasonEventState.Close || UserDataManager.IsCamping) return;
+        if (eventData.eventInfo is not { } row || row.GetState() == SeasonEventState.Close || HeroManager.IsHeldByCamp()) return;
         OnBtnAction(row);
         Logic_Event.OnOpenEventPopup(Key);
         ShowMarks();

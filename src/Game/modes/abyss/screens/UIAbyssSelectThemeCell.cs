@@ -44,7 +44,7 @@ public sealed class UIAbyssSelectThemeCell : Component
 
     public void OnClickWorld()
     {
-        if (LiveField.Party?.IsCamp == true || _theme is null || selectState == EAbyssSelectState.Wait) return;
+        if (_theme is null || selectState == EAbyssSelectState.Wait || HeroManager.IsHeldByCamp()) return;
         if (selectState == EAbyssSelectState.Lock) Toast.Refuse("LocalizeAbyssUI000017");
         else if (Abyss.SameAbyssCategory(_theme.category)) Enter(false);
         else GearTexts.Ask("LocalizeUICommon000044", UtilDunmere.Localize("LocalizeAbyssUI000000"), () => Enter(true));
