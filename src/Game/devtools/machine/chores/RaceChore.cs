@@ -11,8 +11,8 @@ public sealed class RaceChore : Chore
 
     protected override async Task Do()
     {
-        // The popup may come by itself first.
-        if (EventNamed("Race") is not null) await PressEvent("Race");
+        // The popup may come by itself first, at any moment.
+        if (!Sees("StartRace") && await TryPress("Events", 2)) await TryPress("Race", 2);
         await TryPress("StartRace", 3);
         await Until(static () => Logic_LTVRace.rData?.IsMatched() == true, "the race has started");
     }
