@@ -9,7 +9,7 @@ public sealed partial class SoundHour
     private const double Seconds = 3600, Minute = 60, LeastGap = 0.06, SignalSeconds = 0.8;
     private const int MostOfOne = 1500;
 
-    /// <summary>Nothing else would tell that they have gone silent.</summary>
+    /// <summary>Nothing else would tell that they have gone silent. An hour may do without one of them, but not all the days of play.</summary>
     private static readonly Dictionary<string, string> Wanted = new()
     {
         ["SOUND_BTN_0002"] = "popup opens",
@@ -27,6 +27,7 @@ public sealed partial class SoundHour
     /// <summary>A level, a quest, a reward and a defeat, and when in the minute they come.</summary>
     private static readonly Request[] Signals = [new(6, "SFX_0011"), new(21, "SFX_0000"), new(36, "SFX_0018"), new(51, "SFX_0010")];
 
+    private readonly HashSet<string> _met = [];
     private readonly List<Request> _asked = [];
     private readonly Dictionary<string, int> _heard = [];
     private readonly Dictionary<string, double> _last = [];
@@ -42,11 +43,16 @@ public sealed partial class SoundHour
     /// <summary>At the title of each start.</summary>
     public void Listen()
     {
+        SoundManager.Asked = row => _met.Add(row.Key);
         if (IsOver) return;
         if (SoundManager.GetBGMName() != "bgm_title") _flaws.Add("A start is silent");
         _last.Clear();
         _played.Clear();
-        SoundManager.Asked = row => Count(() => _asked.Add(new(_time, row.Key)));
+        SoundManager.Asked = row =>
+        {
+            _met.Add(row.Key);
+            Count(() => _asked.Add(new(_time, row.Key)));
+        };
         AudioDevice.Heard = sound => Count(() => Hear(sound.Clip.Name));
         new SceneObject(nameof(SoundHour)).Add<Ear>().Hour = this;
     }
@@ -55,7 +61,7 @@ public sealed partial class SoundHour
     [
         .. _flaws,
         .. _heard.Where(static sound => sound.Value > MostOfOne).Select(static sound => $"{sound.Key} sounds {sound.Value} times in an hour"),
-        .. Wanted.Where(wanted => !_asked.Exists(asked => asked.Key == wanted.Key)).Select(static wanted => $"No {wanted.Value} is heard in an hour"),
+        .. Wanted.Where(wanted => !_met.Contains(wanted.Key)).Select(static wanted => $"No {wanted.Value} is ever heard"),
     ];
 
     /// <summary>Plays the fullest minute once more in a fresh program, with the signals in it, and leaves it as a file.</summary>
