@@ -46,14 +46,11 @@ public abstract class HeroScreenTest : PlayTest
     protected static SceneObject Marked(string key, string? detail = null) => UIFocusKey.Find(key, detail)!.Object;
 
     /// <summary>What one of its labels says, with what another part of the text adds: "12 +3" is 15.</summary>
-    protected static int Number(Component part, string label)
-    {
-        var type = part.GetType();
-        while (type!.GetField(label, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly) is null) type = type.BaseType;
-        var text = ((Label)type.GetField(label, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(part)!).Text;
-        return Regex.Replace(text, "<[^>]*>", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Sum(static number => int.Parse(number, NumberStyles.AllowThousands | NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture));
-    }
+    protected static int Number(Component part, string label) => Regex.Replace(((Label)Held(part, label)).Text, "<[^>]*>|[()]", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)
+        .Sum(static number => int.Parse(number, NumberStyles.AllowThousands | NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture));
+
+    /// <summary>What the labels of one of its lists say.</summary>
+    protected static List<string> Texts(Component part, string labels) => ((List<Label>)Held(part, labels)).ConvertAll(static label => label.Text);
 
     /// <summary>Opens a popup and waits until it has settled.</summary>
     protected static TView Open<TView>(string message) where TView : UIBasePopupView
@@ -61,5 +58,14 @@ public abstract class HeroScreenTest : PlayTest
         UIStateManager.Send(message);
         Play(1.3);
         return Assert.IsAssignableFrom<TView>(Screen.CurPopup?.OwnerView);
+    }
+
+    /// <summary>A part that only the view itself knows.</summary>
+    private static object Held(Component part, string name)
+    {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        for (var type = part.GetType(); type is not null; type = type.BaseType)
+            if ((type.GetField(name, Own)?.GetValue(part) ?? type.GetProperty(name, Own)?.GetValue(part)) is { } held) return held;
+        throw new InvalidOperationException($"{part.GetType().Name} has no {name}");
     }
 }
