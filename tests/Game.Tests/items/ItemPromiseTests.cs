@@ -92,6 +92,32 @@ public sealed class ItemPromiseTests : GoodsPlayTest
         Assert.True(broken.Count == 0, string.Join('\n', broken));
     }
 
+    /// <summary>"From level 39" means that the way there is shut on level 38. The Cupboard and the Underfloor also ask for a building or a season.</summary>
+    [Fact]
+    public void A_place_that_gives_an_item_opens_on_the_level_that_it_names()
+    {
+        StartSample();
+        var broken = new List<string>();
+        foreach (var place in RowsOf<TableItemNaviContentsData>("ItemNaviContents").Where(static place => place.guideDesc.Length > 0 && !place.eventKey.Contains("DUNGEON") && !place.eventKey.Contains("ABYSS")))
+        {
+            if (Regex.Match(UtilDunmere.Localize(place.guideDesc), @"[Ff]rom level (\d+)") is not { Success: true } said) continue;
+            var level = int.Parse(said.Groups[1].Value, CultureInfo.InvariantCulture);
+            if ((IsOpen(level - 1), IsOpen(level)) != (false, true)) broken.Add($"{place.Key} {place.eventKey} {(IsOpen(level - 1), IsOpen(level))}: {UtilDunmere.Localize(place.guideDesc)}");
+
+            bool IsOpen(int shown)
+            {
+                User.dBtn = User.dfBtn = User.gBtn = User.rdBtn = User.rnBtn = User.bhBtn = false;
+                User.Level = shown - 1;
+                foreach (var unlock in DungeonManager.Modes.Select(DungeonManager.ModeOf).OfType<DungeonSystem>().SelectMany(static mode => mode.Unlocks).Where(static unlock => unlock.IsDue).ToList()) unlock.Open();
+                var isOpen = ItemRoutes.Follow(place.eventKey);
+                UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+                Play(0.3);
+                return isOpen;
+            }
+        }
+        Assert.True(broken.Count == 0, string.Join('\n', broken));
+    }
+
     /// <summary>What gear and crests do stands in numbers beside the text, clothes do nothing, and a keepsake's text is held to a run with those of the skills.</summary>
     private static bool JustJokes(TableItemData item) => item.itemType is ITEM_TYPE.SKIN || (item.itemType == ITEM_TYPE.ITEM && !item.IsEventGear)
         || (item.itemType == ITEM_TYPE.CHARM && TableAccess.GetTableCharmData(item.itemDetailKey)!.desc == item.uDesc);
