@@ -184,7 +184,7 @@ public sealed class UIPubCardCell : UIBaseCell
         }
         (Body.LocalScale, BrightImg.Tint) = (Vector2.One, Color.Clear);
         SetLock(false);
-        SoundManager.OnPlay(_unit.gradeType == GRADE_TYPE.LEGEND ? "SOUND_CARD_0001" : "SOUND_CARD_0000", skips() ? seat * SoundGap : 0);
+        SoundManager.OnPlay(_unit.gradeType == GRADE_TYPE.LEGEND ? "SOUND_CARD_0001" : "SOUND_CARD_0000", skips() || Shows.IsHurried ? seat * SoundGap : 0);
     }
 
     private void JoinParty()
