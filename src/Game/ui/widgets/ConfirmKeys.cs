@@ -1,6 +1,9 @@
 namespace Tovrin;
 
-/// <summary>Enter and Space press the button that it lies on, without a cap that says so. Never on one that spends gleams or destroys.</summary>
+/// <summary>
+/// Enter and Space press the button that it lies on, without a cap that says so. Never on one that spends gleams or destroys.
+/// On a hint over a cover that a click puts away they press the cover.
+/// </summary>
 public sealed class ConfirmKeys : Component
 {
     /// <summary>The stroke that ended one thing must not answer the next.</summary>
@@ -14,6 +17,16 @@ public sealed class ConfirmKeys : Component
 
     protected override void OnStep()
     {
-        if (WereStruck && Clock.RealTime - _shownAt >= DeafSeconds && Object.GetAbove<Button>() is { } button && KeyCap.IsInReach(button)) button.Click();
+        if (!WereStruck || Clock.RealTime - _shownAt < DeafSeconds) return;
+        if (Object.GetAbove<Button>() is not { } button) Cover()?.Click();
+        else if (KeyCap.IsInReach(button)) button.Click();
+    }
+
+    /// <summary>What a click on the hint would meet, unless another popup lies over it.</summary>
+    private Button? Cover()
+    {
+        Layouts.Refresh();
+        var button = Object.Layout is { } layout ? Touches.Find(layout.CanvasBox.Middle)?.GetAbove<Button>() : null;
+        return button?.Object.GetAbove<UIBasePopupView>() == Object.GetAbove<UIBasePopupView>() ? button : null;
     }
 }
