@@ -11,13 +11,16 @@ public sealed class ConfirmKeys : Component
 
     private double _shownAt;
 
+    /// <summary>Escape on the way out of a screen that keeps the back key from its popups.</summary>
+    public List<Key> Keys { get; set; } = [Key.Enter, Key.Space];
+
     public static bool WereStruck => Keyboard.WasStruck(Key.Enter) || Keyboard.WasStruck(Key.Space);
 
     protected override void OnSwitchedOn() => _shownAt = Clock.RealTime;
 
     protected override void OnStep()
     {
-        if (!WereStruck || Clock.RealTime - _shownAt < DeafSeconds) return;
+        if (!Keys.Exists(Keyboard.WasStruck) || Clock.RealTime - _shownAt < DeafSeconds) return;
         if (Object.GetAbove<Button>() is not { } button) Cover()?.Click();
         else if (KeyCap.IsInReach(button)) button.Click();
     }
