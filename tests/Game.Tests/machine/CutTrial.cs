@@ -167,7 +167,7 @@ public class CutTrial : MonthTest
         _owned = Left();
         // A press that the end has forestalled may have done nothing, if it has done nothing at all.
         var isUndone = _lastPress is { } press && closing - press.Time < AnsweringSeconds && _owned[0].IsFrom(patient, press.Owned);
-        if (_place == place && !isUndone && !isReading && patient.Against(_owned[0], isInRun) is { } lost) Find($"closing {PatientSeconds} s later differs from closing at once: {lost}. Last came {meanwhile}");
+        if (_place == place && !isUndone && !isReading && patient.Against(_owned[0], isInRun) is { } lost) Find($"closing {PatientSeconds} s later differs from closing at once: {lost}. Last came {meanwhile}, and at once {_exchanges.Last}");
         End();
         if (cut.Kind == CutKind.Closed) return chore;
 
