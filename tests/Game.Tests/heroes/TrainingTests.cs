@@ -53,7 +53,7 @@ public class TrainingTests : HeroScreenTest
         yard.OnClickAllTraining();
         yard.AllTrainingPopup.OnClickAllTraining();
         Assert.True(yard.IsCloseLock);
-        Until(() => !yard.IsCloseLock, "all is trained");
+        EndsByClick(() => !yard.IsCloseLock);
 
         Assert.Equal((15, 9000 - PriceOf(2, 13)), (User.TrainingLevel, Stone));
     }

@@ -239,6 +239,8 @@ public class CutTrial : MonthTest
         Frame.Run(cut.Pause, Look);
         Hand = Hand.Take();
         LiveField.IsHalted = false;
+        // Loot is rolled as it falls out: a moment later it would be other loot.
+        if (cut.Kind != CutKind.Killed) Spill.Finish();
         _place = $"{player.Choice ?? player.Failure}, {player.Presses - pressed} presses, frame {Clock.Frame}, {Eyes.Screen?.CurPopup?.GetType().Name ?? "no popup"} {DungeonManager.CurrentSystem?.FieldType}";
         Tell($"CUT {cut} {_place}");
         foreach (var torn in _exchanges.Torn) Find($"whoever is killed may have half of an exchange: {torn}");
