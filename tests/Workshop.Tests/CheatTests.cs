@@ -105,6 +105,16 @@ public sealed class CheatTests : PlayTest
     }
 
     [Fact]
+    public void The_purse_fills_on_the_games_own_server()
+    {
+        StartInWorld();
+        CheatingGame.Install(Server);
+        Cheat("FillPurse");
+        Until(() => Printed.Contains($"{TillPurse.Most} buttons"), "the console says so");
+        Assert.Equal(TillPurse.Most, Purse.Buttons);
+    }
+
+    [Fact]
     public void Points_are_marked_as_received_and_nothing_is_granted()
     {
         StartInWorld();

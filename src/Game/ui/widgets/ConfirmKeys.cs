@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>Enter and Space press the button that it lies on, without a cap that says so. Never on one that spends gleams or destroys.</summary>
+/// <summary>Enter and Space press the button that it lies on, without a cap that says so; on a hint to click anywhere, what lies under that. Never one that spends gleams or destroys.</summary>
 public sealed class ConfirmKeys : Component
 {
     /// <summary>The stroke that ended one thing must not answer the next.</summary>
@@ -14,6 +14,8 @@ public sealed class ConfirmKeys : Component
 
     protected override void OnStep()
     {
-        if (WereStruck && Clock.RealTime - _shownAt >= DeafSeconds && Object.GetAbove<Button>() is { } button && KeyCap.IsInReach(button)) button.Click();
+        if (!WereStruck || Clock.RealTime - _shownAt < DeafSeconds) return;
+        if (Object.GetAbove<Button>() is not { } button) Touches.Find(Object.Layout!.CanvasBox.Middle)?.GetAbove<Button>()?.Click();
+        else if (KeyCap.IsInReach(button)) button.Click();
     }
 }
