@@ -49,6 +49,8 @@ public sealed class WorldMark : Component
             {
                 if (part.Object.Layout is not { CanvasBox: { Width: > 0 } column } || column.Y - Air > box.Bottom || column.Bottom + Air < box.Y) continue;
                 var overlap = column.Middle.X < GameView.Width / 2 ? MathF.Max(column.Right + Air - box.X, 0) : MathF.Min(column.X - Air - box.Right, 0);
+                // What lies well behind a wide part would only look out of it, and far from its place.
+                if (column.Width > FarthestAside && MathF.Abs(overlap) > FarthestAside) continue;
                 if (MathF.Abs(overlap) > MathF.Abs(wanted)) wanted = overlap;
             }
         }
