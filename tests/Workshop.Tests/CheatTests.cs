@@ -1,4 +1,5 @@
 using System.Net.Http.Json;
+using Tovrin.Protocol;
 using Console = Varnith.Console;
 
 namespace Tovrin.Workshop.Tests;

@@ -29,7 +29,7 @@ public partial class PrologueManager
                 HideWay();
                 continue;
             }
-            if (_isWayShown) Party.FlagEffect(next.Object.Position, 3);
+            if (_isWayShown && !_isFlagShown) Party.FlagEffect(next.Object.Position, 3);
             if (!CanWalk || ++waited < Patience) continue;
 
             if (!_isWayShown) UIWorldMainView.Current?.ArrowTarget(next.Object, "story-flag");
