@@ -34,6 +34,7 @@ public class ClosingTimeTests : ModeTest
         foreach (var (seconds, pages) in new (int, int[])[] { (59, [0]), (61, [1]), (119, [1]), (121, [0, 1]) })
         {
             Until(() => Modes.GetPlayTime() >= seconds, $"{seconds} s are played", 70);
+            if (!Party.Control) EndsByClick(static () => Party.Control);
             Assert.Equal(pages.SelectMany(Raid.HeroesOf).Order(), Party.HeroUnits.Select(hero => hero.Key).Order());
         }
         UntilOpen(OpenResultPopup, 70);

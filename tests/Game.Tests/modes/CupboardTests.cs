@@ -54,6 +54,18 @@ public class CupboardTests : ModeTest
     }
 
     [Fact]
+    public void Who_closes_the_window_in_an_emptied_room_has_what_lies_there()
+    {
+        Start();
+        Enter();
+        var keys = Keys;
+        UtilDunmere.GetDropItem(new DropItemData(BroomKey, 1, 1), Party.Object.Position, null, false);
+        ModeExhibits.BeatAll();
+        Quit();
+        Assert.Equal(keys + 1, InTheFile().userInventory.GetInventoryItemCount(BroomKey));
+    }
+
+    [Fact]
     public void The_offer_of_a_level_that_is_reached_inside_opens_back_in_the_world()
     {
         Start();

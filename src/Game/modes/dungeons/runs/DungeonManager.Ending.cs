@@ -10,6 +10,7 @@ public partial class DungeonManager
     public async Task EndDungeonSystem(bool success, string rsn)
     {
         if (CurrentSystem is not { IsEnd: false } system) return;
+        if (success) system.Win();
         Party.Control = false;
         StopRunning();
         Hud.UIDungeonTop.KillTimerTextCo(false);
