@@ -8,7 +8,7 @@ public sealed class CraftChore : Chore
 {
     private const int MaterialsTab = 0, GearTab = 3;
     private const int CrestLevel = 45;
-    private const int Hoard = 3000;
+    private const int Hoard = 3000, Portions = 25;
     private const string Ends = "Item004011";
 
     public override bool IsDue => Sees("Bag") && User.Level >= UIInventoryPopupView.CraftLevel && (Gear ?? MoreEnds ?? Surplus) is not null;
@@ -26,7 +26,7 @@ public sealed class CraftChore : Chore
 
     /// <summary>Made of what he has too much of.</summary>
     private static TableCraftData? Surplus => Recipes.OnOffer(MaterialsTab, null).SelectMany(static recipe => Recipes.GroupOf(recipe).DefaultIfEmpty(recipe))
-        .FirstOrDefault(static way => Recipes.Refusal(way) is null && Logic_ItemNavigation.GetItemCount(way.itemKeys[0]) >= Hoard);
+        .FirstOrDefault(static way => Recipes.Refusal(way) is null && Logic_ItemNavigation.GetItemCount(way.itemKeys[0]) >= Math.Min(Hoard, Portions * way.itemCount[0]));
 
     protected override async Task Do()
     {
