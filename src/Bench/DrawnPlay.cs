@@ -10,11 +10,12 @@ internal static class DrawnPlay
     private const int RestingFrames = 20;
     private const int FullParty = 10;
 
+    /// <summary>By then the pages in sight lie together again.</summary>
+    private const int SettlingFrames = 120;
+
     public static void Print(GameWindow window)
     {
-        window.Painter.WaitsForPages = false;
-        Play.Start();
-        DrawUntilWhole(window);
+        Begin(window);
         Report.Line("Textures at the start, MB", Megabytes(window), "120");
 
         var play = new Hitches(window);
@@ -23,19 +24,29 @@ internal static class DrawnPlay
         Report.Ratio("99 of 100 drawn frames, and the median, ms", (frames[frames.Count * 99 / 100], median), "3.0");
         Report.Line($"Of {play.Times.Count()} frames of play with popups, above 1/60 s", play.Times.Count(static time => time > Clock.StepSeconds * 1000), "0");
         play.Print();
+    }
 
-        var openings = new Hitches(window);
-        var (popup, worst) = PopupSample.All.Where(static popup => !popup.IsExhibitedInPlay).Select(popup => (popup.Name, Time: FirstOpening(openings, popup))).MaxBy(static opening => opening.Time);
-        Report.Ratio($"Slowest first opening, {popup}, ms", (worst, median), "16 ms");
+    /// <summary>Each popup that can be opened by itself, for the first time.</summary>
+    public static void PrintOpenings(GameWindow window)
+    {
+        Begin(window);
+        var (rests, openings) = (new Hitches(window), new Hitches(window));
+        var (popup, worst) = PopupSample.All.Where(static popup => !popup.IsExhibitedInPlay).Select(popup => (popup.Name, Time: FirstOpening(rests, openings, popup))).MaxBy(static opening => opening.Time);
+        Report.Ratio($"Slowest first opening, {popup}, ms", (worst, Measure.Median([.. rests.Times])), "16 ms");
         openings.Print();
+    }
+
+    /// <summary>What remains of it when a long game has shown everything.</summary>
+    public static void PrintPages(GameWindow window)
+    {
+        Begin(window);
         Report.Line("Draw calls of a camp fight with ten heroes", CampCalls(window), "40");
 
         foreach (var sprite in SpriteSheet.Current.Sprites.DistinctBy(static sprite => sprite.Page))
             do window.Draw(painter => painter.Draw(sprite, Matrix3x2.Identity, Color.White));
             while (!window.Painter.IsWhole);
         Report.Line("Textures after every page was shown, MB", Megabytes(window), "350");
-        DrawUntilWhole(window);
-        Report.Line("Draw calls of the same fight after that", window.Painter.Counts.Calls, "40");
+        Report.Line("Draw calls of the same fight after that", MostCalls(window), "40");
     }
 
     /// <summary>A player's visit: through the places, and through the popups, of which each frame about an opening or closing counts.</summary>
@@ -71,6 +82,14 @@ internal static class DrawnPlay
             FieldFight.Seat(FullParty);
         });
         Play.Camp();
+        return MostCalls(window);
+    }
+
+    /// <summary>In a minute, once what is in sight has come.</summary>
+    private static int MostCalls(GameWindow window)
+    {
+        DrawUntilWhole(window);
+        for (var i = 0; i < SettlingFrames; i++) window.Draw();
         return Enumerable.Range(0, 240).Max(_ =>
         {
             Frame.Run(0.25);
@@ -80,13 +99,20 @@ internal static class DrawnPlay
     }
 
     /// <summary>Its slowest frame, opened from the running town after a moment's rest.</summary>
-    private static double FirstOpening(Hitches openings, PopupSample popup)
+    private static double FirstOpening(Hitches rests, Hitches openings, PopupSample popup)
     {
-        for (var i = 0; i < RestingFrames; i++) openings.Draw("Rest");
+        for (var i = 0; i < RestingFrames; i++) rests.Draw("Rest");
         popup.Open(SampleContent.Usual);
         var slowest = Enumerable.Range(0, OpeningFrames).Max(_ => openings.Draw(popup.Name));
         UIStateManager.Instance.GetCurState()!.RemoveAllPopup();
         return slowest;
+    }
+
+    private static void Begin(GameWindow window)
+    {
+        window.Painter.WaitsForPages = false;
+        Play.Start();
+        DrawUntilWhole(window);
     }
 
     private static void DrawUntilWhole(GameWindow window)

@@ -13,16 +13,17 @@ internal sealed class Hitches(GameWindow window)
 
     public double Draw(string occasion)
     {
-        var (compiler, textures, pause) = (JitInfo.GetCompilationTime(currentThread: true), window.Painter.TextureBytes, GC.GetTotalPauseDuration());
-        var time = Measure.Time(() =>
-        {
-            Frame.Step();
-            window.Draw();
-        });
+        var (compiler, pause, before) = (JitInfo.GetCompilationTime(currentThread: true), GC.GetTotalPauseDuration(), window.Painter.Work);
+        var rules = Measure.Time(static () => Frame.Step());
+        var time = rules + Measure.Time(window.Draw);
+        var work = window.Painter.Work;
         string?[] parts =
         [
+            Part("the rules", rules, "ms"),
             Part("the compiler", (JitInfo.GetCompilationTime(currentThread: true) - compiler).TotalMilliseconds, "ms"),
-            Part("new textures", (window.Painter.TextureBytes - textures) / 1e6, "MB"),
+            Part("new textures", (work.Created - before.Created) / 1e6, "MB"),
+            Part("pictures uploaded", (work.Uploaded - before.Uploaded) / 1e6, "MB"),
+            Part("letters drawn", work.Letters - before.Letters, ""),
             Part("the garbage collector", (GC.GetTotalPauseDuration() - pause).TotalMilliseconds, "ms"),
         ];
         var known = string.Join(", ", parts.OfType<string>());
@@ -35,5 +36,5 @@ internal sealed class Hitches(GameWindow window)
         foreach (var (time, cause) in _frames.OrderByDescending(static frame => frame.Time).Take(Named)) Report.Line($"  {cause}", time);
     }
 
-    private static string? Part(string name, double amount, string unit) => amount >= 1 ? $"{name} {amount:0} {unit}" : null;
+    private static string? Part(string name, double amount, string unit) => amount >= 1 ? $"{name} {amount:0} {unit}".TrimEnd() : null;
 }

@@ -15,6 +15,8 @@ Log.ToConsole = false;
     ("fights", Fights.PrintSpeed),
     ("play", Play.Print),
     ("drawn", InWindow(DrawnPlay.Print)),
+    ("openings", InWindow(DrawnPlay.PrintOpenings)),
+    ("pages", InWindow(DrawnPlay.PrintPages)),
     ("sleep", InWindow(Sleep.Print, Sleep.WindowHeight)),
     ("start", StartUp.Print),
 ];

@@ -7,7 +7,7 @@ namespace Tovrin.Tests;
 public partial class StaticsTests
 {
     /// <summary>Where the log goes, and the hook into the display, belong to the program, not to one game in it.</summary>
-    private static readonly string[] OutliveAReset = ["Log.ToConsole", "BriefClicks._former", "BriefClicks._display", "BriefClicks._left", "BriefClicks._right"];
+    private static readonly string[] OutliveAReset = ["Log.ToConsole", "BriefClicks._former", "BriefClicks._display", "BriefClicks.Pressed"];
 
     /// <summary>The list of the holders themselves, and what was found out about classes, which never changes.</summary>
     private static readonly string[] FilledOnce = ["Held.All", "Scene.Known", "ComponentTypes.ByName", "ComponentTypes.Read", "Member.Known", "Member.Wanted", "Member.Marked"];
@@ -34,7 +34,7 @@ public partial class StaticsTests
             where !file.Split(Path.DirectorySeparatorChar).Contains("obj")
             from match in EmptyCollection().Matches(File.ReadAllText(file))
             select $"{Path.GetFileNameWithoutExtension(file)}.{match.Groups[1]}";
-        Refuse(loose.Except(FilledOnce));
+        Refuse(loose.Except([.. FilledOnce, .. OutliveAReset]));
     }
 
     private static void Refuse(IEnumerable<string> names)

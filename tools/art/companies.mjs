@@ -3,6 +3,9 @@
 /** From so many pixels on a drawing that belongs to nobody has a page to itself. */
 const LARGE = 320 * 320;
 
+/** Late drawings with more pixels than this come on several pages: one that fills a whole layer of the game's texture would displace all others there. */
+const MOST = 3_000_000;
+
 /** What the town and its screen are made of comes before the other common pages. */
 const TOWN = ["ground", "scenery", "props", "effects", "party", "interface", "icons"];
 
@@ -17,6 +20,21 @@ export function companiesOf(sprites, clips) {
     if (!companies.has(name)) companies.set(name, { name, isCommon: !own && sprite.page !== "late", sprites: [] });
     companies.get(name).sprites.push(sprite);
   }
+  const cut = company => (company.isCommon || clipOf.has(company.sprites[0].name) ? [company] : cutLarge(company));
   const isEarly = ({ isCommon, sprites: [{ area }] }) => isCommon && TOWN.includes(area);
-  return [...companies.values()].sort((a, b) => isEarly(b) - isEarly(a));
+  return [...companies.values()].flatMap(cut).sort((a, b) => isEarly(b) - isEarly(a));
+}
+
+function cutLarge(company) {
+  const pixels = ({ box, scale }) => box[2] * box[3] * scale ** 2;
+  const parts = Math.min(company.sprites.length, Math.ceil(company.sprites.reduce((sum, sprite) => sum + pixels(sprite), 0) / MOST));
+  if (parts === 1) return [company];
+  const cuts = Array.from({ length: parts }, (_, i) => ({ ...company, name: `${company.name} ${i + 1}`, sprites: [], size: 0 }));
+  // The largest first, each to the part that has least.
+  for (const sprite of company.sprites.toSorted((a, b) => pixels(b) - pixels(a))) {
+    const least = cuts.reduce((a, b) => (b.size < a.size ? b : a));
+    least.sprites.push(sprite);
+    least.size += pixels(sprite);
+  }
+  return cuts;
 }

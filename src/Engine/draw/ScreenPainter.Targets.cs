@@ -8,6 +8,7 @@ public sealed unsafe partial class ScreenPainter
 {
     private readonly Stack<(Box Clip, SoftMask Soft)> _masks = new();
     private readonly Stack<TargetState> _targets = new();
+    private readonly Queue<Rehearsal> _rehearsals = new([new(true), new(true, InTarget: true), new(true, FromCopy: true), new(false, FromCopy: true)]);
     private Target _target;
     private Box _clip;
     private SoftMask _soft;
@@ -28,6 +29,8 @@ public sealed unsafe partial class ScreenPainter
     internal Gl Gl => _gl;
 
     internal PageTable Pages => _pages;
+
+    internal SpareStacks Spares { get; }
 
     /// <summary>Begins a picture in the window.</summary>
     /// <param name="area">The canvas' place in the window, in its pixels.</param>
@@ -51,6 +54,34 @@ public sealed unsafe partial class ScreenPainter
         TargetScale = scale;
         _view = new Matrix3x2(scale, 0, 0, scale, area.X, area.Y);
         SetTarget(new Target(0, width, height, true), area);
+        if (_rehearsals.Count > 0 && _pages is { Waits: false, IsSmall: false }) Rehearse(_rehearsals.Dequeue());
+    }
+
+    /// <param name="HasLook">With the shader for looks and masks.</param>
+    private readonly record struct Rehearsal(bool HasLook, bool InTarget = false, bool FromCopy = false);
+
+    /// <summary>
+    /// A driver finishes a shader when it is first drawn with, and anew for another kind of target or texture. What would happen in the
+    /// middle of play is done here, and nothing is seen of it.
+    /// </summary>
+    private void Rehearse(Rehearsal kind)
+    {
+        var spare = kind is { InTarget: false, FromCopy: false } ? null : Spares.Take(_target.Width, _target.Height, 1);
+        if (kind.InTarget)
+        {
+            using var target = new RenderTarget(this, spare!, 0);
+            BeginTarget(target);
+            AddNothing(Letters.Pages);
+            EndTarget();
+        }
+        else
+        {
+            AddNothing(kind.FromCopy ? spare! : Letters.Pages);
+            _quads.Flush();
+        }
+        if (spare is not null) Spares.GiveBack(spare);
+
+        void AddNothing(PageStack from) => new Span<Corner>(_quads.Add(from, kind.HasLook), 4).Clear();
     }
 
     public void EndPicture()
@@ -118,7 +149,10 @@ public sealed unsafe partial class ScreenPainter
     internal RenderTarget Copy(SceneObject widgets, Box area)
     {
         var scale = GameView.Scale;
-        var target = new RenderTarget(this, Math.Max(1, (int)(area.Width * scale)), Math.Max(1, (int)(area.Height * scale)));
+        var (width, height) = (Math.Max(1, (int)(area.Width * scale)), Math.Max(1, (int)(area.Height * scale)));
+        // Most fit into a page of the window's size: the next copy uses it again.
+        var pages = Spares.Take(Math.Max(width, _target.Width), Math.Max(height, _target.Height), 1);
+        var target = new RenderTarget(this, pages, 0, width, height, Spares.GiveBack);
         BeginTarget(target);
         var move = Matrix3x2.CreateTranslation(-area.X, -area.Y) * Matrix3x2.CreateScale(scale);
         WidgetDrawing.Draw(this, widgets, WidgetShade.None with { Place = move, IsMoved = true });

@@ -21,6 +21,7 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
     {
         _quads = new QuadBuffer(_gl);
         _pages = new PageTable(_gl, sheet.Pages);
+        Spares = new SpareStacks(_gl);
         _white = sheet.Sprites.FirstOrDefault(sprite => sprite.Name == "white");
     }
 
@@ -59,6 +60,9 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
 
     /// <summary>What all textures take on the graphics card.</summary>
     public long TextureBytes => _gl.TextureBytes;
+
+    /// <summary>What it has done beside drawing since the window was opened: a slow picture can be told by it.</summary>
+    public (long Created, long Uploaded, int Letters) Work => (_gl.CreatedBytes, _gl.WrittenBytes, _letters?.Drawn ?? 0);
 
     public override void Draw(Sprite sprite, in Matrix3x2 place, Color tint, SpriteLook? look = null)
     {
@@ -262,5 +266,6 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
     {
         _quads.Dispose();
         _pages.Dispose();
+        Spares.Dispose();
     }
 }

@@ -1,10 +1,11 @@
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 
 namespace Tovrin.Engine;
 
 /// <summary>
 /// Raylib only tells whether a button is down at the moment of a picture, so a tap on a touchpad, or any click while pictures
-/// are slow, can fall between two. Under X11 this listens in on the window's own connection and notes every press.
+/// are slow, can fall between two. Under X11 this listens in on the window's own connection and notes every press, in their order.
 /// </summary>
 internal static unsafe class BriefClicks
 {
@@ -15,7 +16,7 @@ internal static unsafe class BriefClicks
     // The hook belongs to the process's connection, which outlives a reset of the game.
     private static delegate* unmanaged<nint, nint, byte*, int> _former;
     private static nint _display;
-    private static int _left, _right;
+    private static readonly ConcurrentQueue<int> Pressed = new();
 
     /// <summary>Call it with an open window.</summary>
     public static void Listen()
@@ -26,14 +27,14 @@ internal static unsafe class BriefClicks
         _former = (delegate* unmanaged<nint, nint, byte*, int>)hook(_display = display, ButtonPress, (delegate* unmanaged<nint, nint, byte*, int>)&OnPress);
     }
 
-    /// <summary>How often the button was pressed since this was last asked.</summary>
-    public static int Take(int button) => Interlocked.Exchange(ref button == Left ? ref _left : ref _right, 0);
+    /// <summary>The next button that was pressed; null when there is none left.</summary>
+    public static int? Take() => Pressed.TryDequeue(out var button) ? button : null;
 
     /// <param name="wire">The event as the server sent it; its second byte is the button.</param>
     [UnmanagedCallersOnly]
     private static int OnPress(nint display, nint unpacked, byte* wire)
     {
-        if (wire[1] is Left or Right) Interlocked.Increment(ref wire[1] == Left ? ref _left : ref _right);
+        if (wire[1] is Left or Right) Pressed.Enqueue(wire[1]);
         return _former(display, unpacked, wire);
     }
 }

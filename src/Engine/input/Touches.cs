@@ -68,6 +68,7 @@ public static class Touches
         public Vector2 LastClick;
         public ITouchable? LastClicked;
         public double LastClickAt = double.NegativeInfinity;
+        public bool HasEndedShow;
     }
 
     internal static void Start()
@@ -116,10 +117,11 @@ public static class Touches
             now.Start = Pointer.Place;
             touch = touch with { Start = now.Start };
             now.Pressed = Under(Pointer.Place);
-            if (now.Pressed is Button button && button != now.LastClicked && button.ShownAt >= now.LastClickAt && IsSecondClick(now)) now.Pressed = null;
+            if (now.Pressed is Button button && IsSecondClick(now) && (now.HasEndedShow ? !Shows.IsOn : button != now.LastClicked && button.ShownAt >= now.LastClickAt)) now.Pressed = null;
             now.MayDrag = true;
             if (Keyboard.Focus is { } focus && focus != now.Pressed) Keyboard.Focus = null;
             now.Pressed?.OnPress(touch);
+            if (Shows.IsOn) PressInShow(now);
         }
         if (IsGone(now.Pressed)) now.Pressed = null;
         if (IsGone(now.Dragged)) now.Dragged = null;
@@ -135,7 +137,7 @@ public static class Touches
             pressed?.OnRelease(touch);
             if (pressed is not null && dragged is null && !IsGone(pressed) && At(Pointer.Place) == pressed)
             {
-                (now.LastClick, now.LastClicked, now.LastClickAt) = (Pointer.Place, pressed, Clock.RealTime);
+                (now.LastClick, now.LastClicked, now.LastClickAt, now.HasEndedShow) = (Pointer.Place, pressed, Clock.RealTime, false);
                 pressed.OnClick(touch);
             }
         }
@@ -144,6 +146,13 @@ public static class Touches
         if (Pointer.Wheel != 0) Turn(Pointer.Wheel);
         Type();
         Keyboard.BackWentDown = Pointer.Input.KeyPresses.Contains(Key.Escape) || (Pointer.RightWentDown && now.Hovered is not { CanBePressed: true });
+    }
+
+    /// <summary>It ends the show, and when it is let go the button may stand for something else: for the next draw, say.</summary>
+    private static void PressInShow(State now)
+    {
+        (now.LastClick, now.LastClicked, now.LastClickAt, now.HasEndedShow) = (Pointer.Place, now.Pressed, Clock.RealTime, true);
+        if (now.Pressed is Button button && button.ClickAtOnce()) now.Pressed = null;
     }
 
     private static bool IsSecondClick(State now) =>

@@ -36,8 +36,7 @@ public sealed class WindowInput : InputSource
     private void ReadPicture(InputState state)
     {
         state.Place = GameView.FromWindow(Raylib.GetMousePosition());
-        foreach (var (button, code) in Buttons)
-            for (var presses = BriefClicks.Take(button); presses > 0; presses--) _buttons.Press(button);
+        while (BriefClicks.Take() is { } button) _buttons.Press(button);
         _buttons.Hold(Buttons.Where(static button => Raylib.IsMouseButtonDown(button.Code)).Select(static button => button.Number));
         state.Wheel = Raylib.GetMouseWheelMove();
         var held = Keys.Where(static key => key != Key.None && Raylib.IsKeyDown((KeyboardKey)key)).ToHashSet();

@@ -150,8 +150,9 @@ public sealed class Jukebox : Component
 
     private void Fade(Tune tune, bool comes)
     {
-        if (tune.Level == (comes ? 1 : 0)) return;
+        if (comes ? tune.Level == 1 : tune.Level == 0 && !tune.Channel.IsPlaying) return;
         tune.Level = Math.Clamp(tune.Level + (Clock.RealDelta * (comes ? tune.Speed : -tune.Speed)), 0, 1);
+        // Also one that was replaced before it was heard.
         if (tune.Level == 0) tune.Channel.Stop();
         Apply(tune);
     }

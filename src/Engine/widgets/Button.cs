@@ -58,6 +58,15 @@ public class Button : Component, ITouchable, IShader
         if (IsEnabled) Clicked?.Invoke();
     }
 
+    /// <summary>A press does its work without waiting for its end.</summary>
+    /// <returns>False for a button whose presses last.</returns>
+    public virtual bool ClickAtOnce()
+    {
+        _isPressed = false;
+        Click();
+        return true;
+    }
+
     public virtual void OnHover(bool isOver) => _isOver = isOver;
 
     /// <summary>Goes down while it is pressed; let go, it swings beyond its size and back.</summary>

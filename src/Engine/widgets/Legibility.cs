@@ -111,7 +111,7 @@ public static class Legibility
     {
         const float Changed = 0.12f;
         const int Enough = 24;
-        var (view, box) = (GameView.Area, label.Layout.CanvasBox);
+        var (view, box) = (GameView.Area, SeenOf(label));
         var scale = view.Width / Canvas.FullSize.X;
         var letters = new List<(float Change, Color Ink, Color Ground)>();
         for (var y = Math.Max(0, (int)(view.Y + (box.Y * scale))); y < Math.Min(height, view.Y + (box.Bottom * scale)); y++)
@@ -133,6 +133,18 @@ public static class Legibility
         letters.Sort(static (a, b) => b.Change.CompareTo(a.Change));
         var core = letters[letters.Count / 16];
         return Contrast(core.Ink, core.Ground);
+    }
+
+    /// <summary>What masks leave of it: beyond them, other texts stand in its place.</summary>
+    private static Box SeenOf(Label label)
+    {
+        var box = label.Layout.CanvasBox;
+        foreach (var mask in Above(label.Object).Where(static part => part.Get<IMasking>() is not null).Select(static part => part.Layout?.CanvasBox ?? default))
+        {
+            var (left, top) = (MathF.Max(box.X, mask.X), MathF.Max(box.Y, mask.Y));
+            box = new Box(left, top, MathF.Max(0, MathF.Min(box.Right, mask.Right) - left), MathF.Max(0, MathF.Min(box.Bottom, mask.Bottom) - top));
+        }
+        return box;
     }
 
     private static float Luminance(Color color)

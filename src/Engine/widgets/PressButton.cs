@@ -36,6 +36,8 @@ public sealed class PressButton : Button
     /// <summary>The press has done it all.</summary>
     public override void OnClick(Touch touch) => Release();
 
+    public override bool ClickAtOnce() => false;
+
     public override void Click()
     {
         Press();

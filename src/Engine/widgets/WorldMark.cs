@@ -23,12 +23,12 @@ public sealed class WorldMark : Component
     /// <summary>While its target is in view, the widget keeps so many pixels from the sides and from the top.</summary>
     public Vector2 Inside { get; set; }
 
-    /// <summary>It steps aside for the buttons of the HUD, until its target is well behind them.</summary>
+    /// <summary>It steps aside for the buttons of the HUD, or down below them, whichever is nearer, until its target is well behind them.</summary>
     public bool KeepsClear { get; set; }
 
-    private float _aside;
+    private Vector2 _aside;
 
-    protected override void OnSwitchedOn() => _aside = float.NaN;
+    protected override void OnSwitchedOn() => _aside = new Vector2(float.NaN);
 
     protected internal override void OnLateStep()
     {
@@ -41,20 +41,24 @@ public sealed class WorldMark : Component
 
     private void StepAside()
     {
-        var wanted = 0f;
+        var wanted = Vector2.Zero;
         if (Body(Object) is { } body)
         {
-            var box = body.CanvasBox;
+            var whole = body.CanvasBox;
+            // A button may stand on its upper edge.
+            var top = body.Object.Children.Where(static child => child.IsSwitchedOn).Select(static child => child.Layout?.CanvasBox.Y ?? float.MaxValue).Append(whole.Y).Min();
             foreach (var part in KeepOut.All)
             {
+                var box = new Box(whole.X + wanted.X, top + wanted.Y, whole.Width, whole.Bottom - top);
                 if (part.Object.Layout is not { CanvasBox: { Width: > 0 } column } || column.Y - Air > box.Bottom || column.Bottom + Air < box.Y) continue;
-                var overlap = column.Middle.X < GameView.Width / 2 ? MathF.Max(column.Right + Air - box.X, 0) : MathF.Min(column.X - Air - box.Right, 0);
-                if (MathF.Abs(overlap) > MathF.Abs(wanted)) wanted = overlap;
+                var aside = column.Middle.X < GameView.Width / 2 ? MathF.Max(column.Right + Air - box.X, 0) : MathF.Min(column.X - Air - box.Right, 0);
+                var down = column.Bottom + Air - box.Y;
+                wanted += down < MathF.Abs(aside) ? new Vector2(0, down) : new Vector2(aside, 0);
             }
         }
-        wanted = Math.Clamp(wanted, -FarthestAside, FarthestAside);
-        _aside = float.IsNaN(_aside) ? wanted : float.Lerp(_aside, wanted, MathF.Min(Clock.Delta * 10, 1));
-        Object.Position += new Vector2(_aside, 0);
+        wanted = Vector2.Clamp(wanted, new Vector2(-FarthestAside), new Vector2(FarthestAside));
+        _aside = float.IsNaN(_aside.X) ? wanted : Vector2.Lerp(_aside, wanted, MathF.Min(Clock.Delta * 10, 1));
+        Object.Position += _aside;
     }
 
     /// <summary>Many marks are a mere point, with what is seen around it.</summary>

@@ -27,8 +27,8 @@ public static class HostApplication
     }
 
     /// <summary>
-    /// Ends the program when all is saved: what lies on the open popups' tables is booked, then come open server saves, the game on this device,
-    /// and what the server lacks.
+    /// Ends the program when all is saved: a run that is won is paid, and what lies on the open popups' tables is booked. Then come open server
+    /// saves, the game on this device, and what the server lacks.
     /// </summary>
     public static void Quit()
     {
@@ -50,6 +50,7 @@ public static class HostApplication
     {
         try
         {
+            await AtMost(Delay.Until(static () => DungeonManager.CurrentSystem is not { OwesWin: true }));
             await AtMost(OpenPopups.Book());
             await SaveEverywhere();
         }

@@ -7,7 +7,7 @@ public sealed class UIPubCardCell : UIBaseCell
 {
     private const float CountingSeconds = 0.5f, TurningSeconds = 0.5f, SoundGap = 0.07f;
 
-    private static readonly Color Shade = Color.Rgb(0x6A5A72);
+    private static readonly Color Shade = Color.Rgb(0xB4A8BE);
 
     /// <summary>The cards that lie behind it when picks are multiplied, and last the card itself.</summary>
     private List<Picture> CardBgImg = [];
@@ -107,7 +107,8 @@ public sealed class UIPubCardCell : UIBaseCell
         if (!active) return;
         var isSuper = own > UtilDunmere.DefineInt("Define_PUB_MILEAGE_MAX");
         var color = isSuper ? Color.Rgb(0xF3CC44) : Color.White;
-        MileText.Object.LocalScale = new Vector2(isSuper ? 1.3f : 1);
+        // Larger letters rather than a scale: its neighbour makes room.
+        MileText.FontSize = isSuper ? 26 : 20;
         MileRateText.Text = factor > 1 ? $"x{factor}" : "";
         MileText.Color = mile == _shownMile ? color : Color.Rgb(mile > _shownMile ? 0x5AFF5Au : 0xFF5A5Au);
         Tween.Value(_shownMile, mile, 1, value => MileText.Text = $"{_shownMile = UtilDunmere.ToIntRound(value)}", MileFrame).OnEnd(() => MileText.Color = color);
@@ -183,7 +184,7 @@ public sealed class UIPubCardCell : UIBaseCell
         }
         (Body.LocalScale, BrightImg.Tint) = (Vector2.One, Color.Clear);
         SetLock(false);
-        SoundManager.OnPlay(_unit.gradeType == GRADE_TYPE.LEGEND ? "SOUND_CARD_0001" : "SOUND_CARD_0000", skips() ? seat * SoundGap : 0);
+        SoundManager.OnPlay(_unit.gradeType == GRADE_TYPE.LEGEND ? "SOUND_CARD_0001" : "SOUND_CARD_0000", skips() || Shows.IsHurried ? seat * SoundGap : 0);
     }
 
     private void JoinParty()

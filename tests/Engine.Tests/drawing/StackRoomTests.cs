@@ -16,14 +16,14 @@ public sealed class StackRoomTests
                 taken.RemoveAt(0);
                 continue;
             }
-            Assert.True(spot.X + width <= StackRoom.Side && spot.Y + height <= StackRoom.Side);
+            Assert.True(spot.X + width <= StackRoom.Width && spot.Y + height <= StackRoom.Height);
             Assert.DoesNotContain(taken, other => other.Spot.Layer == spot.Layer
                 && other.Spot.X < spot.X + width && spot.X < other.Spot.X + other.Width && other.Spot.Y < spot.Y + height && spot.Y < other.Spot.Y + other.Height);
             taken.Add((spot, width, height));
         }
         foreach (var (spot, width, height) in taken) room.Free(spot, width, height);
-        Assert.Equal(new StackRoom.Spot(0, 0, 0), room.Take(StackRoom.Side, StackRoom.Side));
-        Assert.Equal(new StackRoom.Spot(1, 0, 0), room.Take(StackRoom.Side, StackRoom.Side));
+        Assert.Equal(new StackRoom.Spot(0, 0, 0), room.Take(StackRoom.Width, StackRoom.Height));
+        Assert.Equal(new StackRoom.Spot(1, 0, 0), room.Take(StackRoom.Width, StackRoom.Height));
         Assert.Null(room.Take(1, 1));
     }
 }

@@ -12,6 +12,7 @@ public class SoundTests : GameTest
         Write("signal", "quest_done", SOUND_TYPE.ONESHOT, 0, SOUND_ROLE.SIGNAL);
         Write("meadow", "bgm_meadow", SOUND_TYPE.BGM, 0);
         Write("title", "bgm_title", SOUND_TYPE.BGM, 0);
+        Write("boss", "bgm_boss", SOUND_TYPE.BGM, 0);
     }
 
     private static void Write(string key, string clip, SOUND_TYPE type, int limit, SOUND_ROLE role = SOUND_ROLE.PLAIN, int rest = 0)
@@ -69,11 +70,12 @@ public class SoundTests : GameTest
         Steps(60);
         Assert.Equal(2, ChannelOf("bgm_meadow").Played, 0.1);
 
+        SoundManager.OnPlay("boss");
         SoundManager.OnPlay("title");
         Assert.Equal("bgm_title", SoundManager.GetBGMName());
         Assert.True(ChannelOf("bgm_meadow").IsPlaying);
         Steps(60);
-        Assert.False(ChannelOf("bgm_meadow").IsPlaying);
+        Assert.False(ChannelOf("bgm_meadow").IsPlaying || ChannelOf("bgm_boss").IsPlaying);
 
         SoundManager.OnPlay("meadow");
         Steps(60);

@@ -46,14 +46,13 @@ public abstract class HeroScreenTest : PlayTest
     protected static SceneObject Marked(string key, string? detail = null) => UIFocusKey.Find(key, detail)!.Object;
 
     /// <summary>What one of its labels says, with what another part of the text adds: "12 +3" is 15.</summary>
-    protected static int Number(Component part, string label)
-    {
-        var type = part.GetType();
-        while (type!.GetField(label, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly) is null) type = type.BaseType;
-        var text = ((Label)type.GetField(label, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(part)!).Text;
-        return Regex.Replace(text, "<[^>]*>", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Sum(static number => int.Parse(number, NumberStyles.AllowThousands | NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture));
-    }
+    protected static int Number(Component part, string label) => Number(Part<Label>(part, label));
+
+    protected static int Number(Label label) => Regex.Replace(label.Text, "<[^>]*>|[()%]", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)
+        .Sum(static number => int.Parse(number, NumberStyles.AllowThousands | NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture));
+
+    /// <summary>What the labels of one of its lists say.</summary>
+    protected static List<string> Texts(Component part, string labels) => Part<List<Label>>(part, labels).ConvertAll(static label => label.Text);
 
     /// <summary>Opens a popup and waits until it has settled.</summary>
     protected static TView Open<TView>(string message) where TView : UIBasePopupView
@@ -61,5 +60,14 @@ public abstract class HeroScreenTest : PlayTest
         UIStateManager.Send(message);
         Play(1.3);
         return Assert.IsAssignableFrom<TView>(Screen.CurPopup?.OwnerView);
+    }
+
+    /// <summary>Something that only the view itself knows.</summary>
+    protected static T Part<T>(Component owner, string name)
+    {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        for (var type = owner.GetType(); type is not null; type = type.BaseType)
+            if ((type.GetField(name, Own)?.GetValue(owner) ?? type.GetProperty(name, Own)?.GetValue(owner)) is T part) return part;
+        throw new InvalidOperationException($"{owner.GetType().Name} has no {name}");
     }
 }

@@ -4,42 +4,13 @@ using System.Text.RegularExpressions;
 namespace Tovrin.Tests;
 
 /// <summary>A screen that shows what a purchase will bring shows what it then has brought, at every stage of the game.</summary>
-public class PreviewTests : HeroScreenTest
+public class PreviewTests : EveningTest
 {
-    private const string Sample = "a sample";
-
-    /// <summary>Besides the sample, the data folders that TOVRIN_EVENINGS names, such as those of a played month: "out/month/day1:out/month/day7".</summary>
-    public static TheoryData<string> Players =>
-        [Sample, .. (Environment.GetEnvironmentVariable("TOVRIN_EVENINGS") ?? "").Split(':', StringSplitOptions.RemoveEmptyEntries)];
-
-    private static void Start(string player)
-    {
-        StartSample(() =>
-        {
-            SampleGame.Load();
-            if (player != Sample) Load(player);
-            SkipIntroductions();
-            Heroes.LimitLv = 200;
-            Heroes.AutoLvUp(false);
-        });
-        KeepThePeace();
-        foreach (var kind in new[] { RESOURCE_TYPE.STONE, RESOURCE_TYPE.GOLD, RESOURCE_TYPE.TREE, RESOURCE_TYPE.MEAT }) Hold(kind, 900_000_000);
-    }
-
-    private static void Load(string folder)
-    {
-        File.Copy(Path.Combine(folder, UserDataManager.FILE_NAME), DataFolder.File(UserDataManager.FILE_NAME), overwrite: true);
-        UserDataManager.Instance.OnLoadData();
-        // Only now is it known which evening it was.
-        APIManager.ServerClock!.Adjust(User.lastTime + 60);
-        UserDataManager.Instance.OnLoadData();
-    }
-
     [Theory]
     [MemberData(nameof(Players))]
     public void AllTrainingPromisesThePowerThatThePartyThenHas(string player)
     {
-        Start(player);
+        Begin(player);
         var yard = Open<UITrainingPopupView>(EventMessageKeys.OpenTrainingPopup);
         yard.OnClickAllTraining();
         var promised = Number(yard.AllTrainingPopup, "txtNextDamage");
@@ -52,7 +23,7 @@ public class PreviewTests : HeroScreenTest
     [MemberData(nameof(Players))]
     public void TheNextLevelOfEachHeroBringsWhatHisPagePromises(string player)
     {
-        Start(player);
+        Begin(player);
         var (promised, come) = (new List<string>(), new List<string>());
         foreach (var key in Party.HeroUnits.ConvertAll(static hero => hero.Key))
         {
@@ -81,7 +52,7 @@ public class PreviewTests : HeroScreenTest
     [MemberData(nameof(Players))]
     public void TheNextLevelOfEachProducerMakesWhatItsWindowPromises(string player)
     {
-        Start(player);
+        Begin(player);
         User.Level = 99;
         foreach (var producer in MapManager.Instance.BuildingActors.OfType<ResourceBuildingActor>().Where(static one => one.tableBuildingUpgradeData is not null).ToList())
         {
@@ -96,10 +67,84 @@ public class PreviewTests : HeroScreenTest
         }
     }
 
+    /// <summary>The celebration comes when the level stands, and tells where the hero was before it.</summary>
+    [Theory]
+    [MemberData(nameof(Players))]
+    public void TheCelebrationOfALevelTellsWhatThePageShowedBeforeAndShowsNow(string player)
+    {
+        Begin(player);
+        var (told, shown) = (new List<string>(), new List<string>());
+        foreach (var hero in Company)
+        {
+            hero.Count = 99_999;
+            var fame = Heroes.fameGrade;
+            var tab = Tab<UIInformationHero>(hero.HeroKey, UIHeroInfoState.HERO);
+            int[] before = Strength(tab);
+            tab.OnClickUpgrade();
+            Play(1.5);
+            int[] after = Strength(tab);
+            if (Heroes.fameGrade != fame) continue;
+            if (Popup<UIAdvancementupPopupState>() is null) UIStateManager.Send(EventMessageKeys.OpenAdvancementPopup, UIAdvancementupPopupParam.Create(hero.HeroKey, hero.HeroLv - 1, hero.HeroLv));
+            Play(4);
+            var lines = Popup<UIAdvancementupPopupState>()!.View!.Object.GetAllBelow<AdvancementLine>();
+            told.Add($"{hero.HeroKey} {hero.HeroLv}: {string.Join(' ', lines.Select(static line => $"{Number(line, "ValueText")} +{Number(line, "GainText")}"))}");
+            shown.Add($"{hero.HeroKey} {hero.HeroLv}: {string.Join(' ', after.Zip(before, static (now, was) => $"{now} +{now - was}"))}");
+        }
+        Assert.NotEmpty(told);
+        Assert.Equal(shown, told);
+
+        static int[] Strength(UIInformationHero tab) => [Number(tab, "PowerText"), Number(tab, "DamageText"), Number(tab, "HPText")];
+    }
+
+    [Theory]
+    [MemberData(nameof(Players))]
+    public void TheNextStarOfEachHeroBringsWhatTheBoardPromises(string player)
+    {
+        Begin(player);
+        User.Level = 99;
+        var risen = 0;
+        foreach (var key in Company.FindAll(static hero => Logic_Potential.IsUnlock(hero.HeroKey) && !Logic_Potential.IsMaxLevel(hero.HeroKey)).ConvertAll(static hero => hero.HeroKey))
+        {
+            foreach (var (item, amount) in Logic_Potential.NextPrice(key)) Bag.AddInventoryItem(item, 0, amount, null, show: false);
+            var tab = Tab<UIInformationPotential>(key, UIHeroInfoState.POTENTIAL);
+            var promised = Texts(tab, "nextStats");
+            tab.OnClickUpgrade();
+            Play(3);
+            Assert.Equal(promised, Texts(tab, "curStats"));
+            Assert.Equal(PowerInTheField(key), Number(tab, "PowerText"), 1.0);
+            risen++;
+        }
+        Assert.True(risen > 0);
+    }
+
+    [Theory]
+    [MemberData(nameof(Players))]
+    public void TheNextStitchOfEachHeroAddsWhatItsWindowPromises(string player)
+    {
+        Begin(player);
+        User.Level = 99;
+        foreach (var kind in Enum.GetValues<RESOURCE_TYPE>().Where(static kind => $"{kind}".StartsWith("RUNE_"))) Hold(kind, 9999);
+        var sewn = 0;
+        foreach (var hero in Company.FindAll(static hero => Logic_Rune.NextPrice(hero.HeroKey) is not null))
+        {
+            var tab = Tab<UIInformationRune>(hero.HeroKey, UIHeroInfoState.RUNE);
+            var runes = Logic_Rune.GetAvailableGroup(hero.HeroKey)!.tblStatRunes;
+            var before = runes.ConvertAll(rune => Numbers(rune.GetDisplayUIStat(hero.GetRuneLevel(rune.Key))));
+            var levels = runes.ConvertAll(rune => hero.GetRuneLevel(rune.Key));
+            tab.OnClickUpgrade();
+            Play(0.5);
+            var risen = Assert.Single(Enumerable.Range(0, runes.Count), i => hero.GetRuneLevel(runes[i].Key) != levels[i]);
+            Assert.Equal(before[risen].Sum(), Numbers(runes[risen].GetDisplayUIStat(levels[risen] + 1))[0], 0.002);
+            Assert.Equal(PowerInTheField(hero.HeroKey), UtilDunmere.ToIntRound(hero.Power), 1.0);
+            sewn++;
+        }
+        Assert.True(sewn > 0);
+    }
+
     [Fact]
     public void EveryStitchAndEveryGradeOfFameAddsWhatItIsSaidTo()
     {
-        Start(Sample);
+        Begin(Sample);
         foreach (var rune in TableAccess.RowsOf(TableAccess.GetTableRuneDictionary()).Where(static rune => rune.runeType == RUNE_TYPE.STAT))
             for (var level = 0; level < Logic_Rune.GetRuneMaxLevel(); level++)
                 Assert.Equal(Numbers(rune.GetDisplayUIStat(level)).Sum(), Numbers(rune.GetDisplayUIStat(level + 1))[0], 0.002);
@@ -113,7 +158,7 @@ public class PreviewTests : HeroScreenTest
             Heroes.fameGrade--;
         }
         Assert.True(Heroes.fameGrade > 5);
-
-        static List<double> Numbers(string text) => [.. Regex.Matches(text, @"[\d.]+").Select(static number => double.Parse(number.Value, CultureInfo.InvariantCulture))];
     }
+
+    private static List<double> Numbers(string text) => [.. Regex.Matches(text, @"[\d.]+").Select(static number => double.Parse(number.Value, CultureInfo.InvariantCulture))];
 }

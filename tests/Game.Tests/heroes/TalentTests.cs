@@ -75,11 +75,11 @@ public class TalentTests : HeroScreenTest
         var (before, shown) = (new Dictionary<string, int>(Hero.rune), Texts(page.GetCurInfoBase()).FindAll(text => text.StartsWith("Lv.")));
 
         Click(Marked("FOCUS_RUNE_LEVELUP"));
-        PressBack();
-        Click(TabOf(page, "PotentialTab"));
         Assert.Equal(shown, Texts(page.GetCurInfoBase()).FindAll(text => text.StartsWith("Lv.")));
-        if (isCutShort) PressInTurn("Stop");
-        Until(() => !page.IsCloseLock, "the light has stopped", isCutShort ? 0.1 : 40);
+        Play(0.3);
+        // A press in the middle stops the light, and doesn't turn the page.
+        if (isCutShort) Click(TabOf(page, "PotentialTab"));
+        Until(() => !page.IsCloseLock, "the light has stopped", isCutShort ? 0.4 : 40);
 
         var risen = Assert.Single(Hero.rune, rune => rune.Value != before[rune.Key]);
         Assert.Equal(risen.Key, Assert.Single(page.Object.GetAllBelow<UIRuneSlot>(), slot => slot.Object.LocalScale.X > 1).Key);

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace Tovrin.Tests;
 
 public class TrainingTests : HeroScreenTest
@@ -50,9 +53,56 @@ public class TrainingTests : HeroScreenTest
         yard.OnClickAllTraining();
         yard.AllTrainingPopup.OnClickAllTraining();
         Assert.True(yard.IsCloseLock);
-        Until(() => !yard.IsCloseLock, "all is trained");
+        EndsByClick(() => !yard.IsCloseLock);
 
         Assert.Equal((15, 9000 - PriceOf(2, 13)), (User.TrainingLevel, Stone));
+    }
+
+    /// <summary>What a special step says in the Yard is what the player then has.</summary>
+    [Theory]
+    [InlineData("Room in the party for (.+) more")]
+    [InlineData("learns (.+)% more from a beast")]
+    [InlineData("The stores hold (.+) more")]
+    [InlineData("Camp for (.+) minutes more")]
+    [InlineData("(.+) more wood from every tree")]
+    [InlineData("(.+) more stone from every rock")]
+    [InlineData("(.+) more places in the bag")]
+    public void ASpecialStepKeepsItsWord(string says)
+    {
+        var track = TrainingTrack.Special(WORLD_TYPE.MAIN);
+        Start(static () => User.Level = 99);
+        var step = track.Steps.First(step => Regex.IsMatch(step.TableUpgradeStatData!.Description(), says));
+        User.TrainingLevel = step.level * Logic_Training.SpecialStep;
+        User.UpdateLevelStat();
+        var before = Figure();
+        foreach (var (type, amount) in TrainingTrack.Costs(step)) Hold(type, amount);
+
+        Assert.True(track.Buy(step, isAll: false));
+
+        Assert.Equal(double.Parse(Regex.Match(step.TableUpgradeStatData!.Description(), says).Groups[1].Value, CultureInfo.InvariantCulture), Figure() - before, 0.001);
+
+        double Figure() => says switch
+        {
+            _ when says.Contains("party") => Heroes.GetHeroMaxCount(),
+            _ when says.Contains("learns") => 100 * User.ExpBonus,
+            _ when says.Contains("stores") => User.GetMaxResource(RESOURCE_TYPE.TREE),
+            _ when says.Contains("Camp") => TotalGlobalStat.GetCampTime() / 60.0,
+            _ when says.Contains("bag") => Logic_InventoryCheck.GetLimitItemCount(FIELD_TYPE.MAIN),
+            _ => Gathered(says.Contains("tree") ? RESOURCE_TYPE.TREE : RESOURCE_TYPE.STONE),
+        };
+
+        // One that is felled beside the party, so that nothing of it is left lying.
+        static double Gathered(RESOURCE_TYPE type)
+        {
+            Hold(type, 0);
+            var row = TableAccess.RowsOf(TableAccess.GetTableResourceDictionary()).First(row => row.resourceType == type && row.level == 0);
+            var actor = PoolManager.ActorPool.Spawn<ResourceActor>(row.prefab, null, Party.Object.Position)!;
+            actor.Initialize(row.Key, 0);
+            actor.Damage(row.hp, false, CC_TYPE.NONE, false, true, false);
+            Play(4);
+            PoolManager.ActorPool.Despawn(actor);
+            return User.GetResource(type);
+        }
     }
 
     [Fact]

@@ -54,13 +54,36 @@ public class QuickHandTests : PlayTest
         Play(0.5);
         Assert.Equal(["old", "fresh"], clicks);
 
-        Button AddButton(string name)
+        Button AddButton(string name) => Add(name, () => clicks.Add(name));
+    }
+
+    [Fact]
+    public void A_double_click_that_ends_a_show_buys_nothing()
+    {
+        StartInTown();
+        var (isShown, bought) = (true, 0);
+        var draw = Add("Draw", () => bought += isShown ? 0 : 1);
+        var show = Shows.Begin();
+        Tween.Wait(3, () =>
         {
-            var button = new SceneObject(name, UIManager.Instance.PopupCanvas).Add<Button>();
-            button.Object.Add<TouchArea>().Layout.Place(300, 600, 100, 60);
-            button.Clicked = () => clicks.Add(name);
-            return button;
-        }
+            isShown = false;
+            show.Dispose();
+        });
+        Play(0.5);
+        Hand.Click(draw.Object).Wait(5).Click(draw.Object);
+        Play(0.5);
+        Assert.Equal((false, 0), (isShown, bought));
+        Hand.Click(draw.Object);
+        Play(0.5);
+        Assert.Equal(1, bought);
+    }
+
+    private static Button Add(string name, Action clicked)
+    {
+        var button = new SceneObject(name, UIManager.Instance.PopupCanvas).Add<Button>();
+        button.Object.Add<TouchArea>().Layout.Place(300, 600, 100, 60);
+        button.Clicked = clicked;
+        return button;
     }
 
     [Fact]

@@ -56,8 +56,7 @@ public sealed class GearScreenTests : PlayTest
         Assert.Null(Eyes.Named("Wear"));
 
         PressInTurn("Unwrap");
-        PressBack();
-        Until(() => Eyes.Named("Wear") is not null && !Slot.IsCloseLock, "it is unwrapped");
+        EndsByClick(() => Eyes.Named("Wear") is not null && !Slot.IsCloseLock);
         PressInTurn("Wear");
         Assert.Equal(HeirloomPoker, Weapon?.Key);
     }

@@ -101,6 +101,14 @@ public class GearTests : GoodsTest
     }
 
     [Fact]
+    public void The_number_shown_for_an_option_is_the_whole_of_it()
+    {
+        Begin();
+        Assert.All(TableAccess.RowsOf(TableAccess.GetTableUpgradeStatDictionary()).Where(static row => row.category is >= 200 and < 300),
+            static row => Assert.Equal(GearTexts.Number(row), row.addValue * (row.IsShare ? 100 : 1), 0.001f));
+    }
+
+    [Fact]
     public void The_roll_ends_when_the_kinds_of_options_run_out()
     {
         Rows("Equip", ["Equip000030", "sOption=Option000000,Option000000,Option000001"]);

@@ -40,6 +40,8 @@ public sealed class NavigationTests : GoodsPlayTest
         Hold(BlankCard, blanks);
         UserDataManager.UserHero.SetHero(Wick, 3, cards);
         UIStateManager.Send(OpenItemNaviPopup, UIPopItemNavigationParam.Create("ItemNavigation025", 30, Wick));
+        Play(0.5);
+        Assert.True(Shows($"{blanks} / {Math.Max(30 - cards, 0)}"));
         PressInTurn("TradeBtn");
         Assert.Equal((blanks - moved, cards + moved), (Held(BlankCard), UserDataManager.UserHero.FindHero(Wick)!.Count));
     }

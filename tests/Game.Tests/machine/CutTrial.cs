@@ -167,7 +167,7 @@ public class CutTrial : MonthTest
         _owned = Left();
         // A press that the end has forestalled may have done nothing, if it has done nothing at all.
         var isUndone = _lastPress is { } press && closing - press.Time < AnsweringSeconds && _owned[0].IsFrom(patient, press.Owned);
-        if (_place == place && !isUndone && !isReading && patient.Against(_owned[0], isInRun) is { } lost) Find($"closing {PatientSeconds} s later differs from closing at once: {lost}. Last came {meanwhile}");
+        if (_place == place && !isUndone && !isReading && patient.Against(_owned[0], isInRun) is { } lost) Find($"closing {PatientSeconds} s later differs from closing at once: {lost}. Last came {meanwhile}, and at once {_exchanges.Last}");
         End();
         if (cut.Kind == CutKind.Closed) return chore;
 
@@ -239,6 +239,8 @@ public class CutTrial : MonthTest
         Frame.Run(cut.Pause, Look);
         Hand = Hand.Take();
         LiveField.IsHalted = false;
+        // Loot is rolled as it falls out: a moment later it would be other loot.
+        if (cut.Kind != CutKind.Killed) Spill.Finish();
         _place = $"{player.Choice ?? player.Failure}, {player.Presses - pressed} presses, frame {Clock.Frame}, {Eyes.Screen?.CurPopup?.GetType().Name ?? "no popup"} {DungeonManager.CurrentSystem?.FieldType}";
         Tell($"CUT {cut} {_place}");
         foreach (var torn in _exchanges.Torn) Find($"whoever is killed may have half of an exchange: {torn}");

@@ -20,10 +20,10 @@ internal sealed partial class Estate
     public static Estate InFile(string text) => new(JsonSerializer.Deserialize<UserDatas>(text, SaveJson.ForFile)!.ToJObject());
 
     /// <returns>Null where both are the same.</returns>
-    /// <param name="withoutQuests">A run goes on by itself, and counts for them.</param>
-    public string? Against(Estate other, bool withoutQuests = false)
+    /// <param name="isInRun">It goes on by itself, and counts for quests; and a piece of gear rolls its options when it is picked up.</param>
+    public string? Against(Estate other, bool isInRun = false)
     {
-        var changes = PathsThatDiffer(other).Where(path => !withoutQuests || !path.StartsWith(".userQuest.", StringComparison.Ordinal)).Take(8)
+        var changes = PathsThatDiffer(other).Where(path => !isInRun || !GoesByTheRun().IsMatch(path)).Take(8)
             .Select(path => $"{path[1..]}: {_values.GetValueOrDefault(path, "none")} against {other._values.GetValueOrDefault(path, "none")}").ToList();
         return changes.Count == 0 ? null : string.Join("; ", changes);
     }
@@ -37,6 +37,9 @@ internal sealed partial class Estate
     /// <summary>Clocks and tallies, the place where he stands, offers that come and go, and the pub's guests, who change by themselves.</summary>
     [GeneratedRegex(@"Time\b|\.LT\b|^\.user\.t[A-Z]|\.userShop\.(HE?SP|PubHeroDatas|PubCount|BonusCount|BonusStep|DrawRate)\b|\.hPower$|^\.user\.(lastDay|playDay|[a-z]+Btn|CurrentWorld)$|\.worldData\.World$|\.BonfireKey$|^\.userQuest\.CurrentInfinity\.key$|^\.userOption")]
     private static partial Regex MayDiffer();
+
+    [GeneratedRegex(@"^\.userQuest\.|\.EquipmentItemDatas\[.*\.(Options|GradeTypes|AM|AS)\b")]
+    private static partial Regex GoesByTheRun();
 
     private void Read(JsonElement value, string path)
     {

@@ -30,6 +30,7 @@ public sealed class RoomTests : TravelTest
         PressBack();
 
         Clear(index: 4);
+        Assert.Contains(Logged, static line => line.EndsWith("Count Eiderdown is beaten. The way home is open.", StringComparison.Ordinal));
         Until(() => Screen.IsEmptyPopup(), "the Count's chest is taken");
         Visit(Maps.RedPortal[1]!);
         Confirm();

@@ -364,6 +364,47 @@ public sealed class ArcadePlayTests : PlayTest
     }
 
     [Fact]
+    public void The_click_that_fetches_the_window_takes_no_step()
+    {
+        Climb();
+        foreach (var hasFocus in new[] { false, true }) Attention.HasFocus = hasFocus;
+        Hand.RightClick(new Vector2(360, 500));
+        Play(0.5);
+        Assert.False(Stairs.isGameOver);
+        Hand.RightClick(new Vector2(360, 500));
+        Play(0.5);
+        Assert.True(Stairs.isGameOver);
+    }
+
+    [Fact]
+    public void The_pond_waits_for_a_glance_at_another_program_and_for_a_question_and_a_click_ends_cast_and_haul()
+    {
+        Start(EVENT_TYPE.Fishing);
+        SetLine(30);
+        FishingManager.Show().Init(1, _record, 1);
+        EndsByClick(static () => Pond.state == FISHING_STATE.FALLING);
+        var place = Pond.trHolder.Position;
+        Attention.HasFocus = false;
+        Play(60);
+        Attention.HasFocus = true;
+        PressBack();
+        Play(60);
+        Assert.Equal((FISHING_STATE.FALLING, place), (Pond.state, Pond.trHolder.Position));
+        PressBack();
+        Until(static () => Pond.state == FISHING_STATE.FINISH, "the hook is up again");
+        EndsByClick(OpenPopups.Any);
+    }
+
+    [Fact]
+    public void A_click_ends_the_way_of_a_ball()
+    {
+        Enter(EVENT_TYPE.Pinball);
+        Refuse(false);
+        Wait(ArcadeHands.Pull(Hand, 0.5));
+        EndsByClick(() => _record.Counter("GachaCount") > 420, 1);
+    }
+
+    [Fact]
     public void A_wrong_step_is_taken_back_once_and_a_run_that_ends_offline_is_paid_once()
     {
         Climb();

@@ -38,7 +38,7 @@ public sealed class PinballTableTests : GameTest
     public void Who_learns_how_long_to_hold_scores_more()
     {
         var (random, beginner, practised) = (Mean(1400, 1400), Mean(1100, 400), Mean(860, 80));
-        Assert.True(beginner > 1.12 * random && practised > 1.05 * beginner, $"{random:0.0} {beginner:0.0} {practised:0.0}");
+        Assert.True(beginner > 1.15 * random && practised > 1.15 * beginner, $"{random:0.0} {beginner:0.0} {practised:0.0}");
     }
 
     /// <summary>The points of balls whose charge lies so far from the middle at most.</summary>

@@ -75,7 +75,7 @@ public class AtticTests : ModeTest
         coins.Add(new DropItemData(RuinsSystem.Token, 1, 1));
         last.UnitData.SetStat(UNIT_STAT.INVINCIBILITY, 0);
         ModeExhibits.BeatAll();
-        Until(() => run.IsEnd || (IsRunning && run.CurrentMap == 1), "the party has left the room");
+        EndsByClick(() => run.IsEnd || (IsRunning && run.CurrentMap == 1), 2);
         Assert.Equal((false, 10, 0), (run.IsEnd, run.GoldCnt, UserDataManager.UserCharm.GoldCnt));
         Assert.True(DungeonManager.IsBoss(1));
         Assert.All(UIRuinsTop.Shown!.Object.GetAllBelow<Picture>().Where(picture => picture.Sprite?.Name == "i-coin"), coin => Assert.Equal(Color.White, coin.Tint));

@@ -11,15 +11,7 @@ public class HonestyBoxTests : ModeTest
     [InlineData(false)]
     public void Only_an_emptied_box_pays_and_takes_the_ticket(bool isEmptied)
     {
-        Open(best: 1);
-        Press("Higher");
-        var (gold, held) = (Gold, UIGoldPigPopupView.GetGoldCount());
-        Press("Enter");
-        UntilOpen(OpenBonfirePopup);
-        Press("Strongest");
-        Play(2);
-        Press("Start");
-        Until(() => IsRunning, "the run has begun");
+        var (gold, held) = Enter();
         Play(2);
         var tickets = Tickets;
         if (!isEmptied) WipeParty();
@@ -29,6 +21,16 @@ public class HonestyBoxTests : ModeTest
         Press("Done");
         UntilHome();
         Assert.Equal(isEmptied ? (gold + held, tickets - 1, 2, 2) : (gold, tickets, 1, 1), (Gold, Tickets, User.gLv, User.gMaxLv));
+    }
+
+    [Fact]
+    public void Who_closes_the_window_as_the_box_falls_has_emptied_it()
+    {
+        var (gold, held) = Enter();
+        Until(static () => Modes.CurrentMapData!.MapClear, "the box has fallen", 70);
+        HostApplication.Quit();
+        Until(static () => HostApplication.IsQuitting, "the game has ended", 10);
+        Assert.Equal(gold + held, InTheFile().user.GetResource(RESOURCE_TYPE.GOLD));
     }
 
     [Theory]
@@ -42,6 +44,21 @@ public class HonestyBoxTests : ModeTest
         Press("Sweep");
         Play(3);
         Assert.Equal(stands ? (gold + UIGoldPigPopupView.GetGoldCount(), 0, true) : (gold, 1, false), (Gold, Tickets, Screen.IsOpen(OpenResultPopup)));
+    }
+
+    /// <returns>What the player holds, and the box.</returns>
+    private (int Gold, int Held) Enter()
+    {
+        Open(best: 1);
+        Press("Higher");
+        var gold = (Gold, UIGoldPigPopupView.GetGoldCount());
+        Press("Enter");
+        UntilOpen(OpenBonfirePopup);
+        Press("Strongest");
+        Play(2);
+        Press("Start");
+        Until(() => IsRunning, "the run has begun");
+        return gold;
     }
 
     private void Open(int best = 0)

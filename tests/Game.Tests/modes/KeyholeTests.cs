@@ -64,9 +64,8 @@ public class KeyholeTests : ModeTest
         {
             var had = Glass;
             Press("Reroll");
-            PressBack();
             Press("Reroll");
-            Until(() => Popup<UIDimensionResultPopupState>() is { View.IsCloseLock: false }, "the reel stands", 15);
+            Until(() => Popup<UIDimensionResultPopupState>() is { View.IsCloseLock: false }, "the second press has stopped the reel", 1);
             Assert.Equal(cost, had - Glass);
         }
     }

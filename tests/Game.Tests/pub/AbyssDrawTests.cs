@@ -36,7 +36,7 @@ public class AbyssDrawTests : AbyssTest
 
         Refuse(false);
         PressInTurn("Draw");
-        UntilOpen(EventMessageKeys.OpenCompensationPopup);
+        EndsByClick(static () => Screen.IsOpen(EventMessageKeys.OpenCompensationPopup));
         Assert.Equal((2, 1, 0), (Cards, Pub.count, Pub.correctCnt));
         Assert.NotNull(UserDataManager.UserHero.FindHero(Hairpin));
     }

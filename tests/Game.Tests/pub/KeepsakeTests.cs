@@ -66,7 +66,9 @@ public class KeepsakeTests : HeroScreenTest
         Define("Define_PUB_CHARM_MAX_COUNT", 2);
         var pub = Open<UIPubPopupView>(EventMessageKeys.OpenPubPopup);
 
-        PressInTurn("Keepsakes", "Handful", "Draw", "Skip");
+        PressInTurn("Keepsakes", "Handful", "Draw");
+        EndsByClick(static () => Eyes.Named("Skip") is not null);
+        PressInTurn("Skip");
         Until(() => Eyes.Popup?.OwnerView is UICompensationCharmPopupView { IsCloseLock: false }, "the batch is listed");
         Assert.Equal(2, Eyes.Popup!.OwnerView!.Object.GetAllBelow<UIAncientCell>().Count);
         PressBack();

@@ -56,6 +56,23 @@ public class PubScreenTests : HeroScreenTest
     }
 
     [Fact]
+    public void Each_card_that_turns_is_heard_also_when_a_click_hurries_them()
+    {
+        OpenPub(gold: 900);
+        var turned = new List<double>();
+        AudioDevice.Heard = sound =>
+        {
+            if (sound.Clip.Name.StartsWith("card_turn", StringComparison.Ordinal)) turned.Add(Clock.RealTime);
+        };
+        Click(Marked("FOCUS_PUB_RESET"));
+        Play(1);
+        Hand.Click(new Vector2(8, 1000));
+        Play(2);
+        Assert.Equal(PubCounter.Cards.Count, turned.Count);
+        Assert.All(turned.Zip(turned.Skip(1), static (a, b) => b - a), static gap => Assert.InRange(gap, 0.059, 0.2));
+    }
+
+    [Fact]
     public void After_a_new_line_up_the_purse_shows_what_is_left()
     {
         var pub = OpenPub(gold: 900);

@@ -88,6 +88,21 @@ public class SaveHoldTests : PlayTest
         AssertOutlasts(closes: false);
     }
 
+    [Fact]
+    public void A_save_that_is_asked_for_in_the_middle_of_a_change_takes_all_of_it_to_the_server()
+    {
+        StartCamping();
+        var gleams = User.GetResource(RESOURCE_TYPE.DIA);
+        UserDataManager.Instance.AsOneStep(() =>
+        {
+            User.AddResource(RESOURCE_TYPE.DIA, 3, null);
+            ServerSave.Upload("TEST").Forget();
+            User.AddResource(RESOURCE_TYPE.DIA, 4, null);
+        });
+        Until(static () => !UserDataAPIManager.Instance.IsBusy, "the save has ended", 10);
+        Assert.Equal(gleams + 7, UserDataManager.ReadOther(UserDataAPIManager.Instance.LastPlayData).user.GetResource(RESOURCE_TYPE.DIA));
+    }
+
     [Theory]
     [InlineData("gear", true)]
     [InlineData("till", true)]

@@ -16,6 +16,9 @@ public class TillKillTrial : GameTest
 
     private const int LongestWay = 250;
 
+    /// <summary>For a start on a machine that is busy with much else.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+
     private static UserShop Shop => UserDataManager.UserShop;
 
     private static bool IsIdle => WorldScene.IsRunning && APIManager.Instance.IsSignedIn && IAPManager.Instance.Module.IsInitialized()
@@ -32,8 +35,8 @@ public class TillKillTrial : GameTest
             using var victim = Process.Start(new ProcessStartInfo(program) { RedirectStandardOutput = true, Environment = { [VictimFolder] = folder } })!;
             try
             {
-                Assert.Equal($"{paid} heaps, {(paid == 0 ? 0 : paid + 1) * Gleams} gleams", victim.StandardOutput.ReadLine());
-                Assert.Equal("Pay", victim.StandardOutput.ReadLine());
+                Assert.Equal($"{paid} heaps, {(paid == 0 ? 0 : paid + 1) * Gleams} gleams", Hear(victim));
+                Assert.Equal("Pay", Hear(victim));
                 Thread.Sleep(dice.Next(LongestWay));
             }
             finally
@@ -68,7 +71,8 @@ public class TillKillTrial : GameTest
         foreach (var lesson in UserDataManager.UserTutorial.TutorialDatas) lesson.complete = true;
 
         if (!Frame.Run(300, static () => IsIdle)) Console.WriteLine("An order never arrives");
-        server.FillPursesAsync().GetAwaiter().GetResult();
+        // On another thread: the answer to a write that has to wait for its turn would come back to this one, which waits here.
+        Task.Run(server.FillPursesAsync).Wait();
         Console.WriteLine($"{Shop.PurchaseDatas.GetValueOrDefault(Heap)} heaps, {Shop.accAmount} gleams");
         Shop.GetProductData(Heap)!.Purchase(null);
         if (!Frame.Run(60, static () => Till is not null)) Console.WriteLine("The till doesn't ask");
@@ -77,6 +81,13 @@ public class TillKillTrial : GameTest
         // Should nobody come to kill it, it ends by itself.
         Frame.Run(600);
         Environment.Exit(1);
+    }
+
+    private static string? Hear(Process victim)
+    {
+        var line = victim.StandardOutput.ReadLineAsync();
+        Assert.True(line.Wait(Patience), "The second process hangs");
+        return line.Result;
     }
 
     private static UITillPopupView? Till => (UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UITillPopupState)) as UITillPopupState)?.View;

@@ -73,4 +73,20 @@ public sealed class QuestionTests : ShellTest
         Assert.Null(Screen.FindSubPopup(typeof(UICompensationPopupState)));
         Assert.Equal(2, Messages.Count(message => message.Name == EventMessageKeys.OpenNewHeroPopup));
     }
+
+    [Fact]
+    public void Enter_goes_on_where_a_click_does_but_not_behind_another_window()
+    {
+        UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create([new RewardData("Item002003", 5)]));
+        Frame.Run(2);
+        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create("", "", Note("yes"), Note("no")));
+        Frame.Run(1);
+        Hand.Tap(Key.Enter).Tap(Key.Escape);
+        Steps(6);
+        Assert.Equal(["no"], _ran);
+        Assert.IsType<UICompensationPopupState>(Screen.CurPopup);
+        Hand.Tap(Key.Enter);
+        Steps(3);
+        Assert.Null(Screen.CurPopup);
+    }
 }

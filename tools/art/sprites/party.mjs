@@ -68,8 +68,8 @@ export async function sprites() {
       ppu: 103,
       box: [-80, -44, 160, 88],
       svg:
-        `<ellipse rx="70" ry="34" fill="#FFD970" fill-opacity=".22" stroke="#5A3A22" stroke-opacity=".55" stroke-width="12"/>` +
-        `<ellipse rx="70" ry="34" fill="none" stroke="#FFD970" stroke-width="7"/>`,
+        `<ellipse rx="70" ry="34" fill="#FFE27A" fill-opacity=".5" stroke="#5A3A22" stroke-opacity=".8" stroke-width="16"/>` +
+        `<ellipse rx="70" ry="34" fill="none" stroke="#FFD23E" stroke-width="10"/>`,
     },
     // Stands on the ground where a story waits.
     {

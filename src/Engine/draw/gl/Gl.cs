@@ -48,9 +48,15 @@ internal sealed unsafe class Gl
 
     public long TextureBytes { get; set; }
 
+    /// <summary>Since the window was opened.</summary>
+    public long CreatedBytes { get; private set; }
+
+    public long WrittenBytes { get; private set; }
+
     public uint CreatePages(int width, int height, int count)
     {
         uint id;
+        CreatedBytes += 4L * width * height * count;
         _genTextures(1, &id);
         _bindTexture(PageStack, id);
         _texImage3D(PageStack, 0, (int)Rgba8, width, height, count, 0, Rgba, Bytes, null);
@@ -65,6 +71,7 @@ internal sealed unsafe class Gl
     /// <summary>Rows of <paramref name="stride"/> pixels; 0 = as wide as the part.</summary>
     public void Write(uint pages, int page, int x, int y, int width, int height, void* pixels, int stride = 0)
     {
+        WrittenBytes += 4L * width * height;
         _bindTexture(PageStack, pages);
         _pixelStore(0x0CF5, 1);
         _pixelStore(0x0CF2, stride);

@@ -9,17 +9,16 @@ namespace Tovrin.Engine;
 /// </summary>
 internal sealed unsafe class PageTable : IDisposable
 {
-    /// <summary>Of 16 MB each; the last holds the letters.</summary>
-    private const int Layers = 11;
+    /// <summary>Of 58 MB each.</summary>
+    private const int Layers = 3;
 
     /// <summary>For all pages with a texture of their own.</summary>
     private const long OwnBudget = 128 << 20;
 
-    /// <summary>A larger page is mostly the backdrop of one screen, and would push a whole party out of the stack.</summary>
-    private const long MostShared = 12 << 20;
-
     /// <summary>What was drawn within so many pictures is in sight, and stays.</summary>
     private const int InSight = 8;
+
+    private const int JoiningPictures = 30;
 
     /// <summary>What joins a picture late does so softly.</summary>
     private static readonly TimeSpan FadeTime = TimeSpan.FromMilliseconds(120);
@@ -30,7 +29,7 @@ internal sealed unsafe class PageTable : IDisposable
     private readonly IReadOnlyList<SheetPage> _files;
     private PageStack? _shared;
     private PageStack? _firstLetters;
-    private readonly StackRoom _room = new(Layers - 1);
+    private readonly StackRoom _room = new(Layers);
     private readonly PageReader _reader;
     private readonly Queue<int> _common;
     private readonly Queue<int> _likely = [];
@@ -64,6 +63,7 @@ internal sealed unsafe class PageTable : IDisposable
         _places = new Place[files.Count + 64];
         _drawnAt = new long[_places.Length];
         LetterPage = files.Count;
+        _room.Take(Engine.LetterPage.MostSide, Engine.LetterPage.MostSide);
         _count = files.Count + 1;
     }
 
@@ -89,6 +89,9 @@ internal sealed unsafe class PageTable : IDisposable
 
     /// <summary>How often something was left undrawn for want of its page.</summary>
     public long Misses { get; private set; }
+
+    /// <summary>How many pages have come so far.</summary>
+    public long Arrivals { get; private set; }
 
     /// <summary>A picture has been begun, and nothing was left out of it.</summary>
     public bool IsWhole => Misses == _missesBefore;
@@ -121,6 +124,7 @@ internal sealed unsafe class PageTable : IDisposable
         if (Waits || _isSmall) return;
         while (wasWhole && _coming < 4 && _common.TryDequeue(out var page)) Expect(page);
         if (wasWhole && _coming == 0 && _likely.TryDequeue(out var next)) FetchIntoRoom(next);
+        if (wasWhole && _coming == 0 && _ownBytes > 0 && _picture % JoiningPictures == 0) JoinShared();
         if (_coming > 0) Redraw.Ask();
     }
 
@@ -153,7 +157,7 @@ internal sealed unsafe class PageTable : IDisposable
         if (_homes[page].Stack is null && IsShared(file) && _room.Take(file.Width, file.Height) is { } spot) Fetch(page, new Place(Shared, (byte)spot.Layer, spot.X, spot.Y));
     }
 
-    private static bool IsShared(SheetPage file) => file.Bytes <= MostShared && Math.Max(file.Width, file.Height) <= StackRoom.Side;
+    private static bool IsShared(SheetPage file) => file.Width <= StackRoom.Width && file.Height <= StackRoom.Height;
 
     private void Fetch(int page, Place home)
     {
@@ -198,8 +202,14 @@ internal sealed unsafe class PageTable : IDisposable
         Expect(page);
         while (Waits && _places[page].Stack is null && _reader.TryTake(out var band, waits: true)) Upload(band);
         if (Waits) return;
-        Misses++;
         _cameLate.TryAdd(page, 0);
+        NoteMiss();
+    }
+
+    /// <summary>The picture shows something that isn't whole yet.</summary>
+    public void NoteMiss()
+    {
+        Misses++;
         Redraw.Ask();
     }
 
@@ -215,46 +225,76 @@ internal sealed unsafe class PageTable : IDisposable
 
     private Place FirstLetters() => _isSmall
         ? new Place(_firstLetters = new PageStack(_gl, 1024, 512, 1), 0)
-        : new Place(Shared, Layers - 1);
+        : new Place(Shared, 0);
 
-    private PageStack Shared => _shared ??= new PageStack(_gl, StackRoom.Side, StackRoom.Side, Layers);
+    private PageStack Shared => _shared ??= new PageStack(_gl, StackRoom.Width, StackRoom.Height, Layers);
 
     private Place? SharedHome(SheetPage file)
     {
         if (_isSmall || !IsShared(file)) return null;
-        do
+        if (_room.Take(file.Width, file.Height) is not { } spot)
         {
-            if (_room.Take(file.Width, file.Height) is { } spot) return new Place(Shared, (byte)spot.Layer, spot.X, spot.Y);
+            if (_room.Cheapest(file.Width, file.Height, SharedPages()) is not { } found) return null;
+            spot = found;
+            for (var page = 0; page < _files.Count; page++)
+                if (LiesIn(page, spot, file)) Forget(page);
+            _room.Take(spot, file.Width, file.Height);
         }
-        while (ForgetOldest(isShared: true));
-        return null;
+        return new Place(Shared, (byte)spot.Layer, spot.X, spot.Y);
     }
+
+    private IEnumerable<(StackRoom.Spot Spot, int Width, int Height, long Seen)> SharedPages()
+    {
+        yield return (default, Engine.LetterPage.MostSide, Engine.LetterPage.MostSide, long.MaxValue);
+        for (var page = 0; page < _files.Count; page++)
+            if (_homes[page] is { Stack: { } stack } home && stack == _shared)
+                yield return (new StackRoom.Spot(home.Layer, home.X, home.Y), _files[page].Width, _files[page].Height, IsForgettable(page) ? _drawnAt[page] : long.MaxValue);
+    }
+
+    private bool LiesIn(int page, StackRoom.Spot spot, SheetPage area) => _homes[page] is { Stack: { } stack } home && stack == _shared && home.Layer == spot.Layer
+        && StackRoom.Touch(home.X, _files[page].Width, spot.X, area.Width) && StackRoom.Touch(home.Y, _files[page].Height, spot.Y, area.Height);
+
+    /// <summary>It is neither in sight nor still coming.</summary>
+    private bool IsForgettable(int page) => _places[page].Stack is { } stack && _homes[page].Stack == stack && _drawnAt[page] < _picture - InSight;
 
     private Place OwnHome(SheetPage file)
     {
         _ownBytes += file.Bytes;
-        while (_ownBytes > OwnBudget)
-            if (!ForgetOldest(isShared: false)) break;
+        while (_ownBytes > OwnBudget && OldestWithOwnTexture() is { } page) Forget(page);
         return new Place(new PageStack(_gl, file.Width, file.Height, 1), 0);
     }
 
-    /// <returns>False when all of them are in sight or still coming.</returns>
-    private bool ForgetOldest(bool isShared)
+    /// <summary>Null when all of them are in sight or still coming.</summary>
+    private int? OldestWithOwnTexture()
     {
-        var (oldest, time) = (-1, _picture - InSight);
+        int? oldest = null;
         for (var page = 0; page < _files.Count; page++)
-            if (_places[page].Stack is { } stack && _homes[page].Stack == stack && stack == _shared == isShared && _drawnAt[page] < time) (oldest, time) = (page, _drawnAt[page]);
-        if (oldest < 0) return false;
+            if (_homes[page].Stack != _shared && IsForgettable(page) && (oldest is null || _drawnAt[page] < _drawnAt[oldest.Value])) oldest = page;
+        return oldest;
+    }
 
-        var (home, file) = (_homes[oldest], _files[oldest]);
-        _homes[oldest] = _places[oldest] = default;
-        if (isShared) _room.Free(new StackRoom.Spot(home.Layer, home.X, home.Y), file.Width, file.Height);
+    private void Forget(int page)
+    {
+        var (home, file) = (_homes[page], _files[page]);
+        _homes[page] = _places[page] = default;
+        if (home.Stack == _shared) _room.Free(new StackRoom.Spot(home.Layer, home.X, home.Y), file.Width, file.Height);
         else
         {
             home.Stack!.Dispose();
             _ownBytes -= file.Bytes;
         }
-        return true;
+    }
+
+    /// <summary>A page in sight that had found no room joins the others as soon as there is some: so a picture takes few calls again.</summary>
+    private void JoinShared()
+    {
+        for (var page = 0; page < _files.Count; page++)
+        {
+            if (_places[page].Stack is not { } stack || stack == _shared || _homes[page].Stack != stack || _drawnAt[page] < _picture - InSight) continue;
+            if (SharedHome(_files[page]) is not { } home) continue;
+            Fetch(page, home);
+            return;
+        }
     }
 
     private void Upload(in PageReader.Band band)
@@ -271,6 +311,7 @@ internal sealed unsafe class PageTable : IDisposable
         _places[band.Page] = home;
         if (_cameLate.ContainsKey(band.Page)) _cameLate[band.Page] = Stopwatch.GetTimestamp();
         _coming--;
+        Arrivals++;
         if (band.Trouble is not null) Log.Error($"{file.File} cannot be read, so its sprites stay unseen: {band.Trouble}");
     }
 }

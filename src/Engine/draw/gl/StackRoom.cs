@@ -5,11 +5,15 @@ namespace Tovrin.Engine;
 /// <summary>Which parts of a stack's layers are taken, counted in blocks. A row of blocks is one number with a bit for each.</summary>
 internal sealed class StackRoom(int layers)
 {
-    public const int Side = 2048;
-    private const int Block = 64;
-    private const int Blocks = Side / Block;
+    /// <summary>A layer holds many pages: the larger it is, the less is lost between them.</summary>
+    public const int Width = 4096;
+    public const int Height = 3584;
 
-    private readonly uint[] _rows = new uint[layers * Blocks];
+    private const int Block = 64;
+    private const int Columns = Width / Block;
+    private const int Rows = Height / Block;
+
+    private readonly ulong[] _rows = new ulong[layers * Rows];
 
     /// <summary>In pixels.</summary>
     public readonly record struct Spot(int Layer, int X, int Y);
@@ -18,14 +22,14 @@ internal sealed class StackRoom(int layers)
     public Spot? Take(int width, int height)
     {
         var (across, down) = (BlocksOf(width), BlocksOf(height));
-        if (across > Blocks) return null;
+        if (across > Columns) return null;
         for (var layer = 0; layer < layers; layer++)
-            for (var top = 0; top + down <= Blocks; top++)
+            for (var top = 0; top + down <= Rows; top++)
             {
-                var free = uint.MaxValue;
-                foreach (var row in _rows.AsSpan((layer * Blocks) + top, down)) free &= ~row;
+                var free = ulong.MaxValue;
+                foreach (var row in _rows.AsSpan((layer * Rows) + top, down)) free &= ~row;
                 // What stays set are the blocks at which a long enough run of free ones begins.
-                for (var i = 1; i < across; i++) free &= free >> 1;
+                for (var run = 1; run < across; run++) free &= free >> 1;
                 if (free == 0) continue;
                 var spot = new Spot(layer, BitOperations.TrailingZeroCount(free) * Block, top * Block);
                 Turn(spot, width, height);
@@ -34,13 +38,46 @@ internal sealed class StackRoom(int layers)
         return null;
     }
 
+    /// <summary>Where a page of this size displaces the least: what lies there was seen longest ago.</summary>
+    /// <param name="seen">For each page its place and when it was seen; <see cref="long.MaxValue"/> = it must stay.</param>
+    public Spot? Cheapest(int width, int height, IEnumerable<(Spot Spot, int Width, int Height, long Seen)> seen)
+    {
+        var (across, down) = (BlocksOf(width), BlocksOf(height));
+        if (across > Columns || down > Rows) return null;
+        var latest = new long[layers * Rows * Columns];
+        foreach (var (spot, pageWidth, pageHeight, time) in seen)
+            for (var row = 0; row < BlocksOf(pageHeight); row++)
+                latest.AsSpan((((spot.Layer * Rows) + (spot.Y / Block) + row) * Columns) + (spot.X / Block), BlocksOf(pageWidth)).Fill(time);
+
+        // First the latest of each run across, then of each column of such runs.
+        for (var i = 0; i < latest.Length; i++)
+            for (var right = 1; right < across && (i % Columns) + right < Columns; right++) latest[i] = Math.Max(latest[i], latest[i + right]);
+        var (best, least) = ((Spot?)null, long.MaxValue);
+        for (var layer = 0; layer < layers; layer++)
+            for (var top = 0; top + down <= Rows; top++)
+                for (var left = 0; left + across <= Columns; left++)
+                {
+                    var time = 0L;
+                    for (var row = 0; row < down && time < least; row++) time = Math.Max(time, latest[(((layer * Rows) + top + row) * Columns) + left]);
+                    if (time < least) (best, least) = (new Spot(layer, left * Block, top * Block), time);
+                }
+        return best;
+    }
+
+    /// <summary>This very place, which must be free.</summary>
+    public void Take(Spot spot, int width, int height) => Turn(spot, width, height);
+
     public void Free(Spot spot, int width, int height) => Turn(spot, width, height);
 
     private void Turn(Spot spot, int width, int height)
     {
-        var run = (uint)(((1UL << BlocksOf(width)) - 1) << (spot.X / Block));
-        foreach (ref var row in _rows.AsSpan((spot.Layer * Blocks) + (spot.Y / Block), BlocksOf(height))) row ^= run;
+        var run = (ulong.MaxValue >> (Columns - BlocksOf(width))) << (spot.X / Block);
+        foreach (ref var row in _rows.AsSpan((spot.Layer * Rows) + (spot.Y / Block), BlocksOf(height))) row ^= run;
     }
+
+    /// <summary>Whether two stretches of a row or column have a block in common.</summary>
+    public static bool Touch(int from, int length, int otherFrom, int otherLength) =>
+        from / Block < (otherFrom / Block) + BlocksOf(otherLength) && otherFrom / Block < (from / Block) + BlocksOf(length);
 
     private static int BlocksOf(int pixels) => (pixels + Block - 1) / Block;
 }

@@ -8,7 +8,8 @@ namespace Tovrin.Engine;
 /// </summary>
 public sealed class FlyingSheet : WorldDrawable
 {
-    private const float Seconds = 1.5f;
+    /// <summary>Until nothing is left of it.</summary>
+    public const float Seconds = 1.5f;
 
     /// <summary>How far it is drawn, in world units: out of any view.</summary>
     private const float Way = 22;

@@ -14,7 +14,14 @@ internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : ID
     private const int Ahead = 128;
 
     private const int RestingPictures = 12;
-    private PageStack? _stack;
+
+    /// <summary>Pictures in one texture.</summary>
+    private const int InStack = 9;
+
+    /// <summary>How many are painted anew at once when tiles have come that they lacked.</summary>
+    private const int FinishedAtOnce = 3;
+
+    private readonly List<PageStack> _stacks = [];
     private RenderTarget?[] _targets = [];
     private (Grid Grid, int X, int Y)?[] _shown = [];
     private long[] _used = [];
@@ -35,8 +42,8 @@ internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : ID
         /// <summary>Still good enough to be shown.</summary>
         public readonly HashSet<(int X, int Y)> Outdated = [];
 
-        /// <summary>Painted while some of their tiles were on their way.</summary>
-        public readonly HashSet<(int X, int Y)> Unfinished = [];
+        /// <summary>Painted while some of their tiles were on their way, and how many pages had come by then.</summary>
+        public readonly Dictionary<(int X, int Y), long> Unfinished = [];
 
         public float Scale => scale;
 
@@ -71,17 +78,19 @@ internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : ID
         _picture++;
         Adapt(visible);
         var size = _grid.Size;
-        var hasPainted = false;
+        var (hasPainted, isWhole) = (false, true);
         foreach (var place in _grid.In(visible))
         {
-            if (Find(_grid, place) is not { } page || (painter.WaitsForPages && _grid.Outdated.Contains(place)))
+            if (Find(_grid, place) is not { } page || (painter.WaitsForPages && (_grid.Outdated.Contains(place) || _grid.Unfinished.ContainsKey(place))))
             {
                 page = Paint(_grid, place);
                 hasPainted = true;
             }
+            isWhole &= !_grid.Unfinished.ContainsKey(place);
             painter.Stretch(_targets[page]!.Sprite, Matrix3x2.Identity, new Box(place.X * size, (place.Y + 1) * size, size, -size), Color.White);
         }
-        if (!hasPainted && !painter.IsInTarget) PaintOneMore(visible);
+        if (!isWhole) painter.Pages.NoteMiss();
+        if (!hasPainted) PaintOneMore(visible);
     }
 
     public void Forget()
@@ -126,10 +135,10 @@ internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : ID
     {
         var needed = Touched(Ahead * 2) + Touched(0);
         if (needed <= _targets.Length) return;
-        Dispose();
-        Forget();
-        _stack = new PageStack(painter.Gl, Side, Side, needed);
-        (_targets, _shown, _used) = (new RenderTarget?[needed], new (Grid, int, int)?[needed], new long[needed]);
+        Array.Resize(ref _targets, needed);
+        Array.Resize(ref _shown, needed);
+        Array.Resize(ref _used, needed);
+        while (_stacks.Count * InStack < needed) _stacks.Add(painter.Spares.Take(Side, Side, InStack));
 
         int Touched(int more) => (((int)((visible.Width * scale) + more) / Side) + 2) * (((int)((visible.Height * scale) + more) / Side) + 2);
     }
@@ -138,7 +147,7 @@ internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : ID
     {
         if (!grid.Pages.TryGetValue(place, out var page)) return null;
         _used[page] = _picture;
-        return grid.Unfinished.Contains(place) ? null : page;
+        return page;
     }
 
     /// <summary>What is seen comes first, then what will be.</summary>
@@ -152,7 +161,12 @@ internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : ID
                     Redraw.Ask();
                     return;
                 }
-        if (_next is { } next)
+        var finished = 0;
+        if (_grid.Unfinished.Count > 0)
+            foreach (var place in _grid.In(visible))
+                if (_grid.Unfinished.TryGetValue(place, out var arrivals) && arrivals < painter.Pages.Arrivals && finished++ < FinishedAtOnce) Paint(_grid, place);
+        if (finished > 0) return;
+        if (_next is { } next && !painter.IsInTarget)
         {
             Redraw.Ask();
             foreach (var place in next.In(visible))
@@ -185,20 +199,21 @@ internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : ID
         }
         _used[page] = _picture;
         var (size, misses) = (grid.Size, painter.Pages.Misses);
-        painter.BeginTarget(_targets[page] ??= new RenderTarget(painter, _stack!, page));
+        painter.BeginTarget(_targets[page] ??= new RenderTarget(painter, _stacks[page / InStack], page % InStack));
         painter.PushWorld(new Matrix3x2(grid.Scale, 0, 0, -grid.Scale, -place.X * Side, (place.Y + 1) * Side));
         brush.Paint(painter, new Box(place.X * size, place.Y * size, size, size));
         painter.PopWorld();
         painter.EndTarget();
         grid.Outdated.Remove(place);
         if (painter.Pages.Misses == misses) grid.Unfinished.Remove(place);
-        else grid.Unfinished.Add(place);
+        else grid.Unfinished[place] = painter.Pages.Arrivals;
         return page;
     }
 
     public void Dispose()
     {
         foreach (var target in _targets) target?.Dispose();
-        _stack?.Dispose();
+        foreach (var stack in _stacks) painter.Spares.GiveBack(stack);
+        _stacks.Clear();
     }
 }

@@ -5,9 +5,14 @@ namespace Tovrin.Engine;
 /// <summary>Draws each glyph once, in white, onto a page beside the sprites, where the texts find them.</summary>
 internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces faces, int version) : IDisposable
 {
+    /// <summary>What lies further right or below belongs to others.</summary>
+    public const int MostSide = 2048;
+
     /// <summary>Written blank around each glyph: a stretched letter takes in its neighbouring pixels, and the page is never wiped.</summary>
     private const int Rim = 1;
 
+    private readonly int _width = Math.Min(pages.Width, MostSide);
+    private readonly int _height = Math.Min(pages.Height, MostSide);
     private readonly Dictionary<Key, LetterSpot> _spots = [];
     private readonly List<Shelf> _shelves = [];
     private readonly SKPaint _fill = new() { IsAntialias = true, Color = SKColors.White };
@@ -26,6 +31,11 @@ internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces fa
 
     /// <summary>Texts that were prepared for another one look their letters up anew.</summary>
     public int Version { get; private set; } = version;
+
+    public PageStack Pages => pages;
+
+    /// <summary>How many glyphs so far.</summary>
+    public int Drawn { get; private set; }
 
     /// <summary>A white dot, for underlines.</summary>
     public LetterSpot Dot { get; private set; }
@@ -93,6 +103,7 @@ internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces fa
             else canvas.DrawPath(shape, thick > 0 ? _edge : _fill);
         }
         pages.Write(layer, x, y, width, height, (void*)_sheet.GetPixels(), _sheet.Width);
+        Drawn++;
         return new LetterSpot((ushort)(x + Rim), (ushort)(y + Rim), (ushort)(width - (2 * Rim)), (ushort)(height - (2 * Rim)), left, top);
     }
 
@@ -102,11 +113,11 @@ internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces fa
         for (var i = 0; i < _shelves.Count; i++)
         {
             var shelf = _shelves[i];
-            if (shelf.Height < height || shelf.Height > height + 3 + (height / 6) || shelf.Used + width > pages.Width) continue;
+            if (shelf.Height < height || shelf.Height > height + 3 + (height / 6) || shelf.Used + width > _width) continue;
             _shelves[i] = shelf with { Used = shelf.Used + width };
             return (shelf.Used, shelf.Y);
         }
-        if (_bottom + height > pages.Height || width > pages.Width) return null;
+        if (_bottom + height > _height || width > _width) return null;
         _shelves.Add(new Shelf { Y = _bottom, Height = height, Used = width });
         var y = _bottom;
         _bottom += height;

@@ -13,7 +13,7 @@ public partial class UnitActor
         _drop = true;
         var loot = new Loot(this);
         if (MapManager.Instance.CurrentField == FIELD_TYPE.DEFENCE) loot.DropForDefence();
-        else Routine.Start(CorDropMultiple(loot, DungeonManager.RuinsSystem?.MapCnt ?? 1, RuinsSystem.RollSeconds));
+        else Spill.Start(CorDropMultiple(loot, DungeonManager.RuinsSystem?.MapCnt ?? 1, RuinsSystem.RollSeconds));
     }
 
     private static IEnumerator CorDropMultiple(Loot loot, int cnt, float delay)

@@ -87,6 +87,10 @@ internal static class Eyes
 
     private static bool ShowsNumber(Picture tag) => tag.Object.GetBelow<Label>()?.Text.Any(char.IsAsciiDigit) == true;
 
+    /// <summary>Whether it is a step of training that lights up and can be paid for. Not each of these has a dot.</summary>
+    public static bool CanTrain(Button step) =>
+        step.Get<Picture>()?.Sprite?.Name == "card-hot" && step.Object.GetAbove<UIUpgradeElement>()?.GetData() is { } data && TrainingTrack.CanPay(data);
+
     /// <summary>Yellow buttons take or buy; one that can't be paid is grey.</summary>
     public static bool IsYellow(Button button) => button.Get<Picture>()?.Sprite?.Name == "button-yellow";
 

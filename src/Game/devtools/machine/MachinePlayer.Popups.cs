@@ -151,7 +151,7 @@ public sealed partial class MachinePlayer
 
     private async Task Train()
     {
-        var next = Eyes.Marked("FOCUS_TRAINING_BUY").FirstOrDefault() ?? Eyes.Marked("FOCUS_TRAINING_STEP").LastOrDefault(Eyes.HasDot);
+        var next = Eyes.Marked("FOCUS_TRAINING_BUY").FirstOrDefault() ?? Eyes.Marked("FOCUS_TRAINING_STEP").LastOrDefault(Eyes.CanTrain);
         if (_moves <= 16 && await Press(next)) return;
         if (_moves > 2) await (Asks(QUEST_TYPE.TRAINING) ? LeavePoor() : GoBack());
     }

@@ -40,6 +40,7 @@ public abstract class UIBasePopupState<TModel, TView> : BaseUISubState
         }
         View.State = this;
         View.OnEnter(Model!);
+        UIManager.Instance.TakeOverDim(View.Object);
     }
 
     public override void OnExit()

@@ -38,7 +38,7 @@ internal sealed class OneShots(AudioChannel channel, Jukebox music)
         if (channel.IsMuted || row.Takes is not [var first, ..]) return;
         if (!_sounds.TryGetValue(row.name, out var sound)) _sounds[row.name] = sound = new Sound();
         // The ticks of a wheel that is hurried would rattle on long after it.
-        if (Shows.IsHurried && sound.LastAt >= Clock.RealTime) return;
+        if (delay <= 0 && Shows.IsHurried && sound.LastAt >= Clock.RealTime) return;
         if (row.limit > 0)
         {
             if (!_ends.TryGetValue(row.Key, out var ends)) _ends[row.Key] = ends = [];

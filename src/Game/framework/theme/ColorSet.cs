@@ -47,11 +47,11 @@ public static class ColorSet
     public static readonly Color RANK_BRONZE = Color.Rgb(0x963C10);
     public static readonly Color RANK_NORMAL = Color.Rgb(0x7A4E2B);
 
-    // Difficulties
+    // Difficulties, on a dark chip
     public static readonly Color EASY = Color.Rgb(0x6CC24A);
     public static readonly Color NORMAL = new(1, 1, 1, 1);
-    public static readonly Color HARD = Color.Rgb(0xA95FE8);
-    public static readonly Color HELL = Color.Rgb(0xF0524A);
+    public static readonly Color HARD = Color.Rgb(0xCFA2F7);
+    public static readonly Color HELL = Color.Rgb(0xFF9A8C);
 
     // Units
     public static readonly Color UnitDamage = Color.Rgb(0xFF5A5A);

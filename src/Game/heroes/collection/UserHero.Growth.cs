@@ -20,6 +20,7 @@ public partial class UserHero
         var (oldLv, oldDisplayLv) = (hero.HeroLv, hero.DisplayLv);
         hero.LevelUp(adder);
         UserDataManager.UserQuest.AddInstantQuest(INSTANT_QUEST.HERO_LV, adder);
+        UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.HERO_LV, 1);
         foreach (var unit in LiveField.Units?.HeroUnits.FindAll(unit => unit.Key == key) ?? [])
         {
             unit.UpdateLv(hero.Level);

@@ -11,7 +11,7 @@ public sealed class AdvancementLine : Component
     public void Prepare(float before, float after)
     {
         (_before, _after) = (before, after);
-        GainText.Text = $"(+{UtilDunmere.IntToCommaString(UtilDunmere.ToIntRound(after - before))})";
+        GainText.Text = $"(+{UtilDunmere.IntToCommaString(UtilDunmere.ToIntRound(after) - UtilDunmere.ToIntRound(before))})";
         SlideIn(0);
         Count(0);
     }

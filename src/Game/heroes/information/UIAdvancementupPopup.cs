@@ -76,7 +76,11 @@ public class UIAdvancementupPopupView : UIBasePopupView<UIAdvancementupPopupMode
 
         float[] StatsAt(int level)
         {
-            var stats = UtilDunmere.GetUnitStat(unit, level + (UserDataManager.UserHero.FindHero(unit.Key)?.CharmLv ?? 0));
+            // By now everybody has what this hero has learnt for all of them.
+            var charm = UserDataManager.UserHero.FindHero(unit.Key)?.CharmLv ?? 0;
+            var learnt = TableAccess.GetTableUnitSkillDataByCategory(unit.category)
+                .Where(row => row.level > level + charm && row.level <= nextLv + charm).Select(static row => row.TableUpgradeStatData).OfType<TableUpgradeStatData>();
+            var stats = UtilDunmere.GetUnitStat(unit, level + charm, without: learnt);
             return [UtilDunmere.GetUnitPower(stats), stats.GetStat(UNIT_STAT.DAMAGE), stats.GetStat(UNIT_STAT.HP)];
         }
     }

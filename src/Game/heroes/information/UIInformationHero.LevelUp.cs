@@ -84,7 +84,6 @@ public sealed partial class UIInformationHero
             _isLevelling = false;
         }
 
-        UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.HERO_LV, 1);
         SoundManager.OnPlay("SOUND_ETC_0008");
         UIStateManager.Send(EventMessageKeys.UpdateHero, unit.Key);
         if (!this.Exists() || !infoView.IsEntered) return;

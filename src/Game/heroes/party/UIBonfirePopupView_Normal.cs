@@ -84,7 +84,7 @@ public sealed class UIBonfirePopupView_Normal : UIBonfirePopupView
         else
         {
             Party.SetLeaderHero(Owned.FindHero(Party.HeroUnits.FirstOrDefault()?.Key ?? "")?.Index ?? -1, true);
-            if (Party.LeaderHero?.TableUnitData is { } heir) Toast.Show("LocalizePartyLeads", UtilDunmere.Localize(heir.name));
+            if (Party.LeaderHero?.TableUnitData is { } heir) Toast.Cheer("LocalizePartyLeads", UtilDunmere.Localize(heir.name));
         }
         WorldBehind.RestByTheFire();
         TellOfChange();

@@ -56,9 +56,10 @@ internal sealed class StatSheet(TableUnitData hero, bool powerOnly)
         .Where(static passive => passive.CheckCondition()).SelectMany(static passive => TableAccess.GetUpgradeStats(passive.stats));
 
     /// <summary>A bonus for everybody, or for all of one attribute.</summary>
-    public void AddShared(TableUpgradeStatData bonus)
+    /// <param name="times">-1 takes it away.</param>
+    public void AddShared(TableUpgradeStatData bonus, int times)
     {
-        if (bonus.UpgradeTarget != SKILL_TARGET_TYPE.MINE && IsMeantFor(bonus)) Add(bonus.addStat, bonus.upgradeType, bonus.addValue);
+        if (bonus.UpgradeTarget != SKILL_TARGET_TYPE.MINE && IsMeantFor(bonus)) Add(bonus.addStat, bonus.upgradeType, bonus.addValue * times);
     }
 
     public void AddGear(EquipmentItemData gear, FIELD_TYPE fieldType)

@@ -8,8 +8,10 @@ public static partial class UtilDunmere
 
     /// <param name="skillLv">The level up to which skills count; below 0, the hero's.</param>
     /// <param name="toCome">Bonuses for more than one hero that the player hasn't earned yet.</param>
+    /// <param name="without">Such bonuses that he has earned, but that shall not count.</param>
     public static UnitData GetUnitStat(
-        TableUnitData tableUnitData, int level, bool includeItem = true, bool includeArtifact = true, int skillLv = -1, IEnumerable<TableUpgradeStatData>? toCome = null)
+        TableUnitData tableUnitData, int level, bool includeItem = true, bool includeArtifact = true, int skillLv = -1,
+        IEnumerable<TableUpgradeStatData>? toCome = null, IEnumerable<TableUpgradeStatData>? without = null)
     {
         var sheet = new StatSheet(tableUnitData, powerOnly: false);
         sheet.AddGrowth(level, skillLv);
@@ -17,7 +19,8 @@ public static partial class UtilDunmere
         sheet.AddCharmAndRunes();
         sheet.AddSums(UserDataManager.UserHero.GetPassiveDataDictionary);
         if (includeItem) sheet.AddSums(UserDataManager.UserHero.GetItemPassiveDataDictionary);
-        foreach (var bonus in toCome ?? []) sheet.AddShared(bonus);
+        foreach (var bonus in toCome ?? []) sheet.AddShared(bonus, 1);
+        foreach (var bonus in without ?? []) sheet.AddShared(bonus, -1);
 
         // The charm's factors come on top of all the others.
         var charm = sheet.CharmPassives().ToLookup(static bonus => bonus.upgradeType);

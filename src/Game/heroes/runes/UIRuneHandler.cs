@@ -50,6 +50,9 @@ public sealed class UIRuneHandler : Component
         }
     }
 
+    /// <summary>The light runs for up to half a minute: too long to be hurried through.</summary>
+    private bool IsCutShort => _isCancelled || Shows.IsHurried;
+
     /// <summary>The stat runes that can still rise.</summary>
     public List<UIRuneSlot> GetTargetSlots() => slots.FindAll(static slot => slot.Object.IsSwitchedOn && !slot.IsFull);
 
@@ -68,6 +71,7 @@ public sealed class UIRuneHandler : Component
 
     private IEnumerator Roulette(int target, List<UIRuneSlot> targets, Action onComplete)
     {
+        using var show = Shows.Begin();
         _isCancelled = false;
         SoundManager.OnPlay(RouletteMusic);
         slots.ForEach(static slot => slot.Off());
@@ -76,7 +80,7 @@ public sealed class UIRuneHandler : Component
         var hesitates = Chance.Range(0, 2) == 0;
         var steps = targets.Count > 1 ? (Turns * targets.Count) + target : 0;
         var wait = 0.05;
-        for (var count = 0; count < steps && !_isCancelled;)
+        for (var count = 0; count < steps && !IsCutShort;)
         {
             LightUp(targets[count % targets.Count]);
             yield return Pause(wait);
@@ -98,7 +102,7 @@ public sealed class UIRuneHandler : Component
     private Wait Pause(double seconds)
     {
         var end = Clock.Time + seconds;
-        return Wait.Until(() => _isCancelled || Clock.Time >= end);
+        return Wait.Until(() => IsCutShort || Clock.Time >= end);
     }
 
     private void LightUp(UIRuneSlot lit)

@@ -18,6 +18,7 @@ public abstract class UITicketQuestionView<TModel> : UIBasePopupView<TModel> whe
     private Label TitleText = null!;
     private Label DescText = null!;
     private UIItemCell TicketCell = null!;
+    private UIButtonBase ConfirmBtn = null!;
     private Action<bool>? _answer;
     private string _ticket = "";
     private int _needed;
@@ -30,7 +31,12 @@ public abstract class UITicketQuestionView<TModel> : UIBasePopupView<TModel> whe
         answer?.Invoke(success);
     }
 
-    public void ShowTickets() => TicketCell.Init(_ticket, UserDataManager.UserInventory.GetInventoryItemCount(_ticket), _needed);
+    public void ShowTickets()
+    {
+        var held = UserDataManager.UserInventory.GetInventoryItemCount(_ticket);
+        TicketCell.Init(_ticket, held, _needed);
+        ConfirmBtn.IsIdle = held < _needed;
+    }
 
     public override void OnExit()
     {

@@ -81,9 +81,10 @@ public class UIPopItemNavigationView : UIBasePopupView<UIPopItemNavigationModel>
         var name = $"<size=130%><color=#{GearTexts.ColorOnDark(item.itemGrade).ToHex()}>{UtilDunmere.Localize(item.name)}</color></size>";
         TitleText.Text = UtilDunmere.LocalizeFormat("LocalizeInfoGuideui000001", name);
         DescText.Text = item.uDesc.Length > 0 ? UtilDunmere.Localize(item.uDesc) : "";
-        var held = Logic_ItemNavigation.GetItemCount(item.Key);
-        CountText.Text = $"{held} / {param.needAmount}";
-        FillImg.ShowShare(held, param.needAmount);
+        // Blank cards only add to those that the hero has already.
+        var (held, needed) = (Logic_ItemNavigation.GetItemCount(item.Key), Math.Max(param.needAmount - (UserDataManager.UserHero.FindHero(param.heroKey)?.Count ?? 0), 0));
+        CountText.Text = $"{held} / {needed}";
+        FillImg.ShowShare(held, needed);
         Logic_ItemNavigation.SetInvenCellNonDisplayCount(ItemCell, item.Key);
         Handler.OnEnter(row, param.needAmount, param.heroKey);
     }

@@ -19,9 +19,12 @@ public static class Spill
 
     internal static void Finish()
     {
-        foreach (var pieces in Falling.Value.ToArray())
+        // What falls may bring more to fall.
+        while (Falling.Value is [var pieces, ..])
+        {
+            Falling.Value.RemoveAt(0);
             while (pieces.MoveNext()) { }
-        Falling.Value.Clear();
+        }
     }
 
     private static IEnumerator Run(IEnumerator pieces)

@@ -144,8 +144,8 @@ public sealed partial class BaseBuildingActor
         if (Kind == BuildingCategory.Lamp)
         {
             await LiftSheet(life);
-            // Before, it would lie over the land that comes to light.
-            Announce(text);
+            // While the sheet flies, it would lie over the land that comes to light.
+            UtilDunmere.WaitSecond(() => Announce(text), FlyingSheet.Seconds);
             return;
         }
         Announce(text);
@@ -163,7 +163,8 @@ public sealed partial class BaseBuildingActor
         try
         {
             if (effect is not null) SetEffectTransform(effect, Kind);
-            await Delay.Seconds(1, life);
+            // The last of the Hearth's neighbours wants to be seen, too.
+            await Delay.Seconds(Key == BuildingKeys.Hearth ? 1 + RiseSeconds : 1, life);
         }
         finally
         {

@@ -9,7 +9,7 @@ public abstract class ArcadeReviveView<TModel> : UIBasePopupView<TModel> where T
     private Label TimerText = null!;
     private Action<bool>? _answer;
 
-    /// <summary>An announcement or a purchase is under way, and the ring waits.</summary>
+    /// <summary>An announcement or a purchase is under way, and the ring waits. So it does while the player looks at another program.</summary>
     protected bool IsPaying { get; set; }
 
     protected Label txtNowScore { get; set; } = null!;
@@ -72,7 +72,7 @@ public abstract class ArcadeReviveView<TModel> : UIBasePopupView<TModel> where T
     private IEnumerator CountDown()
     {
         var whole = UtilDunmere.Define("Define_RESURRECTION_TIMER");
-        for (var left = whole; left > 0; left -= IsPaying ? 0 : Clock.Delta)
+        for (var left = whole; left > 0; left -= IsPaying || !Attention.HasFocus ? 0 : Clock.Delta)
         {
             (TimerImg.Part, TimerText.Text) = (left / whole, $"{MathF.Ceiling(left)}");
             yield return null;

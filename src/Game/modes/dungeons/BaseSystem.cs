@@ -13,6 +13,8 @@ public abstract partial class BaseSystem : DungeonSystem
     /// <summary>The number of the room that is played; it rises as soon as that is cleared.</summary>
     public int CurrentMap { get; protected set; }
 
+    protected sealed override bool HasBeatenLast => CurrentMapData?.MapClear == true && GetMapData() is null;
+
     protected TableDungeonData Row => TableDungeonData ?? throw new InvalidDataException($"{FieldType} needs a row of table Dungeon");
 
     public override int LastRoom => TableDungeonData?.bossDist ?? 0;

@@ -52,7 +52,7 @@ public class UIPopBuyContributionView : UIBasePopupView<UIPopBuyContributionMode
         (txtContributionLv.Text, CurrentMedal.Sprite) = ($"{level}", GetFameIconSprite(level));
         (txtNextLv.Text, NextMedal.Sprite) = ($"{level + 1}", GetFameIconSprite(level + 1));
         (txtSliderValue.Text, slider.Value) = (GetDisplayContributionExp(key), GetSliderValue(key));
-        (txtDiaAmount.Text, txtGoldBarAmount.Text) = ($"{UserDataManager.User.GetResource(RESOURCE_TYPE.DIA)}", $"{Held}");
+        (txtDiaAmount.Text, txtGoldBarAmount.Text) = (UtilDunmere.IntToCommaString(UserDataManager.User.GetResource(RESOURCE_TYPE.DIA)), UtilDunmere.IntToCommaString(Held));
     }
 
     public void OnRefreshSlider(int value)

@@ -37,13 +37,16 @@ public sealed partial class UserDataManager : IUserDataManager
         : Block_SAVE ? SaveHold.Over
         : User.IsPrologue() ? SaveHold.Prologue
         : IsPlayingTutorial() ? SaveHold.Lesson
-        : _changes > 0 ? SaveHold.Change
+        : IsChanging ? SaveHold.Change
         : _halfDone.Count > 0 ? SaveHold.Show
         : !IsMapReady() ? SaveHold.Map
         : SaveHold.None;
 
     /// <summary>While a map is being built, the save lacks what the map holds.</summary>
     internal Func<bool> IsMapReady { get; set; } = static () => MapManager.IsValid() && MapManager.Instance.Init;
+
+    /// <summary>The running call is changing several parts: by its end they fit together again.</summary>
+    internal bool IsChanging => _changes > 0;
 
     /// <summary>Before the first map stands nothing was played, and the server's copy may yet turn out to be the newer game.</summary>
     internal bool HasPlayBegun => _hasMapStood || IsMapReady();

@@ -61,9 +61,10 @@ public partial class User
         var taken = InfReward[ccType] = InfReward.GetValueOrDefault(ccType) ?? [];
         if (level < 0 || taken.Contains(level)) return;
         var rewards = InfinityRewards(ccType, level);
+        taken.Add(level);
         foreach (var reward in rewards)
             UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, "INFINITY_CLEAR", false, false, true, true);
-        taken.Add(level);
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(rewards, null, null));
     }
 

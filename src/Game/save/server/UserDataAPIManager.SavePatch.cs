@@ -52,6 +52,8 @@ public sealed partial class UserDataAPIManager
         if (_uiManager.SequenceCount > 0) UIStateManager.Send(EventMessageKeys.Update_Resource);
         using var busy = _apiManager.CreateScope($"SavePatchAsync{place.Number}");
         if (!IsWithinPurchase) await WaitToTurnProcessAsync(place.Number);
+        // Who asks in the middle of a change would send one half of it.
+        if (UserDataManager.Instance.IsChanging) await Delay.NextFrame();
 
         if (!await HasCurrentCopyAsync() || _blockSaveUserDataFlag.Get()) return SavePatchResultType.BlockedOthers;
         // A lesson that has begun meanwhile may have given something, and gives it again after a kill.

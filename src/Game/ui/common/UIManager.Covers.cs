@@ -5,6 +5,9 @@ public partial class UIManager
 {
     private const float AsyncLingerSeconds = 1;
 
+    /// <summary>How far the sign of a running request sinks while a popup is open: below its window it covers nothing.</summary>
+    private const float BelowWindow = -292;
+
     private SceneObject? _blockObj;
     private SceneObject? _loadingObj;
     private Toggler? _asyncLoadingObj;
@@ -33,6 +36,7 @@ public partial class UIManager
     public void ShowAsyncLoading()
     {
         _asyncLoadingObj ??= Part<Toggler>("SavingSign", CoverCanvas);
+        _asyncLoadingObj.Object.Layout!.Bottom = OpenPopups.Any() ? BelowWindow : 0;
         _asyncLoadingObj.Object.SetActive(true);
         _asyncLoadingObj.SetToggle(false);
     }

@@ -15,7 +15,7 @@ public class UIRateCell : UIBaseCell
     {
         Initialize(key);
         RateText.Text = rate.ToString("F5", CultureInfo.InvariantCulture) + "%";
-        CountText.Text = type == RATE_TYPE.CHARM ? "" : UtilDunmere.LocalizeFormat("LocalizeUICommon000071", count);
+        CountText.Text = type == RATE_TYPE.CHARM ? "" : UtilDunmere.LocalizeFormat("LocalizeUICommon000071", UtilDunmere.IntToCommaString(count));
         var itemKey = type == RATE_TYPE.ABYSS_PUB ? Logic_PubAbyss.GetConvertRewardItemKey(key) : key;
         if (type == RATE_TYPE.CHARM && TableAccess.GetTableCharmData(key) is { } charm) Show(charm.gradeType, charm.aIcon, UtilDunmere.Localize(charm.name));
         else if (TableAccess.GetTableItemData(itemKey) is { } item) Show(item.itemGrade, item.image, UtilDunmere.Localize(item.name));

@@ -33,6 +33,7 @@ public class UIInstantToast : Component
     private void Grow(float part)
     {
         Object.Layout!.Height = MathF.Max(1, LineHeight * part);
-        Object.LocalPosition = new Vector2((part - 1) * Object.Layout.Size.X, 0);
+        // The width it is given: its size isn't known before the first layout, and a line that starts in place flashes.
+        Object.LocalPosition = new Vector2((part - 1) * (Object.Layout.Width?.Pixels ?? Object.Layout.Size.X), 0);
     }
 }

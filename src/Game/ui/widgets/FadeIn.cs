@@ -10,6 +10,9 @@ public sealed class FadeIn : Component, IShader
     /// <summary>Seconds before it begins: a cover that is gone by then never flickers.</summary>
     public float After { get; set; }
 
+    /// <summary>It is there at once.</summary>
+    public void End() => _began = double.NegativeInfinity;
+
     protected override void OnSwitchedOn() => _began = Clock.RealTime;
 
     WidgetShade IShader.Shade(in WidgetShade above, in Matrix3x2 place) =>

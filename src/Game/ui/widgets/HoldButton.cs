@@ -29,6 +29,8 @@ public sealed class HoldButton : Button
         if (!_wasHeld) base.OnClick(touch);
     }
 
+    public override bool ClickAtOnce() => Held is null && base.ClickAtOnce();
+
     protected override void OnStep()
     {
         base.OnStep();

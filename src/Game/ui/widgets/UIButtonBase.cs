@@ -41,6 +41,20 @@ public class UIButtonBase : Button
         if (IsActive && Missing.Length > 0) Toast.Show(Missing);
     }
 
+    public override bool ClickAtOnce()
+    {
+        var gives = Anim;
+        Anim = false;
+        try
+        {
+            return base.ClickAtOnce();
+        }
+        finally
+        {
+            Anim = gives;
+        }
+    }
+
     /// <summary>A second click during the punch is heard, and does nothing.</summary>
     public void OnClickButton()
     {

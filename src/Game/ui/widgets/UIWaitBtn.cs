@@ -28,6 +28,8 @@ public class UIWaitBtn : Button
         Progress?.Value = 0;
     }
 
+    public override bool ClickAtOnce() => false;
+
     public override void Click() { }
 
     private IEnumerator Hold()

@@ -54,7 +54,6 @@ public sealed partial class Doorstep
             var (log, reason) = isRoll && product.isSpecial ? ("Log_IDLE_REWARD_SPECIAL_GET", "SPECIAL_REWARD") : ("Log_IDLE_REWARD_RESOURCE_GET", "NORMAL_REWARD");
             LogManager.Send(LogOf(log, reason, product.Key, product.Count).AddParameter(LogParameter.Create(ParameterKey.DTL2, ratio)));
         }
-        // Last, since experience may have brought a new level with fresh slots.
         foreach (var slot in Waiting.Select(product => product.Slot).OfType<int>())
         {
             while (Record.specialReward.Count <= slot) Record.AddSpecialList(false);

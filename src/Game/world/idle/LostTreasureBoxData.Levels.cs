@@ -1,28 +1,25 @@
 namespace Tovrin;
 
-// Experience and level. A change of level brings the rare rewards of the new one.
+// Experience and level. Each level has rare rewards of its own, but those of a place that was taken today stay taken until tomorrow.
 public partial class LostTreasureBoxData
 {
     public static TableIdleRewardData? RowOf(int level) => TableAccess.GetTableIdleRewardDictionary()?.Find(row => row.lv == level);
 
-    /// <summary>At the last level the bar stays full, and what was taken today stays taken.</summary>
+    /// <summary>At the last level the bar stays full.</summary>
     public void AddExp(int exp)
     {
         expNow += exp;
-        var before = level;
         for (; RowOf(level) is { } row && expNow >= row.reqExp; level++) expNow -= row.reqExp;
         if (RowOf(level) is null)
         {
             level = TableAccess.RowsOf(TableAccess.GetTableIdleRewardDictionary()).Count() - 1;
             expNow = RowOf(level)?.reqExp ?? 0;
         }
-        if (level != before) RebuildSpecial();
     }
 
     public void SubtractExp(int exp)
     {
         expNow -= exp;
-        var hasFallen = false;
         while (expNow < 0 && level > 0)
         {
             if (RowOf(level - 1) is not { } below)
@@ -32,8 +29,6 @@ public partial class LostTreasureBoxData
             }
             level--;
             expNow += below.reqExp;
-            hasFallen = true;
         }
-        if (hasFallen) RebuildSpecial();
     }
 }

@@ -63,6 +63,7 @@ public partial class UIIdleRewardPopupView
 
     private IEnumerator CorRolling(IdleRewardRoll roll)
     {
+        using var show = Shows.Begin();
         var start = Chance.Range(0, IdleRewardRoll.Symbols);
         var spins = Reels.Select((reel, i) => reel.Spin(start, roll.Stops[i], i * SecondsBetweenReels)).ToList();
         foreach (var spin in spins) yield return spin;

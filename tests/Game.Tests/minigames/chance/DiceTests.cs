@@ -22,7 +22,8 @@ public sealed class DiceTests() : ChanceTest(EVENT_TYPE.TovrinSquad)
     public void A_roll_counts_for_the_computer_at_home_and_for_a_person_at_the_server()
     {
         Sit();
-        PressInTurn("Anybody");
+        PressInTurn("Invite", "Anybody", "OkBtn");
+        EndsByClick(() => Members.Count == 1 && Popup<UIUserInvitePopupState>() is null);
         Members[0].myScore = 10;
         Invite("Thimble");
         PressInTurn("Play", "Roll");

@@ -78,15 +78,14 @@ public class DoorstepTests : GameTest
         var twoLevels = LostTreasureBoxData.RowOf(0)!.reqExp + LostTreasureBoxData.RowOf(1)!.reqExp;
         Record.SetSpecialList(true, 0);
         Record.AddExp(1);
-        Assert.True(Record.GetSpecial(0));
         Record.AddExp(twoLevels + 4);
-        Assert.Equal((2, 5, false), (Record.level, Record.expNow, Record.GetSpecial(0)));
+        // What was taken today stays taken on every level.
+        Assert.Equal((2, 5, true), (Record.level, Record.expNow, Record.GetSpecial(0)));
         Record.SubtractExp(twoLevels + 4);
         Assert.Equal((0, 1), (Record.level, Record.expNow));
         Record.AddExp(1_000_000_000);
         Assert.Null(LostTreasureBoxData.RowOf(Record.level + 1));
         Assert.Equal(LostTreasureBoxData.RowOf(Record.level)!.reqExp, Record.expNow);
-        Record.SetSpecialList(true, 0);
         Record.AddExp(1);
         Assert.True(Record.GetSpecial(0));
     }

@@ -80,6 +80,14 @@ public class IdleRewardPopupTests : PlayTest
     }
 
     [Fact]
+    public void A_click_ends_the_reels()
+    {
+        OpenAfter(3601, static () => User.AddResource(RESOURCE_TYPE.DIA, 100, null));
+        View.OnClickReroll(isDia: true);
+        EndsByClick(static () => !View.IsCloseLock);
+    }
+
+    [Fact]
     public void Hours_whose_save_was_refused_cannot_be_taken_for_nothing()
     {
         OpenAfter(0, () => User.AddResource(RESOURCE_TYPE.DIA, 100, null));

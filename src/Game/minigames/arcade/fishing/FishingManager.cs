@@ -20,6 +20,7 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
     /// <summary>What this run has brought up, once it is over.</summary>
     private FishingCatch? _haul;
     private Vector2 _cameraHome;
+    private IDisposable? _show;
 
     public FishingHook hook { get; set; } = null!;
 
@@ -86,6 +87,7 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
     {
         if (state == next) return;
         state = next;
+        WatchOnly(!IsIn(CAN_MOVE_HOOK));
         Hud.ShowHint(next);
         fisher.OnPlayAnim(next);
         if (next == SINGKER) SoundManager.OnPlay("SOUND_FISHING_0002");
@@ -143,6 +145,8 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
             Leave();
             return;
         }
+        // A glance at another program costs neither shield nor catch, nor does a question.
+        if (IsIn(CAN_MOVE_HOOK) && (!Attention.HasFocus || OpenPopups.Any())) return;
         if (state == FALLING && Depth >= Data.maxDepth) SetState(HOOK_READY);
         else if (state is HOOK or RANDING && trMove.LocalPosition.Y >= SurfaceZone) SetState(END_POINT);
         trMove.LocalPosition += new Vector2(0, speed * Clock.Delta * state switch { FALLING => -1, HOOK => 1, RANDING => FullSpeedFactor, _ => 0 });
@@ -153,8 +157,20 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
 
     protected override void OnDestroyed()
     {
+        WatchOnly(false);
         _hud.OrNull()?.Object.Destroy();
         base.OnDestroyed();
+    }
+
+    /// <summary>While the hook can't be steered, a press hurries the run along.</summary>
+    private void WatchOnly(bool isShow)
+    {
+        if (isShow) _show ??= Shows.Begin();
+        else
+        {
+            _show?.Dispose();
+            _show = null;
+        }
     }
 
     private IEnumerator OnCountDown()
@@ -234,6 +250,8 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
         LogManager.Send(Report("Log_EVENT_FISHING_END", ParameterValue.END).Add(ParameterKey.ACHIVE_LV, UtilDunmere.ToIntRound(Data.endDepth))
             .Add(ParameterKey.RSN, ParameterValue.WIN).Add(ParameterKey.CNT, exp).Add(ParameterKey.DTL, eData.GetLogEventIndex()));
         yield return Wait.Seconds(1.5);
+        WatchOnly(false);
+        yield return Wait.While(OpenPopups.Any);
         Hud.Object.SetActive(false);
         foreach (var (key, _) in kinds.Where(static kind => kind.Value.isNew))
         {

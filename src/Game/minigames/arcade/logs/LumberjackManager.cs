@@ -49,7 +49,7 @@ public sealed class LumberjackManager : MonoSingletonWithCreate<LumberjackManage
     /// <param name="index">The side: 1 left, 2 right.</param>
     public void OnClickSaw(int index)
     {
-        if (Run.IsOver) return;
+        if (Run.IsOver || Attention.IsReturning) return;
         NetworkManager.Instance.CheckBeat(false);
         if (!APIManager.IsInternetConnected(true)) return;
         var (branch, combo) = (Run.Branches[0], Run.Combo);

@@ -14,6 +14,7 @@ public class UILumberjackPopupState : ArcadeLobbyState<UILumberjackPopupModel, U
 public class UILumberjackPopupView : ArcadeLobbyView<UILumberjackPopupModel>
 {
     private List<SceneObject> tabs = [];
+    private Choice Modes = null!;
     private EventDrawPage Gacha = null!;
     private SceneObject GachaNote = null!;
     private SceneObject normalGameObj = null!;
@@ -91,5 +92,7 @@ public class UILumberjackPopupView : ArcadeLobbyView<UILumberjackPopupModel>
         Gacha.Init(new EventDraw(Record, Gacha.Category, Logic_Lumberjack.TicketKey, 1, null), (lot, draws) => LogManager.Send(
             lot.Report("Log_EVENT_LUMBERJACK_GACHA", ParameterValue.EVENT_LUMBERJACK).Add(ParameterKey.MONEY_BALANCE, Tickets).Add(ParameterKey.DTL, Row.Index)
                 .Add(ParameterKey.MONEY_CHANGE, draws)));
+        // It opens on what can be played now.
+        if (Logic_Lumberjack.Refusal(Record, _nowStage) is not null) Modes.Chosen = 1;
     }
 }

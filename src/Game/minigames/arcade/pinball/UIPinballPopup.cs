@@ -86,6 +86,7 @@ public partial class UIPinballPopupView : ArcadeLobbyView<UIPinballPopupModel>
 
     protected override void OnExitLobby()
     {
+        _show?.Dispose();
         Ground.Object.DestroyNow();
         base.OnExitLobby();
     }

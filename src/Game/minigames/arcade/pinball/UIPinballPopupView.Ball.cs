@@ -20,6 +20,10 @@ public partial class UIPinballPopupView
     private PinballScore? _ball;
 
     private Task<bool>? _payment, _booking;
+
+    /// <summary>From the launch on there is only to watch.</summary>
+    private IDisposable? _show;
+
     private float _gauge, _power;
     private int _hits;
 
@@ -55,6 +59,7 @@ public partial class UIPinballPopupView
         }
         yield return Tween.Rotate(Tap, 0, 0.06f).With(Ease.Linear).Ended;
         SoundManager.OnPlay("SOUND_EVENT_PINBALL_0000");
+        _show = Shows.Begin();
         Ground.StartBall();
         Ground.ball.LaunchBallUpwards(_power = ForceOf(_gauge));
     }
@@ -120,6 +125,7 @@ public partial class UIPinballPopupView
         LogManager.Send(Report("Log_EVENT_PINBALL_GAME_END").Add(ParameterKey.GET_EXP, ball.Points).Add(ParameterKey.DTL, $"{ball.HasBonus}")
             .Add(ParameterKey.DTL2, FormattableString.Invariant($"{_gauge:N0}")));
         (_ball, FillImg.Part) = (null, 0);
+        _show?.Dispose();
         Ground.ResetGame();
         MonsterImages.ForEach(static lint => lint.Animator.Play(Animator.Idle));
         OnRefresh();

@@ -89,7 +89,8 @@ public sealed partial class InfinityStairsManager
             yield return StartWaitConnnect();
         }
         _isOwed = false;
-        if (isBest || reward > 0) yield return Wait.Seconds(ReadingSeconds);
+        if (isBest || reward > 0)
+            using (Shows.Begin()) yield return Wait.Seconds(ReadingSeconds);
         SetWait(false);
         if (reward > 0) Log.Info("Infinity-Stairs Save!! ");
         LogManager.Send(Logic_Infinity.Report("Log_EVENT_INFINITYSTAIRS_END", ParameterValue.END, _stairsType)

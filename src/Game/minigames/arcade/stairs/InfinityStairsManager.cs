@@ -53,7 +53,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
     /// <param name="isChange">He turns before he steps.</param>
     public void BtnDown(bool isChange)
     {
-        if (!IsClimbing) return;
+        if (!IsClimbing || Attention.IsReturning) return;
         Gauge.IsRunning = true;
         SoundManager.OnPlay("SOUND_EVENT_JUMP_0000");
         player.Climb(isChange);

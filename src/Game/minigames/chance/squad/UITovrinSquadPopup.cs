@@ -90,6 +90,7 @@ public partial class UITovrinSquadPopupView : ChanceGameView<UITovrinSquadPopupM
     /// <summary>Brings every chair's track and card up to date.</summary>
     public void AllUpdateAcc()
     {
+        var hasNext = false;
         foreach (var (slot, card) in obSquadUsers.Index())
         {
             var (member, track) = (_table.Members.ElementAtOrDefault(slot), eventGachaAccHandler[slot]);
@@ -102,6 +103,8 @@ public partial class UITovrinSquadPopupView : ChanceGameView<UITovrinSquadPopupM
             track.InitAcc(Record, slot);
             track.UpdateAcc(member.TotalScore);
             card.OnSetUserView(member, track);
+            card.Cap.Object.SetActive(!hasNext && track.IsGet());
+            hasNext |= track.IsGet();
         }
         UpdateGameUI();
     }

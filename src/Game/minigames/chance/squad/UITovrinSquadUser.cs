@@ -17,6 +17,9 @@ public sealed class UITovrinSquadUser : Component
     private Label txtUserScore = null!;
     private Label txtUserTotalScore = null!;
 
+    /// <summary>Enter plays here.</summary>
+    public KeyCap Cap { get; set; } = null!;
+
     public TextField txtInput { get; set; } = null!;
 
     public Picture imgMonster { get; set; } = null!;

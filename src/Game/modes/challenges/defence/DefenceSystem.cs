@@ -140,6 +140,7 @@ public sealed partial class DefenceSystem : DungeonSystem
     {
         var prizes = FullHouse.Win();
         foreach (var prize in prizes) Party.AddDropItem(prize.Key, prize.Count);
+        KeepRun();
         await UtilDunmere.WaitSaveServerAsync($"END_DUNGEON_{FieldType}_0", 0);
         foreach (var prize in prizes) UtilDunmere.GetDropItem(prize, Party.Object.Position, null, true);
         await Delay.Seconds(0.6);

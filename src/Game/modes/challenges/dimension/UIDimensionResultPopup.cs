@@ -91,6 +91,7 @@ public class UIDimensionResultPopupView : UIBasePopupView<UIDimensionResultPopup
 
     private IEnumerator CorSpin(int from, int to)
     {
+        using var show = Shows.Begin();
         IsCloseLock = true;
         SelectObj.SetActive(false);
         RollSparkObj.SetActive(true);

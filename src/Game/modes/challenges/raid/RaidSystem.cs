@@ -177,7 +177,7 @@ public class RaidSystem : DungeonSystem
         // While an earlier week is unsettled, the record's points are that week's, and so may be the ranking that is held.
         var isSettled = Record.LastSeason == RankSn;
         if (counts) Record.Contribution = Math.Max(isSettled ? Record.Contribution : 0, isSettled || _isRankingFresh ? APIManager.Instance.RaidRanking.Score : 0) + points;
-        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        KeepRun();
         return counts;
     }
 

@@ -63,7 +63,7 @@ public class UIRaidPopupView : RankedDoorView<UIRaidPopupModel>
         DiaText.Text = UtilDunmere.IntToCommaString(User.GetResource(RESOURCE_TYPE.DIA));
         (MainImg.Sprite, BossNameText.Key, LevelText.Text) = (ResourceManager.GetSprite(row.img), TableAccess.GetTableUnitData(row.boss)?.name ?? "", $"{level}");
         var hasNext = level < row.contribution.Count;
-        (ExpImg.Value, ExpText.Text) = hasNext ? ((float)sum / row.contribution[level], $"{sum}/{row.contribution[level]}") : (1, $"{sum}");
+        (ExpImg.Value, ExpText.Text) = hasNext ? ((float)sum / row.contribution[level], $"{UtilDunmere.IntToCommaString(sum)}/{UtilDunmere.IntToCommaString(row.contribution[level])}") : (1, UtilDunmere.IntToCommaString(sum));
         NextReward.Object.SetActive(hasNext);
         if (hasNext) NextReward.Initialize(row.RewardDatas[level]);
     }

@@ -84,7 +84,7 @@ public sealed class TowerSystem : FloorSystem
         Floor.GetReward();
         UserDataManager.User.SetTowerLv(Floor);
         UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.TOWER, 1, Floor.category == 0 ? "NORMAL" : "SPECIAL");
-        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+        KeepRun();
     }
 
     private LogData LogOf(string name, string outcome) => LogData.Create(name)

@@ -10,6 +10,9 @@ public partial class DungeonManager
     public async Task EndDungeonSystem(bool success, string rsn)
     {
         if (CurrentSystem is not { IsEnd: false } system) return;
+        if (success) system.Win();
+        // Until its result opens, the player only sees the loot fly in.
+        using var show = Shows.Begin(static () => !OpenPopups.Any());
         Party.Control = false;
         StopRunning();
         Hud.UIDungeonTop.KillTimerTextCo(false);

@@ -18,6 +18,7 @@ public partial class DungeonManager
         UIStateManager.Send(RemoveAllPopup);
         Party.Control = false;
         UserDataManager.UserInventory.RemoveSkillItem();
+        system.Begin();
         CurrentSystem = system;
         if (system is FieldSystem field) field.DungeonIndex = index;
         await Party.BreakCamp();

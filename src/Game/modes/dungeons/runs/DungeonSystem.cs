@@ -8,6 +8,9 @@ public abstract partial class DungeonSystem : Component
 {
     private const int FramesToCollect = 120;
 
+    private bool _isWon;
+    private bool _isKept;
+
     public FIELD_TYPE FieldType { get; private set; }
 
     /// <summary>None before the first run.</summary>
@@ -18,6 +21,9 @@ public abstract partial class DungeonSystem : Component
 
     /// <summary>For the modes that play a row of table Dungeon.</summary>
     public TableDungeonData? TableDungeonData { get; protected set; }
+
+    /// <summary>Nobody is left to fight, but the run's end has not begun yet.</summary>
+    protected virtual bool HasBeatenLast => false;
 
     /// <summary>Of its monsters.</summary>
     public int Level { get; protected set; }
@@ -44,6 +50,9 @@ public abstract partial class DungeonSystem : Component
     /// <summary>The run's end has begun.</summary>
     public bool IsEnd { get; protected internal set; }
 
+    /// <summary>It is won, and pays within seconds. Who closes the window meanwhile has won all the same.</summary>
+    public bool OwesWin => !_isKept && Result is not null && (IsEnd ? _isWon : HasBeatenLast);
+
     /// <summary>Set by the modes whose rows bring music and colours of their own.</summary>
     public DungeonLook? Look { get; protected set; }
 
@@ -54,6 +63,10 @@ public abstract partial class DungeonSystem : Component
     protected static UIWorldMainView Hud => UIManager.Instance.MainView;
 
     public virtual void InitDungeon(FIELD_TYPE fieldType) => FieldType = fieldType;
+
+    internal void Begin() => (_isWon, _isKept) = (false, false);
+
+    internal void Win() => _isWon = true;
 
     /// <summary>Takes the values of a row, and makes the records of its maps.</summary>
     /// <param name="create">The party comes from the world, not from another run.</param>
@@ -111,7 +124,11 @@ public abstract partial class DungeonSystem : Component
     protected static void AskToEnd(bool success, string rsn) => GameStateManager.Send(EventMessageKeys.END_DUNGEON, success, rsn);
 
     /// <summary>A run is over, and all that it has brought is the player's: it goes into the file at once, not when he has read the result.</summary>
-    protected static void KeepRun() => UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+    protected void KeepRun()
+    {
+        _isKept = true;
+        UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+    }
 
     /// <returns>Whether the result has begun the next run.</returns>
     protected async Task<bool> ShowResult(bool success, string dungeonKey)
