@@ -75,6 +75,10 @@ public static class PubCounter
             User.AddResource(RESOURCE_TYPE.PUB_MILEAGE, mileage, RSN_KEY.PUB, true);
             (card.Purchase, Shop.ConfirmIndex) = (true, -1);
             if (usesSale) Shop.PubSale = false;
+            var quests = UserDataManager.UserQuest;
+            quests.AddQuest(QUEST_TYPE.PUB, null, 1);
+            quests.AddInstantQuest(INSTANT_QUEST.PUB, 1);
+            quests.AddGuideQst(GUIDE_QUEST.PUB, 1);
         }
 
         void Undo()

@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>A pick: the card that chance takes, and all that counts it. It stands as soon as it is saved, whatever becomes of the show.</summary>
+/// <summary>A pick: the card that chance takes. It stands as soon as it is saved, whatever becomes of the show.</summary>
 public sealed class PubPick
 {
     private const int MostTries = 21;
@@ -37,7 +37,7 @@ public sealed class PubPick
         for (var tries = 0; tries < MostTries && !Card.Purchase && isWaiting(); tries++)
         {
             await PubCounter.PickAsync(Card);
-            if (Card.Purchase) Record();
+            if (Card.Purchase) Report();
             await Delay.Seconds(0.1);
         }
         return Card.Purchase;
@@ -45,14 +45,8 @@ public sealed class PubPick
 
     public static void SaveLocally() => UserDataManager.Instance.OnSaveData(UserDataType.USER | UserDataType.HERO | UserDataType.SHOP);
 
-    private void Record()
+    private void Report()
     {
-        var quests = UserDataManager.UserQuest;
-        quests.AddQuest(QUEST_TYPE.PUB, null, 1);
-        quests.AddInstantQuest(INSTANT_QUEST.PUB, 1);
-        quests.AddGuideQst(GUIDE_QUEST.PUB, 1);
-        SaveLocally();
-
         if (IsStranger && Card.Key == Teacher) LogManager.Send(LogData.Create("Log_ET_FEATHERCORBIN_ACQUISITION"));
         LogManager.Send(LogData.Create("Log_PUB_GET").Add(ParameterKey.PLAY_CAT, "PUB").Add(ParameterKey.TYPE, "GET")
             .Add(ParameterKey.TRY_CNT, _boughtBefore).Add(ParameterKey.APPEAR_HEROES, PubCounter.GetLogHeroesStr())

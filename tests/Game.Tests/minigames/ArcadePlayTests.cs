@@ -377,7 +377,7 @@ public sealed class ArcadePlayTests : PlayTest
     }
 
     [Fact]
-    public void The_pond_waits_for_a_player_who_glances_at_another_program_and_a_click_ends_cast_and_haul()
+    public void The_pond_waits_for_a_glance_at_another_program_and_for_a_question_and_a_click_ends_cast_and_haul()
     {
         Start(EVENT_TYPE.Fishing);
         SetLine(30);
@@ -386,8 +386,11 @@ public sealed class ArcadePlayTests : PlayTest
         var place = Pond.trHolder.Position;
         Attention.HasFocus = false;
         Play(60);
-        Assert.Equal((FISHING_STATE.FALLING, place), (Pond.state, Pond.trHolder.Position));
         Attention.HasFocus = true;
+        PressBack();
+        Play(60);
+        Assert.Equal((FISHING_STATE.FALLING, place), (Pond.state, Pond.trHolder.Position));
+        PressBack();
         Until(static () => Pond.state == FISHING_STATE.FINISH, "the hook is up again");
         EndsByClick(OpenPopups.Any);
     }

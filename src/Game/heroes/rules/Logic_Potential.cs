@@ -34,7 +34,6 @@ public static class Logic_Potential
         var (level, price) = (hero.potentialLv, NextPrice(hero.HeroKey));
         if (!await ServerSave.Run("POTENTION", () => hero.potentialLv == level && level < Steps && CanPay(price), Apply, hero.OnRollbackPotential)) return false;
 
-        UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.POTENTIAL, 1);
         hero.UpdateStat();
         LiveField.Units?.ResetStat(false);
         LiveField.Units?.OnRefreshPotentialEffect();
@@ -46,6 +45,7 @@ public static class Logic_Potential
         {
             hero.OnUpgradePotential(1);
             foreach (var (item, amount) in price) UserDataManager.UserInventory.UseInventoryItem(item, 0, amount, RSN_KEY.POTENTION);
+            UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.POTENTIAL, 1);
         }
     }
 }

@@ -57,7 +57,6 @@ public static class Logic_Rune
 
         LogManager.Send(LogData.Create("Log_RUNE_LEVELUP").Add(ParameterKey.RESOURCE_CAT, "LEVELUP").Add(ParameterKey.RESOURCE_TYPE, "RUNE")
             .Add(ParameterKey.RESOURCE_ID, hero.HeroKey).Add(ParameterKey.RESOURCE_LV, hero.GetTotalRuneLevel()));
-        UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.RUNE_LV, 1);
         UserDataManager.UserHero.ResetPassiveStat();
         hero.UpdateStat();
         LiveField.Units?.ResetSkill(true);
@@ -68,6 +67,7 @@ public static class Logic_Rune
         {
             hero.OnUpgrade(runeKey, 1);
             UserDataManager.User.UseResource(resource, amount, RSN_KEY.RUNE, true);
+            UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.RUNE_LV, 1);
         }
     }
 

@@ -11,7 +11,10 @@ public static class EventCounters
 
     public static int Counter(this EventData record, string name) => record.upgrade?.upgrade.GetValueOrDefault(name) ?? 0;
 
-    public static void SetCounter(this EventData record, string name, int value) => record.AddCounter(name, value - record.Counter(name));
+    public static void SetCounter(this EventData record, string name, int value)
+    {
+        if (value != record.Counter(name)) record.AddCounter(name, value - record.Counter(name));
+    }
 
     public static void AddCounter(this EventData record, string name, int by = 1)
     {

@@ -12,7 +12,6 @@ public static class CharmCounter
     {
         var (batch, cost, isLesson, drought) = (new CharmRewardDatas(), CostOf(draws), UserDataManager.UserTutorial.IsPlaying(), 0);
         if (!await ServerSave.Run("PURCHARS_CHARM", () => UserDataManager.User.CheckResource(RESOURCE_TYPE.CHARM, cost), Apply, Undo)) return null;
-        UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.CHARM, 1);
         LogManager.Send(LogData.Create("Log_PUB_GET").Add(ParameterKey.PLAY_CAT, "PUB").Add(ParameterKey.TYPE, "GET").Add(ParameterKey.TRY_CNT, draws)
             .Add("GET_CHARM", $"{{{string.Join('/', batch.datas.Select(static drawn => drawn.key))}}}"));
         return batch;
@@ -23,6 +22,7 @@ public static class CharmCounter
             for (var i = 0; i < draws; i++) batch.AddData(Logic_Charm.GetRandomCharm(isLesson));
             UserDataManager.User.UseResource(RESOURCE_TYPE.CHARM, cost, RSN_KEY.PUB);
             batch.AddUserData(RSN_KEY.PUB);
+            UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.CHARM, 1);
             UIStateManager.Send(EventMessageKeys.UpdateCR);
         }
 

@@ -37,10 +37,10 @@ public static class OfficeCounter
             lastClaim = Record.stemp;
             Record.Stemp();
             Grant(rewards, sequence: false);
+            UserDataManager.UserQuest.AddInstantQuest(INSTANT_QUEST.FAME_DAILY);
         }, () => Record.stemp = lastClaim);
         if (!stands) return false;
 
-        UserDataManager.UserQuest.AddInstantQuest(INSTANT_QUEST.FAME_DAILY);
         UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(rewards, null, null));
         return true;
     }

@@ -56,10 +56,10 @@ public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, 
         UICanvas = AddCanvas(nameof(UICanvas), CanvasLayer.Screen).Object;
         NewsCanvas = AddCanvas(nameof(NewsCanvas), CanvasLayer.Screen, order: 1).Object;
         PopupCanvas = AddCanvas(nameof(PopupCanvas), CanvasLayer.Popup).Object;
-        var parting = AddCanvas(nameof(PartingCanvas), CanvasLayer.Popup);
+        var parting = AddCanvas(nameof(PartingCanvas), CanvasLayer.Popup, order: 1);
         parting.TakesTouches = false;
         PartingCanvas = parting.Object;
-        PopoverUnderLoadingRoot = AddCanvas(nameof(PopoverUnderLoadingRoot), CanvasLayer.Popup, order: 1).Object;
+        PopoverUnderLoadingRoot = AddCanvas(nameof(PopoverUnderLoadingRoot), CanvasLayer.Popup, order: 2).Object;
         PopoverCanvas = AddCanvas(nameof(PopoverCanvas), CanvasLayer.Popover).Object;
         CoverCanvas = AddCanvas(nameof(CoverCanvas), CanvasLayer.Top).Object;
         OutsideCanvas = AddCanvas(nameof(OutsideCanvas), CanvasLayer.Top, order: 1).Object;

@@ -54,7 +54,6 @@ public sealed class FishingHook : Component
     /// <summary>Follows the dragged mouse one to one, or the held keys.</summary>
     public void Steer(float sensitivityX, float halfWidth)
     {
-        if (OpenPopups.Any()) return;
         var keys = Held(Key.Right, Key.D) - Held(Key.Left, Key.A);
         var move = (Pointer.IsDown && !Pointer.WentDown ? Pointer.Move.X / GameView.Width * sensitivityX : 0) + (keys * KeySpeed);
         var reach = halfWidth - EdgeRoom;

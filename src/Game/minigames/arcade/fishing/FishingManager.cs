@@ -145,8 +145,8 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
             Leave();
             return;
         }
-        // A glance at another program costs neither shield nor catch.
-        if (IsIn(CAN_MOVE_HOOK) && !Attention.HasFocus) return;
+        // A glance at another program costs neither shield nor catch, nor does a question.
+        if (IsIn(CAN_MOVE_HOOK) && (!Attention.HasFocus || OpenPopups.Any())) return;
         if (state == FALLING && Depth >= Data.maxDepth) SetState(HOOK_READY);
         else if (state is HOOK or RANDING && trMove.LocalPosition.Y >= SurfaceZone) SetState(END_POINT);
         trMove.LocalPosition += new Vector2(0, speed * Clock.Delta * state switch { FALLING => -1, HOOK => 1, RANDING => FullSpeedFactor, _ => 0 });
@@ -251,6 +251,7 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
             .Add(ParameterKey.RSN, ParameterValue.WIN).Add(ParameterKey.CNT, exp).Add(ParameterKey.DTL, eData.GetLogEventIndex()));
         yield return Wait.Seconds(1.5);
         WatchOnly(false);
+        yield return Wait.While(OpenPopups.Any);
         Hud.Object.SetActive(false);
         foreach (var (key, _) in kinds.Where(static kind => kind.Value.isNew))
         {

@@ -84,7 +84,12 @@ public sealed class SquadTable(EventData record)
         return member.isAI || (!string.IsNullOrWhiteSpace(member.userId) && member.myScore > 0 && await PartnerService.SetScore(Season, member.userId, member.myScore));
 
         // By the chair: the list of members may be read anew while the save waits.
-        void Score(int points) => _squad.GetSquadDataWithIndex(slot)?.myScore += points;
+        void Score(int points)
+        {
+            if (_squad.GetSquadDataWithIndex(slot) is not { } chair) return;
+            chair.myScore += points;
+            record.SetCounter($"{EventCounters.GachaCount}{slot}", chair.TotalScore);
+        }
     }
 
     private static void SaveFile() => UserDataManager.Instance.OnSaveData(UserDataType.EVENT);
