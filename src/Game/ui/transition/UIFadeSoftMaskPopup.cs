@@ -24,6 +24,7 @@ public class UIFadeSoftMaskPopupView : UIBasePopupView<UIFadeSoftMaskPopupModel>
     private const float FadeSeconds = 0.5f;
     private const float HoldSeconds = 1;
     private const float OpeningSeconds = 0.8f;
+
     /// <summary>A busy computer takes its time; a field without ground is worse than a longer tip.</summary>
     private const double LongestWait = 4;
 

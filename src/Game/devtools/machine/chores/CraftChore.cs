@@ -8,7 +8,7 @@ public sealed class CraftChore : Chore
 {
     private const int MaterialsTab = 0, GearTab = 3;
     private const int CrestLevel = 45;
-    private const int Hoard = 3000, Plenty = 25;
+    private const int Hoard = 3000, Plenty = 10;
     private const string Ends = "Item004011";
 
     public override bool IsDue => Sees("Bag") && User.Level >= UIInventoryPopupView.CraftLevel && (Gear ?? MoreEnds ?? Surplus) is not null;
