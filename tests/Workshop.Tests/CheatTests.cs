@@ -1,4 +1,5 @@
 using System.Net.Http.Json;
+using Tovrin.Protocol;
 using Console = Varnith.Console;
 
 namespace Tovrin.Workshop.Tests;
@@ -102,6 +103,16 @@ public sealed class CheatTests : PlayTest
         Cheat("ABYSSTEST 5");
         Assert.Contains("has no Item006003", Printed);
         Assert.Equal(misses, UserDataManager.UserAbyss.pubData.correctCnt);
+    }
+
+    [Fact]
+    public void The_purse_fills_on_the_games_own_server()
+    {
+        StartInWorld();
+        CheatingGame.Install(Server);
+        Cheat("FillPurse");
+        Until(() => Printed.Contains($"{TillPurse.Most} buttons"), "the console says so");
+        Assert.Equal(TillPurse.Most, Purse.Buttons);
     }
 
     [Fact]

@@ -10,20 +10,23 @@ public static class Assets
     private static readonly Held<HashSet<(Type, string)>> Missed = new(() => []);
     private static readonly Held<Dictionary<Type, Loader>> Loaders = new(() => []);
 
-    private sealed record Loader(Func<string, object?> Load, Func<string, IEnumerable<string>> PathsBelow);
+    private sealed record Loader(Func<string, object?> Load, Func<string, IEnumerable<string>> PathsBelow, Func<string, bool> Has);
 
     /// <summary>
     /// Tells how a kind of content is read: <paramref name="load"/> gives the object of a path or null,
-    /// <paramref name="pathsBelow"/> all paths of this kind in a folder and the folders below it.
+    /// <paramref name="pathsBelow"/> all paths of this kind in a folder and the folders below it, and <paramref name="has"/> whether one is there.
     /// </summary>
-    public static void Teach<T>(Func<string, T?> load, Func<string, IEnumerable<string>> pathsBelow) where T : class =>
-        Loaders.Value[typeof(T)] = new Loader(load, pathsBelow);
+    public static void Teach<T>(Func<string, T?> load, Func<string, IEnumerable<string>> pathsBelow, Func<string, bool> has) where T : class =>
+        Loaders.Value[typeof(T)] = new Loader(load, pathsBelow, has);
 
     /// <summary>Content that lies in files of its own, with one of these endings.</summary>
     public static void TeachFiles<T>(Func<string, T?> read, params string[] endings) where T : class => Teach(
-        path => endings.Select(ending => ContentRoots.Find(path + ending)).FirstOrDefault(file => file is not null) is { } file ? read(file) : null,
+        path => FileOf(path, endings) is { } file ? read(file) : null,
         folder => endings.SelectMany(ending => ContentRoots.FilesBelow(folder, "*" + ending)
-            .Where(file => file.EndsWith(ending, StringComparison.Ordinal)).Select(file => file[..^ending.Length])));
+            .Where(file => file.EndsWith(ending, StringComparison.Ordinal)).Select(file => file[..^ending.Length])),
+        path => FileOf(path, endings) is not null);
+
+    private static string? FileOf(string path, string[] endings) => endings.Select(ending => ContentRoots.Find(path + ending)).FirstOrDefault(static file => file is not null);
 
     public static T? Load<T>(string path) where T : class
     {
@@ -46,7 +49,7 @@ public static class Assets
 
     /// <summary>Whether it is there, without a log line.</summary>
     public static bool Has<T>(string path) where T : class =>
-        Loaded.Value.ContainsKey((typeof(T), path)) || LoaderOf<T>().PathsBelow(path[..(path.LastIndexOf('/') + 1)]).Contains(path);
+        Loaded.Value.ContainsKey((typeof(T), path)) || LoaderOf<T>().Has(path);
 
     /// <summary>All of a kind in a folder and the folders below it, in the order of their paths.</summary>
     public static IReadOnlyList<T> LoadAll<T>(string folder) where T : class =>

@@ -28,7 +28,8 @@ public sealed class SpriteSheet
     {
         Assets.Teach(
             name => Current._sprites.GetValueOrDefault(name),
-            start => Current._sprites.Keys.Where(name => name.StartsWith(start, StringComparison.Ordinal)).Order(StringComparer.Ordinal));
+            start => Current._sprites.Keys.Where(name => name.StartsWith(start, StringComparison.Ordinal)).Order(StringComparer.Ordinal),
+            static name => Current._sprites.ContainsKey(name));
         SpriteClip.Teach();
     }
 

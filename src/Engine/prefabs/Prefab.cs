@@ -27,7 +27,8 @@ public sealed class Prefab
 
     /// <summary>Lets <see cref="Assets"/> load them.</summary>
     public static void Teach() => Assets.Teach(PrefabReader.Read,
-        folder => ContentRoots.FilesBelow(folder, "*.xml").Select(file => file[..^".xml".Length]));
+        folder => ContentRoots.FilesBelow(folder, "*.xml").Select(file => file[..^".xml".Length]),
+        static path => ContentRoots.Find(path + ".xml") is not null);
 
     /// <summary>Goes through a prefab's tags and keeps nothing but the list of component classes. Any thread may.</summary>
     public static void Rehearse(string path) => new TagExpander([]).Expand(path);

@@ -26,12 +26,13 @@ public static class Shows
     /// <summary>Something is being shown that a press would end.</summary>
     public static bool IsOn => Now.Value.Running.Exists(static show => show.IsHeard);
 
-    public static bool IsHurried => Now.Value.Running.Count > 0 && Clock.Time < Now.Value.HurriesUntil;
+    public static bool IsHurried => Clock.Time < Now.Value.HurriesUntil && Now.Value.Running.Exists(static show => show.GoesOn());
 
     /// <summary>It lasts until the answer is disposed.</summary>
-    public static IDisposable Begin()
+    /// <param name="goesOn">False while the player has something to do after all.</param>
+    public static IDisposable Begin(Func<bool>? goesOn = null)
     {
-        var show = new Running();
+        var show = new Running(goesOn ?? (static () => true));
         Now.Value.Running.Add(show);
         return show;
     }
@@ -39,7 +40,7 @@ public static class Shows
     /// <summary>After each step's input.</summary>
     internal static void Watch()
     {
-        if (Now.Value.Running.Count == 0) Now.Value.HurriesUntil = 0;
+        if (!Now.Value.Running.Exists(static show => show.GoesOn())) Now.Value.HurriesUntil = 0;
         else if (Pointer.IsAnyPress && IsOn) Now.Value.HurriesUntil = Clock.Time + MostSeconds;
     }
 
@@ -50,11 +51,13 @@ public static class Shows
         for (var i = 0; i < Haste && IsHurried && !Clock.IsHeld; i++) step();
     }
 
-    private sealed class Running : IDisposable
+    private sealed class Running(Func<bool> goesOn) : IDisposable
     {
         private readonly double _began = Clock.RealTime;
 
-        public bool IsHeard => Clock.RealTime - _began >= DeafSeconds;
+        public Func<bool> GoesOn { get; } = goesOn;
+
+        public bool IsHeard => Clock.RealTime - _began >= DeafSeconds && GoesOn();
 
         public void Dispose() => Now.Value.Running.Remove(this);
     }

@@ -135,16 +135,17 @@ public static class Legibility
         return Contrast(core.Ink, core.Ground);
     }
 
-    /// <summary>What masks leave of it: beyond them, other texts stand in its place.</summary>
+    /// <summary>What masks leave of it: beyond them, other texts stand in its place. A line that a list's edge cuts in half isn't there to be read.</summary>
     private static Box SeenOf(Label label)
     {
-        var box = label.Layout.CanvasBox;
+        var whole = label.Layout.CanvasBox;
+        var box = whole;
         foreach (var mask in Above(label.Object).Where(static part => part.Get<IMasking>() is not null).Select(static part => part.Layout?.CanvasBox ?? default))
         {
             var (left, top) = (MathF.Max(box.X, mask.X), MathF.Max(box.Y, mask.Y));
             box = new Box(left, top, MathF.Max(0, MathF.Min(box.Right, mask.Right) - left), MathF.Max(0, MathF.Min(box.Bottom, mask.Bottom) - top));
         }
-        return box;
+        return box.Height < whole.Height * 0.75f ? default : box;
     }
 
     private static float Luminance(Color color)

@@ -121,7 +121,9 @@ public sealed class GameWindow : IDisposable
             }
             _place?.LookAround();
             var pointer = Pointer.Place;
-            var hasFocus = Attention.HasFocus = HasFocus();
+            var hasFocus = HasFocus();
+            // The machine player's hand needs no focus.
+            Attention.HasFocus = hasFocus || Pointer.Source is not WindowInput;
             for (; steps > 0; steps--) Frame.Step(isLast: steps == 1 && Painter.IsWhole);
             if (pointer != Pointer.Place || Pointer.IsAnyInput || Raylib.IsWindowResized())
             {

@@ -7,7 +7,7 @@ public sealed class UIPubCardCell : UIBaseCell
 {
     private const float CountingSeconds = 0.5f, TurningSeconds = 0.5f, SoundGap = 0.07f;
 
-    private static readonly Color Shade = Color.Rgb(0x9C8EA6);
+    private static readonly Color Shade = Color.Rgb(0xC0B6C8);
 
     /// <summary>The cards that lie behind it when picks are multiplied, and last the card itself.</summary>
     private List<Picture> CardBgImg = [];

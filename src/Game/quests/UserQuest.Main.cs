@@ -126,7 +126,10 @@ public partial class UserQuest
     /// <summary>The pub and the Yard have lessons in which the player does at once what the chain asks for a little later.</summary>
     private static bool WasShownBefore(TableQuestData row) =>
         !TableAccess.RowsOf(TableAccess.GetTableQuestDictionary()).Any(other => other.category == row.category && other.questType == row.questType && other.index < row.index)
-        && (row.questType == QUEST_TYPE.PUB ? UserDataManager.UserShop.PubCount : UserDataManager.User.TrainingLevel) > 0;
+        && (row.questType == QUEST_TYPE.PUB ? HasTurnedCards : UserDataManager.User.TrainingLevel > 0);
+
+    /// <summary>The shop counts rounds, and only when the next one is called.</summary>
+    private static bool HasTurnedCards => UserDataManager.UserShop.PubCount > 0 || UserDataManager.UserShop.PubHeroDatas.Exists(static card => card.Purchase);
 
     private void CheckCompleteSoon() => UtilDunmere.WaitSecond(() =>
     {

@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Tovrin;
 
 /// <summary>Carries out what the foot switches of the prologue's map ask for. The script itself is that map.</summary>
-public class PrologueManager : MonoSingletonWithCreate<PrologueManager>
+public partial class PrologueManager : MonoSingletonWithCreate<PrologueManager>
 {
     private const string TAG_MOVE_TUTORIAL = "TAG_MOVE_TUTORIAL";
     private const int HeroLevel = 59;
@@ -54,6 +54,7 @@ public class PrologueManager : MonoSingletonWithCreate<PrologueManager>
             case EventMessageKeys.MOVE_TUTORIAL_START:
                 (_startTime, _maxDist, Party.MaxDist) = (Clock.RealTime, Party.MaxDist, 1);
                 StartRoutine(CorFlag(place), TAG_MOVE_TUTORIAL);
+                StartRoutine(CorGuide());
                 break;
             case EventMessageKeys.MOVE_TUTORIAL_END:
                 EndGuidedWalk();
@@ -70,6 +71,7 @@ public class PrologueManager : MonoSingletonWithCreate<PrologueManager>
     {
         if (_isFlagShown) EndGuidedWalk();
         StopRoutines();
+        HideWay();
         DismissPrincess();
         UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIProloguePopupState));
     }

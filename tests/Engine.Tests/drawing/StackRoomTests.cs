@@ -26,4 +26,18 @@ public sealed class StackRoomTests
         Assert.Equal(new StackRoom.Spot(1, 0, 0), room.Take(StackRoom.Width, StackRoom.Height));
         Assert.Null(room.Take(1, 1));
     }
+
+    [Fact]
+    public void A_page_displaces_what_was_seen_longest_ago()
+    {
+        const int Half = StackRoom.Width / 2;
+        var room = new StackRoom(2);
+        (StackRoom.Spot Spot, int Width, int Height, long Seen) Page(int layer, int x, long seen) => (new StackRoom.Spot(layer, x, 0), Half, StackRoom.Height, seen);
+        (StackRoom.Spot, int, int, long)[] pages = [Page(0, 0, 5), Page(0, Half, long.MaxValue), Page(1, 0, 4), Page(1, Half, 7)];
+
+        Assert.Equal(new StackRoom.Spot(1, 0, 0), room.Cheapest(Half, 300, pages));
+        // A wider one displaces two, and the later of them counts; what must stay is never displaced.
+        Assert.Equal(new StackRoom.Spot(1, 0, 0), room.Cheapest(Half + 1, 300, pages));
+        Assert.Null(room.Cheapest(Half + 1, 300, pages[..2].Append(Page(1, 0, long.MaxValue)).Append(Page(1, Half, 7))));
+    }
 }

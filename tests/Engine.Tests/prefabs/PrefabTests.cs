@@ -103,7 +103,7 @@ public sealed class PrefabTests : WidgetTest
     [InlineData("<ShopView>\n<Window>", "Broken.xml(2): ")]
     public void What_is_wrong_is_told_with_file_and_line(string text, string message)
     {
-        Assets.Teach<Sprite>(_ => null, _ => []);
+        Assets.Teach<Sprite>(_ => null, _ => [], _ => false);
         Write("Prefab/UI/Broken", text);
         var error = Assert.Throws<PrefabException>(() => Assets.Load<Prefab>("Prefab/UI/Broken"));
         Assert.Contains("Prefab/UI/Broken" + (message.StartsWith('(') ? ".xml" : ""), error.Message);

@@ -127,8 +127,10 @@ public class HeroPageTests : HeroScreenTest
 
         view.OnCloseClick();
         Assert.NotNull(Popup<UINewHeroPopupState>());
+        Until(() => !view.IsCloseLock, "the entrance is over", 0.3);
         Play(0.3);
-        view.OnCloseClick();
+        Hand.Tap(Key.Space);
+        Play(0.1);
 
         Assert.Null(Popup<UINewHeroPopupState>());
         Until(() => User.pBtn, "the pub is open", 20);

@@ -14,6 +14,12 @@ public sealed record Standing(
     /// <summary>Seconds that a common beast stood up to him, behind each door.</summary>
     public Dictionary<string, double> Doors { get; init; } = [];
 
+    /// <summary>What lay in his bag, by item, gear apart.</summary>
+    public Dictionary<string, int> Bag { get; init; } = [];
+
+    /// <summary>What the visit took out of it.</summary>
+    public Dictionary<string, int> Used { get; init; } = [];
+
     /// <summary>Runs that he lost.</summary>
     public int Lost { get; init; }
 

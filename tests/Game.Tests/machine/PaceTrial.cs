@@ -47,7 +47,8 @@ public class PaceTrial : MonthTest
         Note(LaterAims.Where(aim => !IsNear(Chronicle.EndOf(aim.Day).Level, aim.Level) || !IsNear(Chronicle.EndOf(aim.Day).Power, aim.Power))
             .Select(aim => $"{Chronicle.EndOf(aim.Day)}; the aim is level {aim.Level} and power {aim.Power}"));
         Note(weeks.Where(day => !Rises(Chronicle.EndOf(day), Chronicle.EndOf(day + 7))).Select(static day => $"Nothing rises in the week after day {day}"));
-        Note(Chronicle.EndOf(LastDay).Wallet.Keys.Where(good => PilesUp(good, Days, LastDay)).Select(static good => $"{good} piles up without a use"));
+        Note(Chronicle.EndOf(LastDay).Wallet.Keys.Where(good => PilesUp(good, static visit => visit.Wallet, static visit => visit.Spent, KindOf)).Select(static good => $"{good} piles up without a use"));
+        Note(Chronicle.EndOf(LastDay).Bag.Keys.Where(good => PilesUp(good, static visit => visit.Bag, static visit => visit.Used, static item => item)).Select(static good => $"{good} piles up in the bag"));
         // He also turns the old keys that he finds.
         Note(Chronicle.Visits.Where(static visit => visit.Day > Days).SelectMany(static visit => visit.Doors).GroupBy(static door => door.Key, static door => door.Value)
             .Where(static door => door.Order().ElementAt(door.Count() * 3 / 4) < ShortestFight).Select(static door => $"Behind the door {door.Key} a common beast stands for less than {ShortestFight} s"));
@@ -73,10 +74,10 @@ public class PaceTrial : MonthTest
     private static bool Rises(Standing before, Standing after) => after.Power > 1.005 * before.Power
         && (after.Level, after.Steps, after.Floor, after.Rooms) != (before.Level, before.Steps, before.Floor, before.Rooms);
 
-    /// <summary>He holds ten times as much, and has spent less than he holds.</summary>
-    private bool PilesUp(RESOURCE_TYPE good, int since, int until) =>
-        Chronicle.EndOf(until).Wallet[good] >= 10 * Math.Max(100, Chronicle.EndOf(since).Wallet.GetValueOrDefault(good))
-        && Chronicle.Visits.Where(visit => visit.Day > since).Sum(visit => visit.Spent.Where(spent => KindOf(spent.Key) == KindOf(good)).Sum(static spent => spent.Value)) < Chronicle.EndOf(until).Wallet[good];
+    /// <summary>Since the first month he has come to hold ten times as much, and has spent less than he holds.</summary>
+    private bool PilesUp<TGood>(TGood good, Func<Standing, Dictionary<TGood, int>> held, Func<Standing, Dictionary<TGood, int>> spent, Func<TGood, TGood> kind) where TGood : notnull =>
+        held(Chronicle.EndOf(LastDay))[good] is var now && now >= 10 * Math.Max(100, held(Chronicle.EndOf(Days)).GetValueOrDefault(good))
+        && Chronicle.Visits.Where(static visit => visit.Day > Days).Sum(visit => spent(visit).Where(use => kind(use.Key).Equals(kind(good))).Sum(static use => use.Value)) < now;
 
     private static bool IsNear(int reached, int aim) => Math.Abs(reached - aim) <= Leeway * aim;
 

@@ -26,6 +26,17 @@ public class ClosingTimeTests : ModeTest
     }
 
     [Fact]
+    public void A_click_ends_the_change_of_the_halves()
+    {
+        StartOutings();
+        Wait(OutingExhibits.Enter(FIELD_TYPE.RAID));
+        UserDataManager.UserHero.InstantInVincibilityOn();
+        Until(static () => IsRunning && Party.Control, "the first half fights");
+        Until(static () => !Party.Control, "the second half comes in", 70);
+        EndsByClick(static () => Party.Control);
+    }
+
+    [Fact]
     public void The_halves_take_a_minute_each_and_the_third_together()
     {
         StartOutings();
@@ -34,7 +45,6 @@ public class ClosingTimeTests : ModeTest
         foreach (var (seconds, pages) in new (int, int[])[] { (59, [0]), (61, [1]), (119, [1]), (121, [0, 1]) })
         {
             Until(() => Modes.GetPlayTime() >= seconds, $"{seconds} s are played", 70);
-            if (!Party.Control) EndsByClick(static () => Party.Control);
             Assert.Equal(pages.SelectMany(Raid.HeroesOf).Order(), Party.HeroUnits.Select(hero => hero.Key).Order());
         }
         UntilOpen(OpenResultPopup, 70);

@@ -44,13 +44,16 @@ public class CupboardTests : ModeTest
     }
 
     [Fact]
-    public void A_click_ends_the_way_in_and_the_way_to_the_next_room()
+    public void A_click_ends_the_way_in_to_the_next_room_and_out()
     {
         Start();
         Modes.ReadyDungeonSystem(FIELD_TYPE.NORMAL, Broom, true, -1).Forget();
         EndsByClick(static () => IsRunning, 2);
         ModeExhibits.BeatAll();
         EndsByClick(static () => IsRunning && Modes.CurrentMapData!.Index == 1, 1);
+        ModeExhibits.BeatAll();
+        Modes.EndDungeonSystem(true, ParameterValue.WIN).Forget();
+        EndsByClick(static () => OpenPopups.Any(OpenResultPopup));
     }
 
     [Fact]

@@ -36,7 +36,8 @@ public class MainQuestTests : PlayTest
     public void What_a_lesson_had_him_do_counts_for_the_first_quest_that_asks_for_it(string quest, int done)
     {
         StartSample(static () => SampleGame.NewPlayer());
-        (UserDataManager.UserShop.PubCount, User.TrainingLevel) = (1, 1);
+        UserDataManager.UserShop.PubHeroDatas = [new("Unit000012", 5, purchase: true, 0)];
+        User.TrainingLevel = 1;
         Quests.CurrentMain = new QuestData(quest, 0, false);
         Quests.CheckComplete();
         Quests.CheckComplete();

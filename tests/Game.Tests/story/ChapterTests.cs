@@ -67,6 +67,16 @@ public class ChapterTests : ModeTest
     }
 
     [Fact]
+    public void A_click_ends_what_the_party_only_watches()
+    {
+        StartAt(0);
+        Script((PROCESS_TYPE.HERO_TELEPORT, "", 0), (PROCESS_TYPE.KILL_MONSTER, "", 3));
+        StorySubState.Begin(Chapters[0]);
+        Until(static () => Modes.isCompleteLoading && !Party.Control && Tovrin.Engine.Shows.IsOn, "the party is sent elsewhere");
+        EndsByClick(static () => Story.Errand is not null);
+    }
+
+    [Fact]
     public void Leaving_in_a_talk_brings_back_the_party_with_its_bonuses_and_the_list()
     {
         StartAt(4);

@@ -94,6 +94,28 @@ public class PrologueTests : PlayTest
         Assert.True(button.Position.Y < WorldCamera.Main!.ToCanvas(behind + new Vector2(0, 2)).Y);
     }
 
+    [Theory]
+    [InlineData(false, "LocalizePrologueTalk000000")]
+    [InlineData(true, "LocalizePrologueTalk000005")]
+    public void Whoever_gets_no_further_is_told_again_what_to_do_until_he_does(bool isAtTheLamp, string line)
+    {
+        if (isAtTheLamp)
+        {
+            foreach (var step in Switches.Where(static step => step.Object.Position.Y < 10)) step.Object.Destroy();
+            RunningGame.MoveTo(new Vector2(118, 8));
+        }
+        var told = UtilDunmere.Localize(line);
+        bool IsTold() => Popup<UIProloguePopupState>()?.View?.Object.GetAllBelow<Label>().Exists(label => label.Text == told) == true;
+        Play(9.5);
+        Assert.False(IsTold());
+        Until(IsTold, "he hears it again", 10);
+
+        Until(() => !IsTold(), "it goes by itself", 10);
+        RunningGame.MoveTo(isAtTheLamp ? new Vector2(118, 9.4f) : new Vector2(120, -32));
+        Play(8);
+        Assert.False(IsTold());
+    }
+
     private static void LiftTheSheet()
     {
         MapManager.Instance.BaseBuildingActors.Single(static site => site.Key == "WorldBuilding099801").ActionBuilding();

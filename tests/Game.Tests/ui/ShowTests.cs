@@ -8,6 +8,7 @@ public class ShowTests : PlayTest
     private static readonly Dictionary<string, (Action Begin, Func<bool> IsOver)> InTown = new()
     {
         ["a journey"] = (static () => UnitManager.Instance.CorTeleporTargetPos(Party.Object.Position + new Vector2(6, 0), null, true, null, 0.25f, 1).Forget(), static () => Party.Control),
+        ["the way to another bell pull"] = (static () => UnitManager.Instance.CorTeleportAll("", MapManager.Instance.BuildingActors[0].Key).Forget(), static () => Party.Control),
         ["a change of field"] = (static () => MapManager.Instance.ChangeState(MapManager.Instance.CurrentField).Forget(), static () => !OpenPopups.Any(OpenFadeSoftPopup) && Party.Control),
         ["what a boss leaves"] = (static () => UIStateManager.Send(OpenBKPopup, UIBossKillPopupParam.Create(TableAccess.RowsOf(TableAccess.GetTableBKDictionary()).First(), Party.Object.Position)), static () => !OpenPopups.Any(OpenBKPopup)),
         ["a new button"] = (static () => Present(UIWorldMainView.Current!.UIBottomTab.ManageRect), static () => !OpenPopups.Any(OpenBtnAnimPopup)),

@@ -18,6 +18,20 @@ public class HudSpaceTests : PlayTest
     }
 
     [Fact]
+    public void A_name_behind_the_quest_box_comes_out_below_it()
+    {
+        StartSample();
+        Play(3);
+        var quest = Scene.Find<UIMainQuest>()!.Object.Layout!.CanvasBox;
+        var place = new SceneObject("Place") { Position = WorldCamera.Main!.ToWorld(new Vector2(quest.Middle.X, quest.Bottom - 20)) };
+        var name = WorldUIText.ShowName(place, "LocalizeTownName000001")!;
+        Play(1);
+        var box = name.Object.GetBelow<GroupTint>()!.Object.Layout!.CanvasBox;
+        Assert.True(box.Y > quest.Bottom);
+        Assert.Equal(quest.Middle.X, box.Middle.X, 1f);
+    }
+
+    [Fact]
     public void Nobody_repeats_what_is_just_being_said()
     {
         StartSample();

@@ -17,7 +17,8 @@ public sealed record SpriteClip(string Name, float FramesPerSecond, bool Loops, 
 
     internal static void Teach() => Assets.Teach(
         name => (Rows.Value ??= ReadRows()).TryGetValue(name, out var cells) ? Read(cells) : null,
-        start => (Rows.Value ??= ReadRows()).Keys.Where(name => name.StartsWith(start, StringComparison.Ordinal)).Order(StringComparer.Ordinal));
+        start => (Rows.Value ??= ReadRows()).Keys.Where(name => name.StartsWith(start, StringComparison.Ordinal)).Order(StringComparer.Ordinal),
+        static name => (Rows.Value ??= ReadRows()).ContainsKey(name));
 
     /// <summary>All clips of a figure by their states: "Hero_Aldric_Move" is the state "Move" of "Hero_Aldric".</summary>
     public static IReadOnlyDictionary<string, SpriteClip> StatesOf(string model, string skin = "")

@@ -15,6 +15,9 @@ internal sealed class StackRoom(int layers)
 
     private readonly ulong[] _rows = new ulong[layers * Rows];
 
+    /// <summary>Only while <see cref="Cheapest"/> runs: for each block when its page was seen.</summary>
+    private readonly long[] _latest = new long[layers * Rows * Columns];
+
     /// <summary>In pixels.</summary>
     public readonly record struct Spot(int Layer, int X, int Y);
 
@@ -44,24 +47,29 @@ internal sealed class StackRoom(int layers)
     {
         var (across, down) = (BlocksOf(width), BlocksOf(height));
         if (across > Columns || down > Rows) return null;
-        var latest = new long[layers * Rows * Columns];
+        Array.Clear(_latest);
         foreach (var (spot, pageWidth, pageHeight, time) in seen)
             for (var row = 0; row < BlocksOf(pageHeight); row++)
-                latest.AsSpan((((spot.Layer * Rows) + (spot.Y / Block) + row) * Columns) + (spot.X / Block), BlocksOf(pageWidth)).Fill(time);
+                _latest.AsSpan((((spot.Layer * Rows) + (spot.Y / Block) + row) * Columns) + (spot.X / Block), BlocksOf(pageWidth)).Fill(time);
+        SpreadLatest(across, 1);
+        SpreadLatest(down, Columns);
 
-        // First the latest of each run across, then of each column of such runs.
-        for (var i = 0; i < latest.Length; i++)
-            for (var right = 1; right < across && (i % Columns) + right < Columns; right++) latest[i] = Math.Max(latest[i], latest[i + right]);
         var (best, least) = ((Spot?)null, long.MaxValue);
         for (var layer = 0; layer < layers; layer++)
             for (var top = 0; top + down <= Rows; top++)
                 for (var left = 0; left + across <= Columns; left++)
-                {
-                    var time = 0L;
-                    for (var row = 0; row < down && time < least; row++) time = Math.Max(time, latest[(((layer * Rows) + top + row) * Columns) + left]);
-                    if (time < least) (best, least) = (new Spot(layer, left * Block, top * Block), time);
-                }
+                    if (_latest[(((layer * Rows) + top) * Columns) + left] is var time && time < least) (best, least) = (new Spot(layer, left * Block, top * Block), time);
         return best;
+    }
+
+    /// <summary>Each block takes on the latest of so many from itself on, in steps that double.</summary>
+    private void SpreadLatest(int count, int stride)
+    {
+        for (int known = 1, step; known < count; known += step)
+        {
+            step = Math.Min(known, count - known);
+            for (var i = 0; i + (step * stride) < _latest.Length; i++) _latest[i] = Math.Max(_latest[i], _latest[i + (step * stride)]);
+        }
     }
 
     /// <summary>This very place, which must be free.</summary>

@@ -13,17 +13,20 @@ public sealed class KeptInSight : Component
 
     private const float Palest = 0.4f;
 
+    /// <summary>Half his width: who stands at the edge of a tree is half hidden.</summary>
+    private const float Shoulder = 0.25f;
+
     private static readonly Held<List<KeptInSight>> All = new(() => []);
 
     /// <summary>For a thing of this size that stands at <paramref name="foot"/>, which is <paramref name="lift"/> above the ground.</summary>
     public static float OpacityOf(Vector2 foot, Vector2 size, float lift = 0)
     {
-        if (size.Y < LowestCover) return 1;
+        if (size.Y + lift < LowestCover) return 1;
         var cover = 0f;
         foreach (var kept in All.Value)
         {
             var way = kept.Object.Position - foot;
-            var inside = MathF.Min((size.X / 2) - MathF.Abs(way.X), MathF.Min(way.Y + lift, (size.Y * 0.8f) - way.Y));
+            var inside = MathF.Min((size.X / 2) + Shoulder - MathF.Abs(way.X), MathF.Min(way.Y + lift, (size.Y * 0.8f) - way.Y));
             cover = MathF.Max(cover, inside / Blend);
         }
         return float.Lerp(1, Palest, MathF.Min(cover, 1));

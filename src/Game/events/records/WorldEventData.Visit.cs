@@ -85,7 +85,7 @@ public sealed partial class WorldEventData
         }
         HeroManager.Instance.Control = false;
         UIStateManager.Send(EventMessageKeys.OpenTimeOverPopup, UITimeoverPopupParam.Create());
-        yield return Wait.Seconds(TimeOverSeconds);
+        using (Shows.Begin()) yield return Wait.Seconds(TimeOverSeconds);
         EndEventWorld(false, true, RSN_KEY.TIMEOVER);
     }
 

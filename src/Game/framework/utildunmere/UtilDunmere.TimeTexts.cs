@@ -56,7 +56,8 @@ public static partial class UtilDunmere
 
     private static string SecondWord => Localize("LocalizeUICommon000004");
 
-    private static TimeSpan Length(double seconds) => new((long)Math.Round(seconds * 1000) * TimeSpan.TicksPerMillisecond);
+    /// <summary>What is over has nothing left, though the clock may not have turned yet.</summary>
+    private static TimeSpan Length(double seconds) => new((long)Math.Round(Math.Max(seconds, 0) * 1000) * TimeSpan.TicksPerMillisecond);
 
     private static string Hours(double time) => $"{Length(time).Ticks / TimeSpan.TicksPerHour:D2}";
 

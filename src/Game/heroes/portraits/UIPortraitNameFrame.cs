@@ -70,7 +70,12 @@ public sealed class UIPortraitNameFrame : Component
 
     public void OnBtnClose()
     {
-        if (_isStoring || !BackBtn.IsSwitchedOn) return;
+        if (_isStoring) return;
+        if (!BackBtn.IsSwitchedOn)
+        {
+            Toast.Show("LocalizeNameFirst");
+            return;
+        }
         Object.SetActive(false);
         _onLeft?.Invoke();
     }

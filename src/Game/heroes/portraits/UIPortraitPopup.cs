@@ -75,8 +75,8 @@ public partial class UIPortraitPopupView : UIBasePopupView<UIPortraitPopupModel>
         WorldBehind.ReleaseJoystick();
         Titles.CheckExpire();
         var looks = ProfileSummary.Looks with { Portrait = Titles.GetEquipTitleIdx(), PortraitSkin = Titles.GetEquipSkinIdx() };
-        // Before the first answer of the server the party's leader lends his face, as on the HUD.
-        if (looks.Hero <= 0) looks = looks with { Hero = TableAccess.GetTableUnitData(LiveField.Units?.LeaderHero.OrNull()?.Key ?? UserHero.FirstHero)?.category ?? 0 };
+        // The server keeps a face only under a name: until then the party's leader lends his, as on the HUD.
+        if (looks.Hero <= 0 || !ProfileSummary.HasNickname) looks = looks with { Hero = TableAccess.GetTableUnitData(LiveField.Units?.LeaderHero.OrNull()?.Key ?? UserHero.FirstHero)?.category ?? 0 };
         ProfileSummary.Looks = _saved = looks;
 
         base.OnEnter(model);

@@ -21,7 +21,7 @@ public class UICraftItemSelectPopupParam : UIBasePopupParam<UICraftItemSelectPop
     public override void Sample(SampleContent content)
     {
         BagSamples.Load(content);
-        CraftData = TableAccess.GetTableCraftData("Craft000001");
+        CraftData = TableAccess.GetTableCraftData(content == SampleContent.Longest ? "Craft000020" : "Craft000001");
     }
 }
 

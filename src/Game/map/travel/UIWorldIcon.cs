@@ -25,6 +25,6 @@ public sealed class UIWorldIcon : Component
         NameText.Text = UtilDunmere.Localize(row.name);
         LockObj.SetActive(!row.Available);
         StageObj.SetActive(row is { Available: true, limitLv: > 0 });
-        StageText.Text = $"{row.Stage}/{row.limitLv + 1}";
+        StageText.Text = $"{Math.Min(row.Stage, row.limitLv) + 1}/{row.limitLv + 1}";
     }
 }

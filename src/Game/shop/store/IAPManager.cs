@@ -71,7 +71,11 @@ public sealed partial class IAPManager : Singleton<IAPManager>
             IsPurchasing = true;
             if (Module.InitiatePurchase(productId)) return;
         }
-        else Module.Initialize();
+        else
+        {
+            Module.Initialize();
+            Toast.Show("LocalizeUIToast000013");
+        }
         GiveUp();
     }
 

@@ -24,7 +24,9 @@ public class UIFadeSoftMaskPopupView : UIBasePopupView<UIFadeSoftMaskPopupModel>
     private const float FadeSeconds = 0.5f;
     private const float HoldSeconds = 1;
     private const float OpeningSeconds = 0.8f;
-    private const double LongestWait = 1;
+
+    /// <summary>A busy computer takes its time; a field without ground is worse than a longer tip.</summary>
+    private const double LongestWait = 4;
 
     /// <summary>Wide enough to leave the corners of the screen free.</summary>
     private const float OpenSize = 1700;

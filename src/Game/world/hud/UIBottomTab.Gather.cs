@@ -29,7 +29,11 @@ public partial class UIBottomTab
     /// <summary>The wait begins even when there is nothing to fetch.</summary>
     public void OnClickGatherResource()
     {
-        if (APIManager.GetNowUnixTime() < Abyss.AbyssGatherTime) return;
+        if (APIManager.GetNowUnixTime() < Abyss.AbyssGatherTime)
+        {
+            TellWait(Abyss.AbyssGatherTime);
+            return;
+        }
         Abyss.AbyssGatherTime = EndOf(GatherDelay);
         StartResourceTimer();
         var gathered = false;

@@ -34,6 +34,8 @@ public partial class UIBottomTab : UIBase
         if (HeroManager.IsValid() && UnitManager.IsValid()) CountText.Text = $"{HeroManager.Instance.GetHeroCount()} / {UnitManager.Instance.HeroUnits.Count}";
     }
 
+    public void OnClickStanding() => Toast.Show("LocalizeHudStanding", HeroManager.Instance.GetHeroCount(), UnitManager.Instance.HeroUnits.Count);
+
     public override void OnExit() { }
 
     public void SetManageBtn(bool set) => ManageBtn.Show(set && User.mBtn);

@@ -42,7 +42,7 @@ public class UIUserInfo : Component
         var api = APIManager.Instance;
         // Until the player has chosen a face and a name, the party's leader lends them.
         var leader = UnitManager.IsValid() ? TableAccess.GetTableUnitData(UnitManager.Instance.LeaderHero.OrNull()?.Key ?? "") : null;
-        if (api.UserInfo.Hero > 0) imgHero.Sprite = ResourceManager.GetSprite(UtilDunmere.GetUserHeroIcon(api.UserInfo.Hero, api.UserInfo.Skin));
+        if (api.UserInfo.Hero > 0 && (leader is null || ProfileSummary.HasNickname)) imgHero.Sprite = ResourceManager.GetSprite(UtilDunmere.GetUserHeroIcon(api.UserInfo.Hero, api.UserInfo.Skin));
         else if (leader is not null) imgHero.Sprite = ResourceManager.GetSprite(leader.icon);
         txtUserName.Text = api.Nickname is null or "" or APIManager.NO_NICKNAME ? UtilDunmere.Localize("LocalizeHudLatecomer") : api.Nickname;
         txtRank?.Text = "#" + (_entry is null ? "" : _entry.Rank == Unranked ? "UNRANK" : _entry.Rank);

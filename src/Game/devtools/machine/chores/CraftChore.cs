@@ -8,7 +8,7 @@ public sealed class CraftChore : Chore
 {
     private const int MaterialsTab = 0, GearTab = 3;
     private const int CrestLevel = 45;
-    private const int Hoard = 3000;
+    private const int Hoard = 3000, Plenty = 10;
     private const string Ends = "Item004011";
 
     public override bool IsDue => Sees("Bag") && User.Level >= UIInventoryPopupView.CraftLevel && (Gear ?? MoreEnds ?? Surplus) is not null;
@@ -24,9 +24,9 @@ public sealed class CraftChore : Chore
     private static TableCraftData? MoreEnds =>
         SavesForCrest ? Recipes.OnOffer(MaterialsTab, null).Find(static recipe => recipe.itemKey == Ends && Recipes.Refusal(recipe) is null) : null;
 
-    /// <summary>Made of what he has too much of.</summary>
+    /// <summary>Made of what he has too much of, the greatest hoard first.</summary>
     private static TableCraftData? Surplus => Recipes.OnOffer(MaterialsTab, null).SelectMany(static recipe => Recipes.GroupOf(recipe).DefaultIfEmpty(recipe))
-        .FirstOrDefault(static way => Recipes.Refusal(way) is null && Logic_ItemNavigation.GetItemCount(way.itemKeys[0]) >= Hoard);
+        .Where(static way => Recipes.Refusal(way) is null && (PortionsOf(way) >= Plenty || Logic_ItemNavigation.GetItemCount(way.itemKeys[0]) >= Hoard)).MaxBy(PortionsOf);
 
     protected override async Task Do()
     {
@@ -44,6 +44,8 @@ public sealed class CraftChore : Chore
         }
         if (Gear?.itemKey is { } item) await Make("GearTab", item, () => UserDataManager.UserInventory.EquipmentItemDatas.Exists(piece => piece.Key == item));
     }
+
+    private static int PortionsOf(TableCraftData way) => Logic_ItemNavigation.GetItemCount(way.itemKeys[0]) / way.itemCount[0];
 
     /// <param name="material">Where there is a choice.</param>
     private async Task Make(string tab, string item, Func<bool> isMade, string? material = null)

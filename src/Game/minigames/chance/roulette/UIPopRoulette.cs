@@ -124,7 +124,7 @@ public partial class UIPopRouletteView : ChanceGameView<UIPopRouletteModel>
     private static bool RequireTarget()
     {
         // Below the wheel: the prizes must be seen.
-        if (!HasTarget) Toast.ShowAt(BelowWheel, "LocalizeUICommon000077");
+        if (!HasTarget) Toast.ShowAt(BelowWheel, "LocalizeChance_PrizeFirst");
         return HasTarget;
     }
 

@@ -11,6 +11,8 @@ public partial class DungeonManager
     {
         if (CurrentSystem is not { IsEnd: false } system) return;
         if (success) system.Win();
+        // Until its result opens, the player only sees the loot fly in.
+        using var show = Shows.Begin(static () => !OpenPopups.Any());
         Party.Control = false;
         StopRunning();
         Hud.UIDungeonTop.KillTimerTextCo(false);
