@@ -20,6 +20,9 @@ internal sealed unsafe class PageTable : IDisposable
 
     private const int JoiningPictures = 8;
 
+    /// <summary>A common page of this size hardly finds room a second time, and from a texture of its own it parts each picture into many calls.</summary>
+    private const int StayingBytes = 6 << 20;
+
     /// <summary>What joins a picture late does so softly.</summary>
     private static readonly TimeSpan FadeTime = TimeSpan.FromMilliseconds(120);
 
@@ -254,8 +257,9 @@ internal sealed unsafe class PageTable : IDisposable
     private bool LiesIn(int page, StackRoom.Spot spot, SheetPage area) => _homes[page] is { Stack: { } stack } home && stack == _shared && home.Layer == spot.Layer
         && StackRoom.Touch(home.X, _files[page].Width, spot.X, area.Width) && StackRoom.Touch(home.Y, _files[page].Height, spot.Y, area.Height);
 
-    /// <summary>It is neither in sight nor still coming.</summary>
-    private bool IsForgettable(int page) => _places[page].Stack is { } stack && _homes[page].Stack == stack && _drawnAt[page] < _picture - InSight;
+    /// <summary>It is neither in sight nor still coming, and not one of those that stay.</summary>
+    private bool IsForgettable(int page) => _places[page].Stack is { } stack && _homes[page].Stack == stack && _drawnAt[page] < _picture - InSight
+        && (stack != _shared || _files[page].IsLate || _files[page].Bytes < StayingBytes);
 
     private Place OwnHome(SheetPage file)
     {
