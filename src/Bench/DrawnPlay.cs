@@ -11,7 +11,7 @@ internal static class DrawnPlay
     private const int FullParty = 10;
 
     /// <summary>By then the pages in sight lie together again.</summary>
-    private const int SettlingFrames = 120;
+    private const int SettlingFrames = 300;
 
     public static void Print(GameWindow window)
     {

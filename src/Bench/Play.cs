@@ -25,6 +25,8 @@ internal static class Play
 
     public static void Start(Action? save = null)
     {
+        // The frames don't keep to the clock on the wall, and the game would take the difference for a sleep.
+        DeviceTime.Take(new SteppedTime(DateTimeOffset.UtcNow).GetUtcNow);
         var start = RunningGame.Start(save);
         Frame.Run(60, () => start.IsCompleted);
         start.GetAwaiter().GetResult();

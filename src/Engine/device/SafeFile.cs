@@ -6,6 +6,8 @@ namespace Tovrin.Engine;
 /// <summary>Writes files so that a crash or a full disk leaves either the old content or the new, never half of each.</summary>
 public static class SafeFile
 {
+    private const int MostTries = 8, RestBetweenTries = 25;
+
     /// <param name="keep">Where the former content goes; it is dropped if null.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, string? keep = null)
     {
@@ -22,9 +24,26 @@ public static class SafeFile
             File.Delete(fresh);
             throw;
         }
-        if (keep is not null && File.Exists(path)) File.Replace(fresh, path, keep);
-        else File.Move(fresh, path, overwrite: true);
+        Rename(fresh, path, keep);
         FlushFolder(Path.GetDirectoryName(Path.GetFullPath(path))!);
+    }
+
+    /// <summary>Windows replaces no file that somebody reads, and a virus scanner or a backup does so for a moment.</summary>
+    private static void Rename(string fresh, string path, string? keep)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                if (keep is not null && File.Exists(path)) File.Replace(fresh, path, keep);
+                else File.Move(fresh, path, overwrite: true);
+                return;
+            }
+            catch (Exception held) when (held is IOException or UnauthorizedAccessException && OperatingSystem.IsWindows() && tries < MostTries)
+            {
+                Thread.Sleep(RestBetweenTries);
+            }
+        }
     }
 
     /// <summary>A new name is on the disk only once its folder is. Not every system can do this, and none is worse off for trying.</summary>

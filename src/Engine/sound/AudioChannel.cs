@@ -8,9 +8,6 @@ public sealed class AudioChannel : Component
     private Music? _music;
     private double _startsAt = double.PositiveInfinity;
     private double _played;
-    private float _volume = 1;
-    private float _pitch = 1;
-    private bool _isMuted;
 
     /// <summary>What <see cref="Play"/> plays.</summary>
     public AudioClip? Clip { get; set; }
@@ -25,31 +22,31 @@ public sealed class AudioChannel : Component
 
     public float Volume
     {
-        get => _volume;
+        get;
         set
         {
-            _volume = value;
+            field = value;
             Apply();
         }
-    }
+    } = 1;
 
     public float Pitch
     {
-        get => _pitch;
+        get;
         set
         {
-            _pitch = value;
+            field = value;
             Apply();
         }
-    }
+    } = 1;
 
     /// <summary>Muted it plays on, silently.</summary>
     public bool IsMuted
     {
-        get => _isMuted;
+        get;
         set
         {
-            _isMuted = value;
+            field = value;
             Apply();
         }
     }
@@ -103,7 +100,7 @@ public sealed class AudioChannel : Component
     /// <param name="pan">From -1, all on the left, to 1.</param>
     public void PlayOnce(AudioClip clip, float volume, float pitch = 1, float pan = 0)
     {
-        if (!_isMuted && !AudioDevice.IsPaused) AudioDevice.PlayOnce(new(clip, volume * _volume, pitch * _pitch, pan));
+        if (!IsMuted && !AudioDevice.IsPaused) AudioDevice.PlayOnce(new(clip, volume * Volume, pitch * Pitch, pan));
     }
 
     protected internal override void OnStep()
@@ -116,7 +113,7 @@ public sealed class AudioChannel : Component
         if (!IsPlaying && Clock.RealTime >= _startsAt) Begin();
         if (!IsPlaying) return;
         if (_music is { } music) Raylib.UpdateMusicStream(music);
-        _played += Clock.RealDelta * _pitch;
+        _played += Clock.RealDelta * Pitch;
         if (!IsLooping && _played >= Clip!.Seconds) Stop();
     }
 
@@ -132,7 +129,7 @@ public sealed class AudioChannel : Component
     private void Apply()
     {
         if (_music is not { } music) return;
-        Raylib.SetMusicVolume(music, _isMuted ? 0 : _volume);
-        Raylib.SetMusicPitch(music, _pitch);
+        Raylib.SetMusicVolume(music, IsMuted ? 0 : Volume);
+        Raylib.SetMusicPitch(music, Pitch);
     }
 }

@@ -13,12 +13,9 @@ public sealed class Jukebox : Component
     private Tune? _current;
     private Action? _next;
     private double _nextIn;
-    private float _share = 1;
     private float _room = 1;
     private float _wantedRoom = 1;
     private double _roomEnds;
-    private float _pitch = 1;
-    private bool _isMuted;
 
     private sealed class Tune(AudioChannel channel)
     {
@@ -42,31 +39,31 @@ public sealed class Jukebox : Component
     /// <summary>What is heard of each piece's own volume.</summary>
     public float Share
     {
-        get => _share;
+        get;
         set
         {
-            _share = value;
+            field = value;
             Apply();
         }
-    }
+    } = 1;
 
     public float Pitch
     {
-        get => _pitch;
+        get;
         set
         {
-            _pitch = value;
+            field = value;
             Apply();
         }
-    }
+    } = 1;
 
     /// <summary>Muted it plays on, silently.</summary>
     public bool IsMuted
     {
-        get => _isMuted;
+        get;
         set
         {
-            _isMuted = value;
+            field = value;
             Apply();
         }
     }
@@ -165,8 +162,8 @@ public sealed class Jukebox : Component
     /// <summary>Two pieces that cross are together as loud as one.</summary>
     private void Apply(Tune tune)
     {
-        tune.Channel.Volume = tune.Volume * _share * _room * MathF.Sin(tune.Level * MathF.PI / 2);
-        tune.Channel.Pitch = _pitch;
-        tune.Channel.IsMuted = _isMuted;
+        tune.Channel.Volume = tune.Volume * Share * _room * MathF.Sin(tune.Level * MathF.PI / 2);
+        tune.Channel.Pitch = Pitch;
+        tune.Channel.IsMuted = IsMuted;
     }
 }

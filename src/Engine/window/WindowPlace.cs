@@ -40,7 +40,7 @@ internal sealed class WindowPlace
     {
         if (Clock.RealTime - _lookedAt < LookAroundSeconds) return;
         _lookedAt = Clock.RealTime;
-        var room = WorkArea.Read();
+        if (WorkArea.Read() is not { } room) return;
         // What still changes is left alone, and so is a window that is being dragged across.
         var hasSettled = room == _seen;
         _seen = room;
@@ -53,7 +53,7 @@ internal sealed class WindowPlace
     private void Take(int width, int height)
     {
         _wanted = new Vector2(width, height);
-        _room = WorkArea.Read();
+        _room = WorkArea.Read() ?? _room;
         _given = _room.Fit(_wanted);
     }
 

@@ -9,13 +9,15 @@ internal static unsafe partial class WorkArea
     /// <summary>Title bars differ, and are known only once the window is shown; this is enough for the common ones.</summary>
     private const float TitleBar = 40;
 
-    public static ScreenRoom Read()
+    /// <returns>Null while no screen is on: some of those that are switched off are gone for the system.</returns>
+    public static ScreenRoom? Read()
     {
+        if (Raylib.GetMonitorCount() == 0) return null;
         var monitor = Raylib.GetCurrentMonitor();
         var corner = Raylib.GetMonitorPosition(monitor);
         var screen = new Box(corner.X, corner.Y, Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        // Macs count in points and say 1.
-        var scale = MathF.Max(1, Raylib.GetWindowScaleDPI().X);
+        // Macs count in points.
+        var scale = OperatingSystem.IsMacOS() ? 1 : MathF.Max(1, Raylib.GetWindowScaleDPI().X);
         return new ScreenRoom(OperatingSystem.IsWindows() ? OnWindows() : OperatingSystem.IsMacOS() ? OnMac(screen) : OnX11(screen, TitleBar * scale), scale);
     }
 

@@ -45,7 +45,7 @@ internal sealed partial class Estate
     {
         if (value.ValueKind == JsonValueKind.Object)
         {
-            foreach (var field in value.EnumerateObject()) Read(field.Value, $"{path}.{field.Name}");
+            foreach (var field in value.EnumerateObject().Where(field => !RunsOut(path, field.Name))) Read(field.Value, $"{path}.{field.Name}");
         }
         else if (value.ValueKind == JsonValueKind.Array)
         {
@@ -62,6 +62,10 @@ internal sealed partial class Estate
         else if (path.StartsWith(".userShop.GO[", StringComparison.Ordinal)) _values[path] = "an order";
         else if (!MayDiffer().IsMatch(path) && $"{value}" is not ("" or "0" or "False")) _values[path] = $"{value}";
     }
+
+    /// <summary>An offer for a time only, which may be over by the next start.</summary>
+    private static bool RunsOut(string path, string product) =>
+        path.EndsWith(".ProductDatas", StringComparison.Ordinal) && TableAccess.GetTableShopData(product)?.purchaseTimeMinite > 0;
 
     private static string NameOf(JsonElement entry) =>
         entry.ValueKind == JsonValueKind.Object && Names.Select(name => entry.TryGetProperty(name, out var key) ? $"{key}" : "").FirstOrDefault(static key => key.Length > 0) is { } name ? name : "";

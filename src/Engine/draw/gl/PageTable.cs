@@ -18,7 +18,7 @@ internal sealed unsafe class PageTable : IDisposable
     /// <summary>What was drawn within so many pictures is in sight, and stays.</summary>
     private const int InSight = 8;
 
-    private const int JoiningPictures = 30;
+    private const int JoiningPictures = 8;
 
     /// <summary>What joins a picture late does so softly.</summary>
     private static readonly TimeSpan FadeTime = TimeSpan.FromMilliseconds(120);

@@ -29,10 +29,6 @@ internal struct Corner
 internal sealed unsafe class QuadBuffer : IDisposable
 {
     private const int Capacity = 16384; // four corners each, counted in 16 bits
-
-    /// <summary>So many quads may be drawn with the full shader though the plain one would do.</summary>
-    private const int Few = 48;
-
     private const int Buffers = 3; // the driver may still read the last ones
     private readonly Corner* _corners = (Corner*)NativeMemory.AlignedAlloc((nuint)(Capacity * 4 * sizeof(Corner)), 64);
     private readonly uint[] _arrays = new uint[Buffers];
@@ -45,7 +41,6 @@ internal sealed unsafe class QuadBuffer : IDisposable
     private SoftMask _mask;
     private Vector4 _view;
     private bool _usesFull;
-    private int _plainInFull;
     private int _count;
     private int _turn;
 
@@ -115,12 +110,6 @@ internal sealed unsafe class QuadBuffer : IDisposable
 
     private void Switch(PageStack pages, bool hasLook)
     {
-        // The full shader draws plain quads as well, only slower.
-        if (pages == _pages && _count is > 0 and < Capacity && (hasLook ? _count : ++_plainInFull) <= Few)
-        {
-            _usesFull = true;
-            return;
-        }
         Flush();
         _pages = pages;
         _usesFull = hasLook;
@@ -167,7 +156,7 @@ internal sealed unsafe class QuadBuffer : IDisposable
         Rlgl.DisableShader();
         Quads += _count;
         Calls++;
-        _count = _plainInFull = 0;
+        _count = 0;
     }
 
     public void Dispose()

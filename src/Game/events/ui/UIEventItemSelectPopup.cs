@@ -97,6 +97,15 @@ public class UIEventItemSelectPopupView : UIBasePopupView<UIEventItemSelectPopup
 
     public override void OnClear() => PoolManager.UIPool.DespawnEach(Cells);
 
+    /// <summary>The arrows go through the prizes, as long as nothing lies over the choice.</summary>
+    protected override void OnStep()
+    {
+        var way = (Keyboard.WasStruck(Key.Right) ? 1 : 0) - (Keyboard.WasStruck(Key.Left) ? 1 : 0);
+        if (way == 0 || !Model.Param.IsSelect || Cells.Count == 0 || !ChooseBtns.Exists(KeyCap.IsInReach)) return;
+        var chosen = Cells.FindIndex(cell => cell.Key == currentItem);
+        Choose(Cells[chosen < 0 ? 0 : (chosen + way + Cells.Count) % Cells.Count].Key);
+    }
+
     private void MakeNormalItem()
     {
         _offers = [.. TableAccess.RowsOf(TableAccess.GetTableEventGachaDictionary()).Where(row => row.drawWeight == 0 && row.category == Model.Param.eventIndex)];

@@ -30,6 +30,26 @@ public sealed class WheelTests() : ChanceTest(EVENT_TYPE.Roulette)
     }
 
     [Fact]
+    public void Keys_alone_choose_the_prize_and_spin()
+    {
+        Join((Gold, 1));
+        RouletteTable.userselectKey = "";
+        var view = Open<UIPopRouletteView>();
+        var told = Toasts.Count();
+        foreach (var key in new[] { Key.Enter, Key.Right, Key.Right, Key.Enter })
+        {
+            Hand.Tap(key);
+            Play(0.6);
+        }
+        var offers = TableAccess.RowsOf(TableAccess.GetTableEventGachaDictionary()).Where(static row => row.drawWeight == 0 && row.category == RouletteTable.Category);
+        Assert.Equal((offers.ElementAt(1).rewardType, 1, view), (RouletteTable.userselectKey, Held(Gold), Eyes.Popup?.OwnerView));
+        Assert.Equal(told, Toasts.Count());
+        Hand.Tap(Key.Space);
+        Play(0.3);
+        Assert.Equal(0, Held(Gold));
+    }
+
+    [Fact]
     public void A_gold_spin_pays_by_bet_and_multiplier_and_a_refused_one_never_happened()
     {
         Sit(bet: 10);
