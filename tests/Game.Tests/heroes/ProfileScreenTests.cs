@@ -73,11 +73,33 @@ public sealed class ProfileScreenTests : PlayTest
         Assert.False(ProfileSummary.HasNickname);
     }
 
+    [Fact]
+    public void The_leader_lends_his_face_until_a_profile_is_kept()
+    {
+        Start();
+        PressInTurn("Portrait");
+        Sign("Doormat7");
+        PressBack();
+        Assert.Equal("Hero_Crock_Icon", FaceAfterLeads(1));
+
+        TryOnTheOtherTitle();
+        PressInTurn("Keep");
+        Until(() => Popup<UIPortraitPopupState>() is null, "the look is kept");
+        Assert.Equal("Hero_Crock_Icon", FaceAfterLeads(0));
+    }
+
+    private static string? FaceAfterLeads(int slot)
+    {
+        UnitManager.Instance.SetLeaderHero(slot, true);
+        return UIWorldMainView.Current!.UITopTab.Object.GetAllBelow<Picture>().Find(static picture => picture.Name == "imgHero")!.Sprite?.Name;
+    }
+
     private void Start()
     {
         StartInWorld(static () =>
         {
             HeroSamples.SkipLessons();
+            UserDataManager.UserHero.AddHero("Unit000002", null, 0, 0, 1);
             User.AddResource(RESOURCE_TYPE.DIA, 1000, null);
             User.portrait.AddPortrait("Portrait00030", true);
         });

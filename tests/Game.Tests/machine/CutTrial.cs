@@ -148,11 +148,11 @@ public class CutTrial : MonthTest
         // He who waits a moment before he closes the window has no more than he who doesn't.
         var place = _place;
         LiveField.IsHalted = true;
-        // An advertisement pays only who reads it to its end.
-        var isReading = false;
+        // An advertisement pays only who reads it to its end, and a game of skill goes on until its clock has run out.
+        var goesOn = Eyes.Screen?.CurPopup is UIInfinityStairsGameState or UILumberjackGameState;
         Frame.Run(PatientSeconds, () =>
         {
-            isReading |= Popup<UIAnnouncementPopupState>() is not null;
+            goesOn |= Popup<UIAnnouncementPopupState>() is not null;
             return false;
         });
         Close();
@@ -167,7 +167,7 @@ public class CutTrial : MonthTest
         _owned = Left();
         // A press that the end has forestalled may have done nothing, if it has done nothing at all.
         var isUndone = _lastPress is { } press && closing - press.Time < AnsweringSeconds && _owned[0].IsFrom(patient, press.Owned);
-        if (_place == place && !isUndone && !isReading && patient.Against(_owned[0], isInRun) is { } lost) Find($"closing {PatientSeconds} s later differs from closing at once: {lost}. Last came {meanwhile}, and at once {_exchanges.Last}");
+        if (_place == place && !isUndone && !goesOn && patient.Against(_owned[0], isInRun) is { } lost) Find($"closing {PatientSeconds} s later differs from closing at once: {lost}. Last came {meanwhile}, and at once {_exchanges.Last}");
         End();
         if (cut.Kind == CutKind.Closed) return chore;
 

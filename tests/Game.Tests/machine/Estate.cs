@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 
@@ -10,7 +11,11 @@ internal sealed partial class Estate
 
     private readonly Dictionary<string, string> _values = [];
 
-    private Estate(JsonElement save) => Read(save, "");
+    private Estate(JsonElement save)
+    {
+        Read(save, "");
+        if (!save.GetProperty("user").TryGetProperty("rnBtn", out var isOpen) || !isOpen.GetBoolean()) ExpectDust();
+    }
 
     public static Estate Of(JsonElement save) => new(save);
 
@@ -61,6 +66,13 @@ internal sealed partial class Estate
         // An order has another number each time that it is placed.
         else if (path.StartsWith(".userShop.GO[", StringComparison.Ordinal)) _values[path] = "an order";
         else if (!MayDiffer().IsMatch(path) && $"{value}" is not ("" or "0" or "False")) _values[path] = $"{value}";
+    }
+
+    /// <summary>The Attic gives the first fare when it opens, which may be at the next start.</summary>
+    private void ExpectDust()
+    {
+        const string Dust = ".user.ResourcesValue.RUINS.value";
+        _values[Dust] = $"{int.Parse(_values.GetValueOrDefault(Dust, "0"), CultureInfo.InvariantCulture) + UtilDunmere.DefineInt("Define_RUINS_RESOURCE_VALUE")}";
     }
 
     /// <summary>An offer for a time only, which may be over by the next start.</summary>

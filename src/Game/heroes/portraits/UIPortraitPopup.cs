@@ -75,8 +75,7 @@ public partial class UIPortraitPopupView : UIBasePopupView<UIPortraitPopupModel>
         WorldBehind.ReleaseJoystick();
         Titles.CheckExpire();
         var looks = ProfileSummary.Looks with { Portrait = Titles.GetEquipTitleIdx(), PortraitSkin = Titles.GetEquipSkinIdx() };
-        // The server keeps a face only under a name: until then the party's leader lends his, as on the HUD.
-        if (looks.Hero <= 0 || !ProfileSummary.HasNickname) looks = looks with { Hero = TableAccess.GetTableUnitData(LiveField.Units?.LeaderHero.OrNull()?.Key ?? UserHero.FirstHero)?.category ?? 0 };
+        if (looks.Hero <= 0 || !ProfileSummary.HasChosenFace) looks = looks with { Hero = TableAccess.GetTableUnitData(LiveField.Units?.LeaderHero.OrNull()?.Key ?? UserHero.FirstHero)?.category ?? 0 };
         ProfileSummary.Looks = _saved = looks;
 
         base.OnEnter(model);

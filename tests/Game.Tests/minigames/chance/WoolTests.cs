@@ -68,6 +68,8 @@ public sealed class WoolTests() : ChanceTest(EVENT_TYPE.ORB)
         Unwind(view, Saved.selectItems.FindIndex(ball => ball.key == Target.rewardType));
         Assert.Equal((30, false, false), (Held(Ticket), WoolBoard.IsSelect(), Saved.IsContinue));
         Assert.NotNull(Eyes.Named("ChoosePrize"));
+        PressInTurn("ChoosePrize", "Choose");
+        Assert.NotNull(Eyes.Named("Choose"));
     }
 
     [Fact]

@@ -41,6 +41,23 @@ public class AbyssSeasonTests : AbyssTest
     }
 
     [Fact]
+    public void The_next_stage_begins_with_everybody_up_and_no_portrait_of_the_fallen()
+    {
+        StartBelow();
+        Enter();
+        var fallen = UIWorldMainView.Current!.UIDeadHeroController;
+        UserDataManager.UserHero.InstantInVincibilityOff();
+        Party.HeroUnits[^1].Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        Play(0.5);
+        Assert.Equal((1, 4), (fallen.cells.Count, Party.GetHeroCount()));
+
+        Finish(true);
+        PressInTurn("GoOn", "Enter");
+        UntilRunning();
+        Assert.Equal((0, 5), (fallen.cells.Count, Party.GetHeroCount()));
+    }
+
+    [Fact]
     public void Wins_climb_the_pass_up_to_the_weeks_limit_and_its_page_pays()
     {
         StartBelow(() => User.spBtn = true);

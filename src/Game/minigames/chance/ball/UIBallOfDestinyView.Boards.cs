@@ -60,8 +60,9 @@ public partial class UIBallOfDestinyView
 
     private void ShowUserSelectPopup(int buttons) => OpenChoice((item, isEmpty, _, count) =>
     {
+        if (isEmpty) return;
         UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIEventItemSelectPopupState));
-        if (isEmpty || IsBusy) return;
+        if (IsBusy) return;
         _board.Choose(item, count);
         ShowBoard();
         StartRoutine(CorStartEffect());
