@@ -19,7 +19,8 @@ internal sealed class Ledger
         return new Standing(
             day, (int)(Clock.RealTime / 60), user.Level, (int)UnitManager.Instance.GetPower(), heroes.Count,
             (int)heroes.Where(static hero => hero.Index >= 0).Average(static hero => hero.Level), user.TrainingLevel % 10000, user.TwLv,
-            string.Join('/', user.InfinityLv.Values), _wallet.Held, _wallet.Earned, _wallet.Spent) { Bag = _bag.Held, Used = _bag.Spent };
+            string.Join('/', user.InfinityLv.Values), _wallet.Held, _wallet.Earned, _wallet.Spent)
+        { Bag = _bag.Held, Used = _bag.Spent };
     }
 
     private sealed class Account<TGood> where TGood : notnull
