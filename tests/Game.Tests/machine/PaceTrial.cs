@@ -48,7 +48,9 @@ public class PaceTrial : MonthTest
             .Select(aim => $"{Chronicle.EndOf(aim.Day)}; the aim is level {aim.Level} and power {aim.Power}"));
         Note(weeks.Where(day => !Rises(Chronicle.EndOf(day), Chronicle.EndOf(day + 7))).Select(static day => $"Nothing rises in the week after day {day}"));
         Note(Chronicle.EndOf(LastDay).Wallet.Keys.Where(good => PilesUp(good, static visit => visit.Wallet, static visit => visit.Spent, KindOf)).Select(static good => $"{good} piles up without a use"));
-        Note(Chronicle.EndOf(LastDay).Bag.Keys.Where(good => PilesUp(good, static visit => visit.Bag, static visit => visit.Used, static item => item)).Select(static good => $"{good} piles up in the bag"));
+        // What is spent at an event goes with it.
+        var passing = TableAccess.RowsOf(TableAccess.GetTableEventInfoDictionary()).Select(static row => row.eventAsset).ToHashSet();
+        Note(Chronicle.EndOf(LastDay).Bag.Keys.Where(good => !passing.Contains(good) && PilesUp(good, static visit => visit.Bag, static visit => visit.Used, static item => item)).Select(static good => $"{good} piles up in the bag"));
         // He also turns the old keys that he finds.
         Note(Chronicle.Visits.Where(static visit => visit.Day > Days).SelectMany(static visit => visit.Doors).GroupBy(static door => door.Key, static door => door.Value)
             .Where(static door => door.Order().ElementAt(door.Count() * 3 / 4) < ShortestFight).Select(static door => $"Behind the door {door.Key} a common beast stands for less than {ShortestFight} s"));
