@@ -30,9 +30,7 @@ public static class NextPopups
         {
             yield return Wait.RealSeconds(QuietSeconds);
             while (OpenPopups.Any(EventMessageKeys.OpenFadeSoftPopup) || OpenPopups.Window is not null) yield return null;
-            if (PopupRoutes.Find(message) is not { } route) continue;
-            var path = "Prefab/UI/Popup/" + route.State.Name.Replace("State", "");
-            if (ContentRoots.Find(path + ".xml") is null) continue;
+            if (PopupRoutes.Find(message)?.Prefab is not { } path || !Assets.Has<Prefab>(path)) continue;
             foreach (var sprite in Assets.Load<Prefab>(path)!.Sprites) SpriteSheet.Offer(sprite);
         }
     }
