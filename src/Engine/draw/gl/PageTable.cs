@@ -93,6 +93,9 @@ internal sealed unsafe class PageTable : IDisposable
         }
     }
 
+    /// <summary>The stack for all pages stands.</summary>
+    public bool HasRoom => !_isSmall && _shared is { IsReady: true };
+
     public bool Waits { get; set; } = true;
 
     /// <summary>How often something was left undrawn for want of its page.</summary>
@@ -128,7 +131,7 @@ internal sealed unsafe class PageTable : IDisposable
         _missesBefore = Misses;
         _picture++;
         var start = Stopwatch.GetTimestamp();
-        if (!_isSmall && _firstLetters is not null && Shared.IsReady) MoveLetters();
+        if (HasRoom && _firstLetters is not null) MoveLetters();
         while (Stopwatch.GetElapsedTime(start) < UploadTime && TryTake(out var band)) Upload(band);
         if (Waits || _isSmall) return;
         while (wasWhole && _coming < 4 && _common.TryDequeue(out var page)) Expect(page);
@@ -241,7 +244,7 @@ internal sealed unsafe class PageTable : IDisposable
             if (_places[page].Stack is not null && !_files[page].IsLate && SharedHome(_files[page]) is { } home) Fetch(page, home);
     }
 
-    private Place FirstLetters() => _isSmall
+    private Place FirstLetters() => _isSmall || (!Waits && _shared is { IsReady: false })
         ? new Place(_firstLetters = new PageStack(_gl, 1024, 512, 1), 0)
         : new Place(Shared, 0);
 
