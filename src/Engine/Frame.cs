@@ -39,8 +39,8 @@ public static class Frame
         if (isLast) Shows.Hurry(StepInHaste);
     }
 
-    /// <summary>Without the player, who has pressed only once.</summary>
-    private static void StepInHaste()
+    /// <summary>Without the player, who has pressed only once. Real time stands still.</summary>
+    internal static void StepInHaste()
     {
         Clock.Advance(isHurried: true);
         MainThread.RunWaiting();

@@ -15,6 +15,9 @@ public sealed class GameWindow : IDisposable
 
     private const double MinimisedRestSeconds = .2;
 
+    /// <summary>Between two pictures of a game that loads: they only show how far it has come, and cost time themselves.</summary>
+    private static readonly TimeSpan HasteTime = TimeSpan.FromSeconds(1 / 20.0);
+
     /// <summary>A sleeping game that is left alone for so long wakes as seldom as one without the focus: waking is most of its cost.</summary>
     private const double DozeAfterSeconds = 2;
 
@@ -138,6 +141,7 @@ public sealed class GameWindow : IDisposable
             // The machine player's hand needs no focus.
             Attention.HasFocus = hasFocus || Pointer.Source is not WindowInput;
             for (; steps > 0; steps--) Frame.Step(isLast: steps == 1 && Painter.IsWhole);
+            var isInHaste = Haste.Run(HasteTime);
             if (pointer != Pointer.Place || Pointer.IsAnyInput || Raylib.IsWindowResized())
             {
                 _stirredAt = Clock.RealTime;
@@ -146,10 +150,10 @@ public sealed class GameWindow : IDisposable
             // The library keeps a pace exactly, but spins for it: that is worth it only under the player's hand.
             if (hasFocus && !_hadFocus) AudioDevice.TryAgain();
             _hadFocus = hasFocus;
-            var isExact = hasFocus && Redraw.Interval == 1;
+            var isExact = hasFocus && Redraw.Interval == 1 && !isInHaste;
             Raylib.SetTargetFPS(isExact ? FrameRate : 0);
             Present();
-            if (isExact) continue;
+            if (isExact || isInHaste) continue;
             var isAttended = hasFocus && Clock.RealTime - _stirredAt < DozeAfterSeconds;
             Rest(TimeSpan.FromSeconds((double)Redraw.Interval / (isAttended ? FrameRate : BackgroundRate)) - clock.Elapsed);
         }

@@ -10,6 +10,7 @@ public sealed partial class WorldScene
 
     private async Task StartLoading()
     {
+        using var haste = Hasten();
         await IsConnected();
         await Insist(TakeServerTime);
         await Insist(IAPManager.Instance.InitMarket);

@@ -46,6 +46,9 @@ public sealed partial class WorldScene
         scene.StartLoading().Forget();
     }
 
+    /// <summary>Under the title nothing waits for the next picture, unless the player is asked something.</summary>
+    internal static IDisposable Hasten() => Haste.Begin(static () => UIStateManager.Instance.GetCurState()?.IsEmptyPopup() != false);
+
     /// <summary>What must hold before the first content is read.</summary>
     public static void Prepare()
     {

@@ -40,11 +40,14 @@ public sealed partial class UIWorldRunState : UIWorldState
 
     private async Task CorLoading()
     {
-        DungeonManager.Instance.Initialize();
-        await Delay.NextFrame();
-        await MapManager.Instance.Initialize();
+        using (WorldScene.Hasten())
+        {
+            DungeonManager.Instance.Initialize();
+            await Delay.NextFrame();
+            await MapManager.Instance.Initialize();
+            await Delay.NextFrame();
+        }
         WorldCamera.Main!.Draws = true;
-        await Delay.NextFrame();
         SkillSystem.Instance.Initialize();
 
         var title = UIManager.Instance.Title!;
