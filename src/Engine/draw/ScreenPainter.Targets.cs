@@ -39,6 +39,7 @@ public sealed unsafe partial class ScreenPainter
     {
         _pages.BeginPicture();
         if (_letters is not null && _letters.Pages != _pages[_pages.LetterPage].Stack) ForgetLetters();
+        DrawAwaitedLetters();
         _quads.ResetCounts();
         ResumePicture(width, height, area, scale);
     }
