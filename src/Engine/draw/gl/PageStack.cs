@@ -34,12 +34,20 @@ internal sealed unsafe class PageStack : IDisposable
 
     public int Height { get; }
 
-    public int Count { get; }
+    public int Count { get; private set; }
 
     public long Bytes => 4L * Width * Height * Count;
 
     public void Write(int page, int x, int y, int partWidth, int partHeight, void* pixels, int stride = 0) =>
         _gl.Write(Id, page, x, y, partWidth, partHeight, pixels, stride);
+
+    /// <summary>Becomes the larger one, which takes in its pages: whatever lies on them keeps its place.</summary>
+    public void GrowInto(PageStack larger)
+    {
+        _gl.CopyPages(Id, larger.Id, Width, Height, Count);
+        Dispose();
+        (_id, Count) = (larger.Id, larger.Count);
+    }
 
     public void Dispose()
     {
