@@ -117,16 +117,13 @@ internal sealed unsafe class Gl
         _targetLayer(DrawTarget, ColorPart, pages, 0, page);
     }
 
-    /// <summary>All that lies on the first pages of one stack, to the same places in another.</summary>
-    public void CopyPages(uint from, uint to, int width, int height, int count)
+    /// <summary>Part of a page, to the same place on another.</summary>
+    public void CopyPart((uint Pages, int Page) from, (uint Pages, int Page) to, Box part)
     {
-        var (source, target, whole) = (Rlgl.LoadFramebuffer(), Rlgl.LoadFramebuffer(), new Box(0, 0, width, height));
-        for (var page = 0; page < count; page++)
-        {
-            Attach(source, from, page);
-            Attach(target, to, page);
-            Copy(source, whole, target, whole);
-        }
+        var (source, target) = (Rlgl.LoadFramebuffer(), Rlgl.LoadFramebuffer());
+        Attach(source, from.Pages, from.Page);
+        Attach(target, to.Pages, to.Page);
+        Copy(source, part, target, part);
         Rlgl.UnloadFramebuffer(source);
         Rlgl.UnloadFramebuffer(target);
     }

@@ -12,6 +12,9 @@ internal sealed unsafe class PageTable : IDisposable
     /// <summary>Of 58 MB each: what the first pictures need, and what a long game does.</summary>
     private const int FirstLayers = 2, MostLayers = 3;
 
+    /// <summary>Letters begin with half of their room, and have all of it in the last layer.</summary>
+    private const int FirstLetterRows = Engine.LetterPage.MostSide / 2;
+
     /// <summary>For all pages with a texture of their own.</summary>
     private const long OwnBudget = 128 << 20;
 
@@ -41,6 +44,10 @@ internal sealed unsafe class PageTable : IDisposable
 
     private PageStack? _firstLetters;
     private readonly StackRoom _room = new(FirstLayers);
+
+    /// <summary>First where the letters lie, then where they will when the stack has grown.</summary>
+    private readonly List<(StackRoom.Spot Spot, int Rows)> _letters = [];
+
     private readonly PageReader _reader;
     private readonly Queue<int> _common;
     private readonly Queue<int> _likely = [];
@@ -75,12 +82,15 @@ internal sealed unsafe class PageTable : IDisposable
         _places = new Place[files.Count + 64];
         _drawnAt = new long[_places.Length];
         LetterPage = files.Count;
-        _room.Take(Engine.LetterPage.MostSide, Engine.LetterPage.MostSide);
+        KeepForLetters(0, FirstLetterRows);
         _count = files.Count + 1;
     }
 
     /// <summary>The page that letters are drawn on.</summary>
     public int LetterPage { get; }
+
+    /// <summary>So much of their page is theirs.</summary>
+    public int LetterRows => _letters[0].Rows;
 
     /// <summary>
     /// Fresh memory is what a start costs. While only a title is shown, its few pages and letters get textures of just their size;
@@ -266,7 +276,22 @@ internal sealed unsafe class PageTable : IDisposable
     {
         _firstLetters!.Dispose();
         _firstLetters = null;
-        _places[LetterPage] = new Place(Shared, 0);
+        _places[LetterPage] = LettersInStack();
+    }
+
+    private Place LettersInStack() => At(Shared, _letters[0].Spot);
+
+    private void KeepForLetters(int layer, int rows)
+    {
+        var spot = new StackRoom.Spot(layer, 0, 0);
+        _room.Take(spot, Engine.LetterPage.MostSide, rows);
+        _letters.Add((spot, rows));
+    }
+
+    private void LeaveFirstLetterRoom()
+    {
+        _room.Free(_letters[0].Spot, Engine.LetterPage.MostSide, _letters[0].Rows);
+        _letters.RemoveAt(0);
     }
 
     private void MakeRoom()
@@ -278,22 +303,32 @@ internal sealed unsafe class PageTable : IDisposable
 
     private Place FirstLetters() => _isSmall || (!Waits && _shared is { IsReady: false })
         ? new Place(_firstLetters = new PageStack(_gl, 1024, 512, 1), 0)
-        : new Place(Shared, 0);
+        : LettersInStack();
 
     private PageStack Shared
     {
         get
         {
-            if (_shared is null && Waits) _room.Grow(MostLayers);
+            if (_shared is null && Waits)
+            {
+                GrowRoom();
+                LeaveFirstLetterRoom();
+            }
             return _shared ??= NewStack();
         }
     }
 
+    private void GrowRoom()
+    {
+        _room.Grow(MostLayers);
+        KeepForLetters(MostLayers - 1, Engine.LetterPage.MostSide);
+    }
+
     private PageStack NewStack() => new(_gl, StackRoom.Width, StackRoom.Height, _room.Layers, _maker);
 
-    private Place At(StackRoom.Spot spot) => new(Shared, (byte)spot.Layer, spot.X, spot.Y);
+    private static Place At(PageStack stack, StackRoom.Spot spot) => new(stack, (byte)spot.Layer, spot.X, spot.Y);
 
-    private Place? RoomFor(SheetPage file) => _room.Take(file.Width, file.Height) is { } spot ? At(spot) : null;
+    private Place? RoomFor(SheetPage file) => _room.Take(file.Width, file.Height) is { } spot ? At(Shared, spot) : null;
 
     private bool CanGrow => _room.Layers < MostLayers && !Waits;
 
@@ -302,7 +337,7 @@ internal sealed unsafe class PageTable : IDisposable
     {
         if (!CanGrow) return false;
         _ = Shared;
-        _room.Grow(MostLayers);
+        GrowRoom();
         _larger = NewStack();
         return true;
     }
@@ -311,6 +346,9 @@ internal sealed unsafe class PageTable : IDisposable
     {
         Shared.GrowInto(_larger!);
         _larger = null;
+        Shared.Copy(_letters[0].Spot.Layer, _letters[1].Spot.Layer, new Box(0, 0, Engine.LetterPage.MostSide, _letters[0].Rows));
+        LeaveFirstLetterRoom();
+        if (_places[LetterPage].Stack == Shared) _places[LetterPage] = LettersInStack();
     }
 
     private Place? SharedHome(SheetPage file)
@@ -321,12 +359,12 @@ internal sealed unsafe class PageTable : IDisposable
         for (var page = 0; page < _files.Count; page++)
             if (LiesIn(page, spot, file)) Forget(page);
         _room.Take(spot, file.Width, file.Height);
-        return At(spot);
+        return At(Shared, spot);
     }
 
     private IEnumerable<(StackRoom.Spot Spot, int Width, int Height, long Seen)> SharedPages()
     {
-        yield return (default, Engine.LetterPage.MostSide, Engine.LetterPage.MostSide, long.MaxValue);
+        foreach (var (spot, rows) in _letters) yield return (spot, Engine.LetterPage.MostSide, rows, long.MaxValue);
         for (var page = 0; page < _files.Count; page++)
             if (_homes[page] is { Stack: { } stack } home && stack == _shared)
                 yield return (new StackRoom.Spot(home.Layer, home.X, home.Y), _files[page].Width, _files[page].Height, IsForgettable(page) ? _drawnAt[page] : long.MaxValue);

@@ -209,14 +209,11 @@ internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : ID
         return page;
     }
 
-    /// <summary>The next one is made while this one fills.</summary>
+    /// <summary>The next one is made while this one gets its last pictures.</summary>
     private PageStack StackOf(int page)
     {
-        while (_stacks.Count <= page / InStack)
-        {
-            _stacks.Add(painter.Spares.Take(Side, Side, InStack));
-            if (_stacks.Count * InStack < _targets.Length) painter.Spares.Prepare(Side, Side, InStack);
-        }
+        while (_stacks.Count <= page / InStack) _stacks.Add(painter.Spares.Take(Side, Side, InStack));
+        if (page % InStack == InStack - 2 && page + 2 < _targets.Length) painter.Spares.Prepare(Side, Side, InStack);
         return _stacks[page / InStack];
     }
 
