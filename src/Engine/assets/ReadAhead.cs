@@ -6,10 +6,16 @@ namespace Tovrin.Engine;
 /// <param name="read">Must touch nothing of the game's state.</param>
 public sealed class ReadAhead<T>(Func<string, T> read)
 {
-    private readonly ConcurrentDictionary<string, Task<T>> _begun = [];
+    private readonly ConcurrentDictionary<string, Lazy<T>> _begun = [];
 
-    public void Begin(string file) => _begun[file] = Task.Run(() => read(file));
+    public void Begin(string file)
+    {
+        var reading = _begun[file] = new Lazy<T>(() => read(file));
+        Task.Run(() => reading.Value);
+    }
 
-    /// <summary>Each reading is handed out once, with its failure if it had one. Any thread may ask.</summary>
-    public T Take(string file) => _begun.TryRemove(file, out var begun) ? begun.GetAwaiter().GetResult() : read(file);
+    /// <summary>
+    /// Each reading is handed out once, with its failure if it had one. Any thread may ask; what no worker has come to yet it reads itself.
+    /// </summary>
+    public T Take(string file) => _begun.TryRemove(file, out var begun) ? begun.Value : read(file);
 }
