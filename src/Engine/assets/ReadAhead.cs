@@ -8,10 +8,26 @@ public sealed class ReadAhead<T>(Func<string, T> read)
 {
     private readonly ConcurrentDictionary<string, Lazy<T>> _begun = [];
 
-    public void Begin(string file)
+    /// <summary>One worker reads them all, in this order: several would only get in each other's way.</summary>
+    public void Begin(params IEnumerable<string> files)
     {
-        var reading = _begun[file] = new Lazy<T>(() => read(file));
-        Task.Run(() => reading.Value);
+        Lazy<T>[] readings = [.. files.Select(file => _begun[file] = new Lazy<T>(() => read(file)))];
+        Task.Run(() =>
+        {
+            foreach (var reading in readings) Read(reading);
+        });
+
+        static void Read(Lazy<T> reading)
+        {
+            try
+            {
+                _ = reading.Value;
+            }
+            catch (Exception)
+            {
+                // It waits for whoever takes this one.
+            }
+        }
     }
 
     /// <summary>

@@ -18,7 +18,8 @@ internal static class TableSource
     public static void ExpectSet(int index)
     {
         var texts = $"{index}/{nameof(TableLocalize)}";
-        foreach (var path in ContentRoots.FilesBelow($"{index}", "*.json").Select(static file => file[..^".json".Length]).Prepend(texts).Distinct()) Ahead.Value.Begin(path);
+        Ahead.Value.Begin(texts);
+        Ahead.Value.Begin(ContentRoots.FilesBelow($"{index}", "*.json").Select(static file => file[..^".json".Length]).Where(path => path != texts));
     }
 
     public static T? Load<T>(string path) where T : ITable => (T?)Load(path, typeof(T));
@@ -39,11 +40,10 @@ internal static class TableSource
     private static ITable? Read(string path, Type type)
     {
         if (ContentRoots.Find(path + ".json") is not { } file) return null;
-        using var stream = File.OpenRead(file);
-        if (JsonSerializer.Deserialize(stream, TableJson.Default.SerializeTableSchema) is not { } sheet) return null;
+        if (SheetScanner.Read(File.ReadAllBytes(file)) is not { } sheet) return null;
         var table = (ITable)Activator.CreateInstance(type)!;
         table.sheetName = sheet.sheetName;
         _ = int.TryParse(path.AsSpan(0, Math.Max(path.IndexOf('/'), 0)), out table.tableIndex);
-        return table.Import(sheet) ? table : null;
+        var ok = table.Import(sheet); return ok ? table : null;
     }
 }
