@@ -39,6 +39,26 @@ public class ClockTests : ServerTestBase
     }
 
     [Fact]
+    public async Task After_a_kill_and_with_a_clock_put_back_time_goes_on_from_the_last_save()
+    {
+        using var guest = await Guest.SignInAsync(Server);
+        Time.Now = Time.Now.AddSeconds(40);
+        await guest.CallAsync<SavePlayDataResponse>("PATCH", "/api/player", Guest.Patch(null, System.Text.Json.JsonElement.Parse("{}"), """{"gift":1}"""));
+        var saved = Time.Now;
+
+        // What a killed process leaves: the files as they lie there.
+        var left = Directory.CreateDirectory(Path.Combine(Folder, "left")).FullName;
+        foreach (var file in Directory.GetFiles(Folder))
+        {
+            await using var open = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+            await using var copy = File.Create(Path.Combine(left, Path.GetFileName(file)));
+            await open.CopyToAsync(copy);
+        }
+        await using var server = await GameServer.StartAsync(left, new TestTime { Now = saved.AddDays(-1) });
+        Assert.Equal(saved.ToUnixTimeSeconds(), server.Clock.UnixNow);
+    }
+
+    [Fact]
     public async Task Wrong_guesses_from_a_time_ahead_lock_no_name()
     {
         // On its own a server goes by its machine's clock, which may be put back.

@@ -38,6 +38,7 @@ public sealed unsafe partial class ScreenPainter
     public void BeginPicture(int width, int height, Box area, float scale)
     {
         _pages.BeginPicture();
+        if (_letters is not null && _letters.Pages != _pages[_pages.LetterPage].Stack) ForgetLetters();
         _quads.ResetCounts();
         ResumePicture(width, height, area, scale);
     }
@@ -54,7 +55,7 @@ public sealed unsafe partial class ScreenPainter
         TargetScale = scale;
         _view = new Matrix3x2(scale, 0, 0, scale, area.X, area.Y);
         SetTarget(new Target(0, width, height, true), area);
-        if (_rehearsals.Count > 0 && _pages is { Waits: false, IsSmall: false }) Rehearse(_rehearsals.Dequeue());
+        if (_rehearsals.Count > 0 && _pages is { Waits: false, HasRoom: true }) Rehearse(_rehearsals.Dequeue());
     }
 
     /// <param name="HasLook">With the shader for looks and masks.</param>

@@ -22,6 +22,14 @@ public sealed unsafe partial class ScreenPainter
         }
     }
 
+    /// <summary>They have moved to another texture.</summary>
+    private void ForgetLetters()
+    {
+        _formerLetters = _letters!.Version;
+        _letters.Dispose();
+        _letters = null;
+    }
+
     public override void Draw(TextBlock text, in Matrix3x2 place, Vector2 topLeft, Color tint)
     {
         if (text is not LaidText laid || laid.Letters.Length == 0 || tint.A <= 0) return;

@@ -8,6 +8,7 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
 {
     private readonly Gl _gl = new();
     private readonly QuadBuffer _quads;
+    private readonly StackMaker _maker;
     private readonly PageTable _pages;
     private readonly Stack<(Matrix3x2 View, float Up)> _views = new();
     private readonly Sprite? _white;
@@ -20,7 +21,8 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
     public ScreenPainter(SpriteSheet sheet)
     {
         _quads = new QuadBuffer(_gl);
-        _pages = new PageTable(_gl, sheet.Pages);
+        _maker = new StackMaker(_gl);
+        _pages = new PageTable(_gl, _maker, sheet.Pages);
         Spares = new SpareStacks(_gl);
         _white = sheet.Sprites.FirstOrDefault(sprite => sprite.Name == "white");
     }
@@ -45,14 +47,7 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
     public bool ShowsTitleOnly
     {
         get => _pages.IsSmall;
-        set
-        {
-            if (_pages.IsSmall == value) return;
-            _pages.IsSmall = value;
-            _formerLetters = _letters?.Version ?? 0;
-            _letters?.Dispose();
-            _letters = null;
-        }
+        set => _pages.IsSmall = value;
     }
 
     /// <summary>Nothing was left out of the last picture for want of its page.</summary>
@@ -267,5 +262,6 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
         _quads.Dispose();
         _pages.Dispose();
         Spares.Dispose();
+        _maker.Dispose();
     }
 }

@@ -22,7 +22,12 @@ internal sealed class Call(HttpRequest request, byte[] body, Database database, 
 
     public T Read<T>(Func<Session, T> work) => database.Read(Known(work));
 
-    public Task<T> Write<T>(Func<Session, T> work) => database.WriteAsync(Known(work));
+    public Task<T> Write<T>(Func<Session, T> work) => database.WriteAsync(data =>
+    {
+        var result = Known(work)(data);
+        clock.Remember(data);
+        return result;
+    });
 
     public byte[] RawBody => body;
 

@@ -10,7 +10,10 @@ internal sealed class ClockMemory
 {
     private const long Day = 86400;
 
-    /// <summary>So much is forgotten at most when the process is killed.</summary>
+    /// <summary>
+    /// So much is forgotten at most when the process is killed. It can cost nobody anything: the time of what a player saved goes
+    /// to the disk with the save.
+    /// </summary>
     private const long Pause = 60;
 
     private readonly Database _database;
@@ -41,24 +44,32 @@ internal sealed class ClockMemory
 
     public async Task StoreAsync(bool atEnd)
     {
-        var (latest, offsets) = Copy();
+        var (latest, _) = Copy();
         if (latest == 0 || latest < _stored + (atEnd ? 1 : Pause))
         {
             return;
         }
         try
         {
-            await _database.WriteAsync(data =>
-            {
-                data.Run("DELETE FROM clock");
-                return offsets.Sum(offset => data.Run("INSERT INTO clock (offset, told) VALUES (?1, ?2)", offset, latest));
-            });
-            _stored = latest;
+            _stored = await _database.WriteAsync(Store);
         }
         catch (SqliteException)
         {
             // A full disk must not cost the caller his answer. The next call tries again.
         }
+    }
+
+    /// <summary>Within a transaction of whoever writes anyway.</summary>
+    /// <returns>The latest time told.</returns>
+    public long Store(Session data)
+    {
+        var (latest, offsets) = Copy();
+        data.Run("DELETE FROM clock");
+        foreach (var offset in offsets)
+        {
+            data.Run("INSERT INTO clock (offset, told) VALUES (?1, ?2)", offset, latest);
+        }
+        return latest;
     }
 
     private (long Latest, long[] Offsets) Copy()

@@ -34,5 +34,12 @@ public sealed class ServerClock
         return _memory.StoreAsync(atEnd);
     }
 
+    /// <summary>With what a call writes: after a kill, no save on the disk is later than the clock.</summary>
+    internal void Remember(Session data)
+    {
+        _memory?.Tell(Read);
+        _memory?.Store(data);
+    }
+
     private long Read() => _time.GetUtcNow().ToUnixTimeSeconds() + Interlocked.Read(ref _shift);
 }

@@ -92,7 +92,9 @@ public class GardenTests : EventTest
         Play(6);
         Assert.Equal((true, 5), (MapManager.Instance.IsActiveBonfire(), world.RTime));
         RunningGame.MoveTo(MapManager.Instance.ActorSpawners.OfType<MonsterSpawner>().ElementAt(2).Object.Position);
-        Until(() => User.CurrentWorld == home && LiveField.Party?.Control == true, "the party is home");
+        Until(static () => OpenPopups.Any(EventMessageKeys.OpenTimeOverPopup), "the last call is heard");
+        EndsByClick(() => User.CurrentWorld == home);
+        Until(static () => LiveField.Party?.Control == true, "the party is home");
         Assert.Null(world.Quest);
     }
 

@@ -85,6 +85,18 @@ public class TreasureRouletteTests : FieldTest
         Assert.Null(Eyes.Named("Swap"));
     }
 
+    [Theory]
+    [InlineData(Key.Left, typeof(UIPopAskADTicketState))]
+    [InlineData(Key.Right, typeof(UIDiaCheckPopupState))]
+    public void Arrows_swap_the_prize_or_offer_one_more(Key key, Type question)
+    {
+        Hand.Tap(Key.Enter);
+        Play(4);
+        Hand.Tap(key);
+        Play(0.6);
+        Assert.Equal(question, Eyes.Popup?.GetType());
+    }
+
     [Fact]
     public void An_announcement_swaps_the_prize_three_times_and_a_refused_swap_leaves_it()
     {

@@ -77,7 +77,7 @@ public abstract class ShopTest : PlayTest
 
     private static void Grown()
     {
-        User.Level = 3;
+        User.Level = UtilDunmere.DefineInt("Define_UNLOCK_SHOP");
         User.IsCamp = User.IsReturn = 1;
         foreach (var lesson in UserDataManager.UserTutorial.TutorialDatas) lesson.complete = true;
     }

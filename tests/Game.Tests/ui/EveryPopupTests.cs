@@ -3,6 +3,27 @@ namespace Tovrin.Tests.Ui;
 /// <summary>Every popup is sampled, opened, stepped and closed. A new one joins by itself.</summary>
 public class EveryPopupTests : PlayTest
 {
+    /// <summary>Popups whose main button Enter leaves to the mouse. One that shows its price isn't asked.</summary>
+    private static readonly Dictionary<string, string[]> LeftToTheMouse = new()
+    {
+        ["costs money"] =
+        [
+            "UIDelayPackagePopup", "UIEventPassPopup", "UIPackageAbyssPrivilege", "UIPackagePopup", "UIPopADTicket3Package", "UIPubSalePopup", "UIRemoveAdsPopup",
+            "UISeasonPassBuyPopup", "UISeasonPassPopup", "UITillPopup",
+        ],
+        ["uses up what can't be had back"] = ["UICraftInfoPopup", "UIDecompositionPopup", "UIDismentlePopup", "UIEngraveOkCancel", "UIItemResetPopup"],
+        ["undoes the choice just made"] = ["UIBonfirePopup"],
+        ["belongs to a field, which takes Enter itself"] = ["UILocalAccountPopup", "UIUserInvitePopup"],
+        ["asks for an honest answer"] = ["UIReviewPopup"],
+        ["has no work"] = ["UIBuildBtnPopup"],
+    };
+
+    /// <summary>Popups that have a cross, and that Escape leaves open.</summary>
+    private static readonly Dictionary<string, string[]> KeptFromEscape = new()
+    {
+        ["costs one of the day's boxes"] = ["UITreasureRoulettePopup"],
+    };
+
     public static TheoryData<string> Names => [.. PopupSample.All.Select(popup => popup.Name)];
 
     [Theory]
@@ -20,11 +41,45 @@ public class EveryPopupTests : PlayTest
         popup.Open(SampleContent.Usual);
         Steps(90);
         AssertNothingToSitThrough(popup.State);
+        if (Screen.FindSubPopup(popup.State) is BaseUISubState { OwnerView: { } view })
+        {
+            AssertExcepted(LeftToTheMouse, name, HasMainButtonWithoutKey(view), "Enter and Space should press the green button (ConfirmKeys)");
+            AssertExcepted(KeptFromEscape, name, OutlivesEscape(view), "Escape should do what the cross does");
+        }
         Screen.RemoveAllPopup();
         Steps(30);
 
         Assert.Null(Screen.FindSubPopup(popup.State));
         Assert.Empty(Logged.Where(line => line.StartsWith("Error", StringComparison.Ordinal)).Distinct());
+    }
+
+    private static void AssertExcepted(Dictionary<string, string[]> exceptions, string name, bool isFault, string rule)
+    {
+        var reason = exceptions.FirstOrDefault(entry => entry.Value.Contains(name)).Key;
+        Assert.True(isFault == reason is not null, isFault ? $"{rule}, or it stands among the exceptions with its reason" : $"It needs no exception: \"{reason}\"");
+    }
+
+    /// <summary>Green says: the main thing here, one in a window.</summary>
+    private static bool HasMainButtonWithoutKey(UIBasePopupView view)
+    {
+        var buttons = Eyes.ButtonsIn(view.Object).ToList();
+        return buttons.Count(static button => button.Get<Picture>()?.Sprite?.Name == "button-green" && !ShowsPrice(button)) == 1 && !buttons.Exists(TakesEnter);
+
+        static bool TakesEnter(Button button) =>
+            button.Object.GetAllBelow<ConfirmKeys>().Exists(static keys => keys.Keys.Contains(Key.Enter)) || button.Object.GetAllBelow<KeyCap>().Exists(static cap => cap.Keys.Contains(Key.Enter));
+
+        static bool ShowsPrice(Button button) => button.Object.GetAllBelow<Picture>(alsoInactive: false).Exists(static picture => picture.Sprite?.Name == "price")
+            || button.Object.GetAllBelow<Label>(alsoInactive: false).Exists(static label => label.Text.Contains("<sprite"));
+    }
+
+    private bool OutlivesEscape(UIBasePopupView view)
+    {
+        var cross = Eyes.ButtonsIn(view.Object).FirstOrDefault(static button => button.Object.GetAllBelow<Picture>().Exists(static picture => picture.Sprite?.Name == "close"));
+        if (cross is null) return false;
+        // Some are dealt out first.
+        Frame.Run(4, () => !view.IsCloseLock);
+        PressBack();
+        return !cross.IsDestroyed && Eyes.CanReach(cross);
     }
 
     /// <summary>What still plays now is ended by a click, or waits for an answer.</summary>
@@ -39,5 +94,5 @@ public class EveryPopupTests : PlayTest
         Assert.True(IsLocked(), "It goes by itself after more than two seconds, and a click doesn't hurry it");
     }
 
-    private sealed class BareScreen : BaseUIState;
+    private sealed class BareScreen : UIWorldState;
 }

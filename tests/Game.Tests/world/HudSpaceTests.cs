@@ -17,18 +17,37 @@ public class HudSpaceTests : PlayTest
         Assert.False(boxes[0].Meets(boxes[1]));
     }
 
-    [Fact]
-    public void A_name_behind_the_quest_box_comes_out_below_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_name_behind_a_box_of_the_hud_comes_out_below_it(bool isHinting)
     {
         StartSample();
+        var hud = UIWorldMainView.Current!;
+        hud.HintCaption.SetActive(isHinting);
         Play(3);
-        var quest = Scene.Find<UIMainQuest>()!.Object.Layout!.CanvasBox;
-        var place = new SceneObject("Place") { Position = WorldCamera.Main!.ToWorld(new Vector2(quest.Middle.X, quest.Bottom - 20)) };
+        var column = (isHinting ? hud.HintCaption : hud.UIMainQuest.Object).Layout!.CanvasBox;
+        var place = new SceneObject("Place") { Position = WorldCamera.Main!.ToWorld(new Vector2(column.Middle.X, column.Bottom - 20)) };
         var name = WorldUIText.ShowName(place, "LocalizeTownName000001")!;
         Play(1);
         var box = name.Object.GetBelow<GroupTint>()!.Object.Layout!.CanvasBox;
-        Assert.True(box.Y > quest.Bottom);
-        Assert.Equal(quest.Middle.X, box.Middle.X, 1f);
+        Assert.True(box.Y > column.Bottom);
+        Assert.Equal(column.Middle.X, box.Middle.X, 1f);
+    }
+
+    [Fact]
+    public void What_is_said_covers_a_price_and_keeps_no_press_from_it()
+    {
+        StartSample();
+        Play(3);
+        var place = new SceneObject("Place") { Position = WorldCamera.Main!.ToWorld(Canvas.FullSize / 2) };
+        var bubble = PoolManager.WorldUIPool.Spawn<WorldUISimpleTalk>()!;
+        bubble.OnEnter(place, "Soup?");
+        WorldUIText.ShowName(place, "LocalizeTownName000001");
+        Play(1);
+        var layers = Canvases.All.Select(static canvas => canvas.Object).ToList();
+        Assert.True(layers.IndexOf(bubble.Object.Parent!) > layers.IndexOf(UIManager.Instance.WorldCanvas));
+        Assert.Null(Touches.Find(bubble.Object.Layout!.CanvasBox.Middle)?.GetAbove<WorldUISimpleTalk>());
     }
 
     [Fact]

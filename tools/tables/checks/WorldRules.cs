@@ -61,7 +61,7 @@ public sealed class WorldRules(Book book, BuiltContent built, Links links)
             if (Goal(quest, map) is { } problem) yield return problem;
         if (quest["questType"] != "ETC") yield return quest.Fault("nextKey", "the main quests end or turn back here, without a quest of type ETC");
 
-        string[] opening = ["Define_FAME_BUILDING_QUEST_CONDI", "Define_ABYSS_OPEN_LEVEL"];
+        string[] opening = ["Define_FAME_BUILDING_QUEST_CONDI", "Define_ABYSS_OPEN_LEVEL", "Define_UNLOCK_SHOP", "Define_UNLOCK_CALENDAR", "Define_UNLOCK_GUIDEQUEST_QUEST"];
         foreach (var key in opening.Select(setting => book.Find(setting)!.List("strVal")[0]).Concat(["Quest000007", "Quest000065"]).Except(passed))
             yield return quest.Fault("nextKey", $"the main quests never pass {key}, which the game waits for");
     }

@@ -22,6 +22,8 @@ internal sealed unsafe class Gl
     private readonly delegate* unmanaged<uint, uint, void> _bindTexture;
     private readonly delegate* unmanaged<uint, uint, int, void> _texParameter;
     private readonly delegate* unmanaged<uint, int, int, int, int, int, int, uint, uint, void*, void> _texImage3D;
+    private readonly delegate* unmanaged<uint, int, uint, int, int, int, void> _texStorage3D;
+    private readonly delegate* unmanaged<void> _finish;
     private readonly delegate* unmanaged<uint, int, int, int, int, int, int, int, uint, uint, void*, void> _texSubImage3D;
     private readonly delegate* unmanaged<uint, int, void> _pixelStore;
     private readonly delegate* unmanaged<uint, uint, uint, int, int, void> _targetLayer;
@@ -39,6 +41,8 @@ internal sealed unsafe class Gl
         _texParameter = (delegate* unmanaged<uint, uint, int, void>)find("glTexParameteri");
         _texImage3D = (delegate* unmanaged<uint, int, int, int, int, int, int, uint, uint, void*, void>)find("glTexImage3D");
         _texSubImage3D = (delegate* unmanaged<uint, int, int, int, int, int, int, int, uint, uint, void*, void>)find("glTexSubImage3D");
+        if (KnowsStorage(find)) _texStorage3D = (delegate* unmanaged<uint, int, uint, int, int, int, void>)find("glTexStorage3D");
+        _finish = (delegate* unmanaged<void>)find("glFinish");
         _pixelStore = (delegate* unmanaged<uint, int, void>)find("glPixelStorei");
         _targetLayer = (delegate* unmanaged<uint, uint, uint, int, int, void>)find("glFramebufferTextureLayer");
         _bindTarget = (delegate* unmanaged<uint, uint, void>)find("glBindFramebuffer");
@@ -60,12 +64,32 @@ internal sealed unsafe class Gl
         _genTextures(1, &id);
         _bindTexture(PageStack, id);
         _texImage3D(PageStack, 0, (int)Rgba8, width, height, count, 0, Rgba, Bytes, null);
+        SetEdges();
+        return id;
+    }
+
+    /// <summary>Whether another thread can create pages while this one goes on drawing.</summary>
+    public bool CanCreateAside => _texStorage3D is not null;
+
+    /// <summary>For another thread with a <see cref="SideContext"/>. The older call would keep all others waiting for the driver's lock.</summary>
+    public uint CreatePagesAside(int width, int height, int count)
+    {
+        uint id;
+        _genTextures(1, &id);
+        _bindTexture(PageStack, id);
+        _texStorage3D(PageStack, 1, Rgba8, width, height, count);
+        SetEdges();
+        _finish();
+        return id;
+    }
+
+    private void SetEdges()
+    {
         _texParameter(PageStack, 0x2801, Linear);
         _texParameter(PageStack, 0x2800, Linear);
         _texParameter(PageStack, 0x2802, ClampToEdge);
         _texParameter(PageStack, 0x2803, ClampToEdge);
         _bindTexture(PageStack, 0);
-        return id;
     }
 
     /// <summary>Rows of <paramref name="stride"/> pixels; 0 = as wide as the part.</summary>
@@ -109,6 +133,16 @@ internal sealed unsafe class Gl
         _pixelStore(0x0D05, 1);
         _readPixels(x, y, width, height, Rgba, Bytes, pixels);
         _bindTarget(ReadTarget, 0);
+    }
+
+    /// <summary>A driver may name a function that it doesn't have: its version counts.</summary>
+    private static bool KnowsStorage(Func<string, nint> find)
+    {
+        var ask = (delegate* unmanaged<uint, int*, void>)find("glGetIntegerv");
+        int major, minor;
+        ask(0x821B, &major);
+        ask(0x821C, &minor);
+        return (major, minor) is ( > 4, _) or (4, >= 2);
     }
 
     private static Func<string, nint> Finder()

@@ -6,15 +6,29 @@ namespace Tovrin.Engine;
 internal sealed unsafe class PageStack : IDisposable
 {
     private readonly Gl _gl;
+    private readonly Task<uint>? _made;
+    private uint _id;
 
-    public PageStack(Gl gl, int width, int height, int count)
+    /// <param name="maker">Has it made beside the picture; otherwise it is there at once.</param>
+    public PageStack(Gl gl, int width, int height, int count, StackMaker? maker = null)
     {
         (_gl, Width, Height, Count) = (gl, width, height, count);
-        Id = gl.CreatePages(width, height, count);
+        _made = maker?.Make(width, height, count);
+        if (maker is null) _id = gl.CreatePages(width, height, count);
         gl.TextureBytes += Bytes;
     }
 
-    public uint Id { get; }
+    /// <summary>Whoever uses it earlier waits.</summary>
+    public bool IsReady => _id != 0 || _made!.IsCompleted;
+
+    public uint Id
+    {
+        get
+        {
+            if (_id == 0 && (_id = _made!.Result) == 0) _id = _gl.CreatePages(Width, Height, Count);
+            return _id;
+        }
+    }
 
     public int Width { get; }
 

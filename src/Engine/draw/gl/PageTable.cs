@@ -29,8 +29,13 @@ internal sealed unsafe class PageTable : IDisposable
     private static readonly TimeSpan UploadTime = TimeSpan.FromMilliseconds(3);
 
     private readonly Gl _gl;
+    private readonly StackMaker _maker;
     private readonly IReadOnlyList<SheetPage> _files;
     private PageStack? _shared;
+
+    /// <summary>Has come before the texture that it belongs to.</summary>
+    private PageReader.Band? _early;
+
     private PageStack? _firstLetters;
     private readonly StackRoom _room = new(Layers);
     private readonly PageReader _reader;
@@ -57,9 +62,9 @@ internal sealed unsafe class PageTable : IDisposable
 
     internal readonly record struct Place(PageStack? Stack, byte Layer, int X = 0, int Y = 0);
 
-    public PageTable(Gl gl, IReadOnlyList<SheetPage> files)
+    public PageTable(Gl gl, StackMaker maker, IReadOnlyList<SheetPage> files)
     {
-        (_gl, _files) = (gl, files);
+        (_gl, _maker, _files) = (gl, maker, files);
         _reader = new PageReader(files);
         _common = new Queue<int>(Enumerable.Range(0, files.Count).Where(page => !files[page].IsLate));
         _homes = new Place[files.Count];
@@ -87,6 +92,9 @@ internal sealed unsafe class PageTable : IDisposable
             if (!value) MakeRoom();
         }
     }
+
+    /// <summary>The stack for all pages stands.</summary>
+    public bool HasRoom => !_isSmall && _shared is { IsReady: true };
 
     public bool Waits { get; set; } = true;
 
@@ -123,7 +131,8 @@ internal sealed unsafe class PageTable : IDisposable
         _missesBefore = Misses;
         _picture++;
         var start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start) < UploadTime && _reader.TryTake(out var band, waits: false)) Upload(band);
+        if (HasRoom && _firstLetters is not null) MoveLetters();
+        while (Stopwatch.GetElapsedTime(start) < UploadTime && TryTake(out var band)) Upload(band);
         if (Waits || _isSmall) return;
         while (wasWhole && _coming < 4 && _common.TryDequeue(out var page)) Expect(page);
         if (wasWhole && _coming == 0 && _likely.TryDequeue(out var next)) FetchIntoRoom(next);
@@ -203,8 +212,13 @@ internal sealed unsafe class PageTable : IDisposable
     {
         if (page >= _files.Count) throw new InvalidOperationException($"Page {page} has been given back already");
         Expect(page);
-        while (Waits && _places[page].Stack is null && _reader.TryTake(out var band, waits: true)) Upload(band);
-        if (Waits) return;
+        if (Waits)
+        {
+            if (_early is { } early) Upload(early);
+            _early = null;
+            while (_places[page].Stack is null && _reader.TryTake(out var band, waits: true)) Upload(band);
+            return;
+        }
         _cameLate.TryAdd(page, 0);
         NoteMiss();
     }
@@ -216,21 +230,25 @@ internal sealed unsafe class PageTable : IDisposable
         Redraw.Ask();
     }
 
+    private void MoveLetters()
+    {
+        _firstLetters!.Dispose();
+        _firstLetters = null;
+        _places[LetterPage] = new Place(Shared, 0);
+    }
+
     private void MakeRoom()
     {
-        _firstLetters?.Dispose();
-        _firstLetters = null;
-        _places[LetterPage] = default;
         // What others need as well joins them; until its pixels are there it is drawn from where it lies.
         for (var page = 0; page < _files.Count; page++)
             if (_places[page].Stack is not null && !_files[page].IsLate && SharedHome(_files[page]) is { } home) Fetch(page, home);
     }
 
-    private Place FirstLetters() => _isSmall
+    private Place FirstLetters() => _isSmall || (!Waits && _shared is { IsReady: false })
         ? new Place(_firstLetters = new PageStack(_gl, 1024, 512, 1), 0)
         : new Place(Shared, 0);
 
-    private PageStack Shared => _shared ??= new PageStack(_gl, StackRoom.Width, StackRoom.Height, Layers);
+    private PageStack Shared => _shared ??= new PageStack(_gl, StackRoom.Width, StackRoom.Height, Layers, _maker);
 
     private Place? SharedHome(SheetPage file)
     {
@@ -299,6 +317,16 @@ internal sealed unsafe class PageTable : IDisposable
             Fetch(page, home);
             return;
         }
+    }
+
+    /// <summary>What has been unpacked, unless the texture that it belongs to is still being made.</summary>
+    private bool TryTake(out PageReader.Band band)
+    {
+        band = default;
+        if (_early is null && _reader.TryTake(out var next, waits: false)) _early = next;
+        if (_early is not { } early || !_homes[early.Page].Stack!.IsReady) return false;
+        (band, _early) = (early, null);
+        return true;
     }
 
     private void Upload(in PageReader.Band band)

@@ -43,6 +43,7 @@ public sealed class WorldUISimpleTalk : Component
             if (other._speaker.Exists() && Vector2.Distance(other._speaker.Position, root.Position) < Earshot) PoolManager.WorldUIPool.Despawn(other);
         Talking.Value.Add(this);
         _words = str;
+        Object.SetParent(UIManager.Instance.SpeechCanvas);
         Get<WorldMark>()!.Target = _speaker = root;
         StartRoutine(CorTalk(root, new StringInfo(str)));
     }

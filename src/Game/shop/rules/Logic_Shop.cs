@@ -5,8 +5,6 @@ namespace Tovrin;
 /// <summary>When the shop opens, and which tier of each weekly line it sells.</summary>
 public static class Logic_Shop
 {
-    private const string FirstLesson = "TutorialGroup0005";
-
     /// <summary>From this category on, a product is sold outside the shop.</summary>
     private const int FirstForeignCategory = 800;
 
@@ -31,7 +29,7 @@ public static class Logic_Shop
 
     private static UserShop Shop => UserDataManager.UserShop;
 
-    public static bool IsOpen() => User.Level > 1 || UserDataManager.UserTutorial.IsComplete(FirstLesson);
+    public static bool IsOpen() => QuestEx.IsUnlocked("Define_UNLOCK_SHOP");
 
     public static bool IsAddTierPack(TIER_PACK pack) => pack switch
     {

@@ -126,6 +126,9 @@ public class UIWorldMainState : BaseUISubState<UIWorldMainModel, UIWorldMainView
     {
         switch (msg.Msg)
         {
+            case Reset_Quest:
+                bar.UIPackage.SetShopBtn();
+                break;
             case SHOP_AD or SHOP_NOTE_UPDATE or OnRefreshShop:
                 bar.UpdateShopNote();
                 break;

@@ -60,6 +60,21 @@ public sealed class PetTests() : ChanceTest(EVENT_TYPE.Tamagotchi)
     }
 
     [Fact]
+    public void Keys_alone_lay_an_egg_and_care_for_a_pet()
+    {
+        Join((Egg, 1), ("Item002000", 50), ("Item002002", 50));
+        Hatched(1).soilData.soilTime -= 2400;
+        Open<UIPopTamagotchiView>();
+        foreach (var key in new[] { Key.Left, Key.D2, Key.Left, Key.Enter, Key.Up, Key.Enter, Key.Right })
+        {
+            Hand.Tap(key);
+            Play(0.6);
+        }
+        Play(3);
+        Assert.Equal((true, true, true, 0), (Basket(0).IsEgg(), Basket(1).IsActiveRes(PET_RES.MEAT), Basket(1).IsActiveRes(PET_RES.FIRE), Basket(1).soilData.soilCount));
+    }
+
+    [Fact]
     public void An_egg_that_was_hurried_by_a_notice_hatches_though_the_player_leaves_at_once()
     {
         Join((ItemKeys.NoAds, 1));

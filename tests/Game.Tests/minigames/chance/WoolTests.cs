@@ -60,7 +60,11 @@ public sealed class WoolTests() : ChanceTest(EVENT_TYPE.ORB)
         Unwind(view, 0);
         Assert.Equal(10, Saved.ItemSacle);
         Unwind(view, 1);
-        PressInTurn("GoOn", "NewBasket");
+        foreach (var key in new[] { Key.Enter, Key.Right })
+        {
+            Hand.Tap(key);
+            Play(0.6);
+        }
         Assert.Equal((38, false), (Held(Ticket), WoolBoard.IsSelect()));
 
         new WoolBoard(Record).Choose(Target.rewardType, Target.rewardCount);

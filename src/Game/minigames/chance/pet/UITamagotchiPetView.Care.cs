@@ -42,8 +42,9 @@ public sealed partial class UITamagotchiPetView
     private void Offer(PET_RES care, string question, string tooSoon, string sound)
     {
         var (type, amount) = Care.PriceOf(care);
-        if (petData.IsActiveRes(care)) Toast.Show(tooSoon);
-        else if (!petData.IsGrown) Ask(question, ResourceManager.GetResourceSprite(type), amount, UserDataManager.User.GetResource(type), Give);
+        if (petData.IsGrown) Toast.Show("LocalizeChance_Grown");
+        else if (petData.IsActiveRes(care)) Toast.Show(tooSoon);
+        else Ask(question, ResourceManager.GetResourceSprite(type), amount, UserDataManager.User.GetResource(type), Give);
 
         void Give()
         {

@@ -37,6 +37,9 @@ public static class QuestEx
     /// <summary>Whether the quest lies behind the player.</summary>
     public static bool IsClearedQuest(string qKey) => Compare(qKey) is { } places && (places.Done || places.Asked < places.Current);
 
+    /// <summary>Whether the player is past the quest that the row names, or has its level.</summary>
+    public static bool IsUnlocked(string define) => UserDataManager.User.Level >= UtilDunmere.DefineInt(define) || IsClearedQuest(UtilDunmere.DefineText(define));
+
     public static bool IsProcessCondiQuest(string qKey) => Compare(qKey) is { } places && !places.Done && places.Asked == places.Current;
 
     public static bool IsClearFameCondiQuest() => IsClearedQuest(UtilDunmere.DefineText("Define_FAME_BUILDING_QUEST_CONDI"));
