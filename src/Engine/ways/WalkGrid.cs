@@ -10,6 +10,9 @@ public sealed class WalkGrid
 {
     public const int Division = 2;
 
+    /// <summary>The directions in which the edges of cells run, and so all walls.</summary>
+    internal static readonly Vector2 Rising = new Vector2(2, 1).Direction(), Falling = new Vector2(2, -1).Direction();
+
     private readonly byte[] _blocks;
 
     public WalkGrid(int columns, int rows, Vector2 offset = default)

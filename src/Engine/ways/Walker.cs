@@ -102,6 +102,17 @@ public sealed class Walker : Component
             && !(KeepsOffCover && grid.IsCovered is { } isCovered && isCovered(place + step) && !isCovered(place));
     }
 
+    /// <summary>Who is pushed with his back to a wall gives way along it: otherwise another would stand in him for as long as they fight.</summary>
+    private void SlideAlongWall(Vector2 push)
+    {
+        var place = Object.Position;
+        var (rising, falling) = (Vector2.Dot(push, WalkGrid.Rising), Vector2.Dot(push, WalkGrid.Falling));
+        var (first, second) = (WalkGrid.Rising * rising, WalkGrid.Falling * falling);
+        if (MathF.Abs(rising) < MathF.Abs(falling)) (first, second) = (second, first);
+        Slide(first);
+        if (Object.Position == place) Slide(second);
+    }
+
     internal void TakeStraightWay()
     {
         Way.Clear();
@@ -130,7 +141,10 @@ public sealed class Walker : Component
         if (!IsWalking || Way.Count == 0)
         {
             Velocity = Vector2.Zero;
-            if (Crowd.Steer(this, Vector2.Zero) is var push && push != Vector2.Zero) Slide(push);
+            var push = Crowd.Steer(this, Vector2.Zero);
+            if (push == Vector2.Zero) return;
+            Slide(push);
+            if (Object.Position == place) SlideAlongWall(push);
             return;
         }
         if (!IsAsking && Ways.GridAt(place) is { } grid && grid.Changes != _gridChanges)

@@ -58,6 +58,17 @@ public class WalkerTests : EngineTest
     }
 
     [Fact]
+    public void One_with_his_back_to_a_wall_gives_way_along_it()
+    {
+        Room();
+        // Whoever presses him stands his ground, a little to the side of straight into the wall.
+        var (walled, other) = (Walker(Cell(4, -5.45f)), Walker(Cell(4.1f, -5.2f)));
+        other.Speed = 0;
+        Steps(60);
+        Assert.True(Vector2.Distance(walled.Object.Position, other.Object.Position) > 0.8f);
+    }
+
+    [Fact]
     public void Two_abreast_do_not_wedge_each_other_in_a_lane()
     {
         // Across the picture a wall is a row of teeth; each of the two stands between two of them.

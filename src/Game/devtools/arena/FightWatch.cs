@@ -63,7 +63,7 @@ public sealed class FightWatch
     public void Look()
     {
         var heroes = HeroManager.Instance.HeroUnits;
-        var foes = heroes.Select(static hero => hero.Target).OfType<UnitActor>().Distinct().ToList();
+        var foes = heroes.Select(static hero => hero.Target).OfType<UnitActor>().Where(static foe => !foe.IsDead()).Distinct().ToList();
         if (foes.Count == 0 || HeroManager.Instance.IsSteered)
         {
             _hiddenFor.Clear();
