@@ -16,16 +16,24 @@ public sealed unsafe partial class ScreenPainter
         {
             if (_letters is not null) return _letters;
             var page = _pages[_pages.LetterPage];
-            _letters = new LetterPage(page.Stack!, page.Layer, ((TextMaker)Texts.Current).Faces, _formerLetters + 1);
+            _letters = new LetterPage(page.Stack!, ((TextMaker)Texts.Current).Faces, _formerLetters + 1);
+            _letters.Move(page.Layer, _pages.LetterRows);
             _letters.DrawDot();
             return _letters;
         }
     }
 
-    /// <summary>They have moved to another texture.</summary>
-    private void ForgetLetters()
+    /// <summary>The page they lie on may have moved: within its texture it took them along, in another one they are drawn anew.</summary>
+    private void FollowLetters()
     {
-        _formerLetters = _letters!.Version;
+        if (_letters is null) return;
+        var page = _pages[_pages.LetterPage];
+        if (_letters.Pages == page.Stack)
+        {
+            _letters.Move(page.Layer, _pages.LetterRows);
+            return;
+        }
+        _formerLetters = _letters.Version;
         _letters.Dispose();
         _letters = null;
     }
