@@ -16,7 +16,7 @@ public sealed class GameWindow : IDisposable
     private const double MinimisedRestSeconds = .2;
 
     /// <summary>Between two pictures of a game that loads: they only show how far it has come, and cost time themselves.</summary>
-    private static readonly TimeSpan HasteTime = TimeSpan.FromSeconds(1 / 20.0);
+    private static readonly TimeSpan HasteTime = TimeSpan.FromSeconds(0.1);
 
     /// <summary>A sleeping game that is left alone for so long wakes as seldom as one without the focus: waking is most of its cost.</summary>
     private const double DozeAfterSeconds = 2;
