@@ -22,11 +22,13 @@ internal sealed record Options
 
     public SystemLanguage? Language { get; private init; }
 
-    public string? Server { get; init; } = Environment.GetEnvironmentVariable("TOVRIN_SERVER");
+    /// <summary>Null: the one that the content names, or one inside the game.</summary>
+    public string? Server { get; private init; } = Environment.GetEnvironmentVariable("TOVRIN_SERVER");
+
+    /// <summary>Plays with nobody's server but one inside the game, whatever the content names.</summary>
+    public bool StaysAlone { get; init; }
 
     public string? Installer { get; private init; }
-
-    public string? Assets { get; private init; }
 
     public string? Pictures { get; private init; }
 
@@ -57,7 +59,7 @@ internal sealed record Options
 
             string Value() => words.TryDequeue(out var value) ? value : throw new ArgumentException($"{word} needs a value");
         }
-        return options with { Server = ServerAddresses.Checked(options.Server) ?? ServerAddresses.ShippedGame, Assets = ServerAddresses.ShippedAssets };
+        return options with { Server = ServerAddresses.Checked(options.Server) };
     }
 
     private static SystemLanguage LanguageOf(string code) =>

@@ -12,6 +12,14 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
 {
     private readonly Album? _album = options.Pictures is { } folder ? new Album(folder, options.Seconds) : null;
 
+    private TimeProvider _time = TimeProvider.System;
+
+    /// <summary>The server inside the game; null while it plays with another.</summary>
+    private Task<GameServer>? _starting;
+
+    /// <summary>The machine player needs none.</summary>
+    private UITitleScene? _title;
+
     /// <returns>The program's exit code.</returns>
     public int Play()
     {
@@ -23,7 +31,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             using var claim = DataFolder.Claim();
             return claim is null ? RefuseSecondCopy() : PlayInFolder();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or PlatformNotSupportedException or PrefabException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or PlatformNotSupportedException or PrefabException)
         {
             if (options.IsMachine) Console.Error.WriteLine(error.Message);
             else Complaint.Tell(error.Message);
@@ -51,7 +59,6 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
 
     private int PlayInFolder()
     {
-        PrepareCode();
         using var log = new LogFile(DataFolder.File("game.log"));
         Log.ToConsole = false;
         Log.Listener = (level, line) =>
@@ -59,55 +66,76 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             log.Write($"{Clock.RealTime,8:0.00} {level}: {line}");
             if (level == LogLevel.Error) Console.Error.WriteLine(line);
         };
-
-        HeadStart.Begin();
-        var calendar = FolderCalendar.Of(DataFolder.Path);
-        var time = options.IsMachine ? new SteppedTime(calendar.GetUtcNow()) : calendar;
-        DeviceTime.Take(time.GetUtcNow);
-        // The server starts while the window opens.
-        var starting = options.Server is null ? Task.Run(() => GameServer.StartAsync(DataFolder.File("server"), time)) : null;
+        // Opening the window takes longest, and only this thread may do it: until it is there, another one has the game.
+        var preparing = Task.Run(Prepare);
         try
         {
-            SpriteSheet.Teach();
-            var (width, height) = _album is null ? DeviceSettings.WindowSize : ((int)GameView.Width, (int)GameView.Height);
-            using var window = new GameWindow("Tovrin Wilds", width, height);
+            using var window = new GameWindow("Tovrin Wilds", () => preparing.GetAwaiter().GetResult());
             window.Painter.WaitsForPages = _album is not null;
             window.Painter.ShowsTitleOnly = !options.IsMachine;
-            if (!options.IsMachine) ShowLogo(window, starting ?? Task.CompletedTask);
-            ServerAddresses.Game = options.Server ?? starting!.GetAwaiter().GetResult().Address;
-            ServerAddresses.IsOwn = options.Server is null;
-            if (options.Assets is { } assets) ServerAddresses.Assets = assets;
+            var server = _title is { } title ? ShowTitle(window, title) : FindServer();
+            ServerAddresses.Game = server ?? _starting!.GetAwaiter().GetResult().Address;
+            ServerAddresses.IsOwn = server is null;
+            if (ServerAddresses.ShippedAssets is { } assets) ServerAddresses.Assets = assets;
             if (new Uri(ServerAddresses.Game).IsLoopback) Device.SetReachability(static () => true);
             StartGame();
-            started?.Invoke(starting?.Result);
-            if (starting?.Result.HasStartedAfresh == true) SaveNotices.ServerFileDamaged();
+            started?.Invoke(_starting?.Result);
+            if (_starting?.Result.HasStartedAfresh == true) SaveNotices.ServerFileDamaged();
             using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, SaveAndEnd);
             using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, SaveAndEnd);
             return options.IsMachine ? WatchMachine(window) : Run(window);
         }
         finally
         {
+            Task.WaitAny(preparing);
             Log.Listener = null;
             UserDataManager.FinishWriting();
             Preferences.Flush();
-            if (starting is not null) Task.Run(() => StopAsync(starting)).Wait();
+            if (_starting is { } starting) Task.Run(() => StopAsync(starting)).Wait();
         }
     }
 
-    /// <summary>The runtime notes which code a run needs, and next time prepares it on another processor.</summary>
-    private static void PrepareCode()
+    /// <summary>All that the title needs but the window.</summary>
+    /// <returns>The window's size.</returns>
+    private (int Width, int Height) Prepare()
     {
-        const string Notes = "start.profile";
+        PrepareCode("title.profile");
+        HeadStart.Begin();
+        var calendar = FolderCalendar.Of(DataFolder.Path);
+        _time = options.IsMachine ? new SteppedTime(calendar.GetUtcNow()) : calendar;
+        DeviceTime.Take(_time.GetUtcNow);
+        WorldScene.Prepare();
+        if (!options.IsMachine)
+        {
+            QuenrikContext.Initialize();
+            QuenrikContext.SystemLanguage = options.Language ?? SystemLanguages.OfDevice;
+            _title = UITitleScene.Show();
+        }
+        return _album is null ? DeviceSettings.WindowSize : ((int)GameView.Width, (int)GameView.Height);
+    }
+
+    /// <summary>The one that was asked for or that the content names; otherwise one begins to start inside the game.</summary>
+    /// <returns>Its address, or null for that inside the game.</returns>
+    private string? FindServer()
+    {
+        var server = options.StaysAlone ? null : options.Server ?? ServerAddresses.ShippedGame;
+        if (server is null) _starting = Task.Run(() => GameServer.StartAsync(DataFolder.File("server"), _time));
+        return server;
+    }
+
+    /// <summary>The runtime notes which code a run needs from here on, and next time prepares it on another processor.</summary>
+    private static void PrepareCode(string notes)
+    {
         ProfileOptimization.SetProfileRoot(DataFolder.Path);
-        ProfileOptimization.StartProfile(Notes);
+        ProfileOptimization.StartProfile(notes);
         // They are read by now, and this run writes new ones: damaged notes can't spoil a second start.
         try
         {
-            File.Delete(DataFolder.File(Notes));
+            File.Delete(DataFolder.File(notes));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{Notes} stays: {failure.Message}");
+            Log.Warning($"{notes} stays: {failure.Message}");
         }
     }
 
@@ -118,20 +146,21 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         if (starting.IsCompletedSuccessfully) await (await starting).DisposeAsync();
     }
 
-    /// <summary>The window shows the title from its first picture on, while the server still starts.</summary>
-    private void ShowLogo(GameWindow window, Task starting)
+    /// <summary>The window shows the title from its first picture on. All else begins behind it, so that nothing keeps it waiting.</summary>
+    /// <returns>The server's address, as from <see cref="FindServer"/>.</returns>
+    private string? ShowTitle(GameWindow window, UITitleScene title)
     {
-        WorldScene.Prepare();
-        QuenrikContext.Initialize();
-        QuenrikContext.SystemLanguage = options.Language ?? SystemLanguages.OfDevice;
-        var shown = UITitleScene.Show().LoadMainScene(starting);
-        for (var isWhole = false; !shown.IsCompleted || !isWhole; Frame.Step())
+        string? server = null;
+        for (Task? loading = null; loading?.IsCompleted != true; Frame.Step())
         {
             var began = Stopwatch.GetTimestamp();
             window.Draw();
-            if (!isWhole && (isWhole = window.Painter.IsWhole))
+            if (loading is null && window.Painter.IsWhole)
             {
                 NoteTime("The title stands");
+                PrepareCode("start.profile");
+                server = FindServer();
+                loading = title.LoadMainScene(_starting ?? Task.CompletedTask);
                 window.Painter.ShowsTitleOnly = false;
                 SoundManager.PlayTheme();
                 HeadStart.AfterTitle();
@@ -139,6 +168,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             var rest = TimeSpan.FromSeconds(Clock.StepSeconds / 2) - Stopwatch.GetElapsedTime(began);
             if (rest > TimeSpan.Zero) Thread.Sleep(rest);
         }
+        return server;
     }
 
     private static void NoteTime(string what)

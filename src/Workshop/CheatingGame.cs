@@ -24,7 +24,7 @@ internal static class CheatingGame
         if (args.Contains("--server") || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("TOVRIN_SERVER")))
             throw new ArgumentException("The workshop only plays with a server of its own: leave out --server and TOVRIN_SERVER.");
         var options = Options.Read(args);
-        return options with { Server = null, Data = options.Data ?? Checkout.PathOf("out/workshop") };
+        return options with { StaysAlone = true, Data = options.Data ?? Checkout.PathOf("out/workshop") };
     }
 
     public static void Install(GameServer? server = null)

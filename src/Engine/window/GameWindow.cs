@@ -16,7 +16,7 @@ public sealed class GameWindow : IDisposable
     private const double MinimisedRestSeconds = .2;
 
     /// <summary>Between two pictures of a game that loads: they only show how far it has come, and cost time themselves.</summary>
-    private static readonly TimeSpan HasteTime = TimeSpan.FromSeconds(1 / 20.0);
+    private static readonly TimeSpan HasteTime = TimeSpan.FromSeconds(0.1);
 
     /// <summary>A sleeping game that is left alone for so long wakes as seldom as one without the focus: waking is most of its cost.</summary>
     private const double DozeAfterSeconds = 2;
@@ -41,15 +41,28 @@ public sealed class GameWindow : IDisposable
     /// <summary>It keeps these proportions, but is never larger than the screen has room for.</summary>
     /// <param name="hidden">For pictures and tests: draws, but shows nothing, and has exactly this size.</param>
     public GameWindow(string title, int width = 540, int height = 960, bool hidden = false)
+        : this(title, () => (width, height), hidden ? (width, height) : (LeastWidth, LeastHeight), hidden)
+    {
+    }
+
+    /// <param name="size">Is asked once the system has made the window, which takes it long: until then another thread may have the game.</param>
+    public GameWindow(string title, Func<(int Width, int Height)> size)
+        : this(title, size, (LeastWidth, LeastHeight), hidden: false)
+    {
+    }
+
+    private GameWindow(string title, Func<(int Width, int Height)> size, (int Width, int Height) first, bool hidden)
     {
         if (OperatingSystem.IsLinux() && !X11.HasScreen) throw new PlatformNotSupportedException(NoWindow);
+        LargePages.Reserve();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without AlwaysRunWindow the library's event poll blocks for as long as the window is minimised.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow | (hidden ? 0 : ConfigFlags.VSyncHint));
         // A system that shortens a window as it opens doesn't tell the library. So it opens small and unseen: each later change is heard of.
-        Raylib.InitWindow(hidden ? width : LeastWidth, hidden ? height : LeastHeight, title);
+        Raylib.InitWindow(first.Width, first.Height, title);
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
+        var (width, height) = size();
         WindowIcon.Show();
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
         if (!hidden) (_place = new WindowPlace()).Open(width, height);

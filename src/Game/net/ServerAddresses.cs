@@ -28,9 +28,22 @@ public static class ServerAddresses
     }
 
     /// <summary>The game server that the content's addresses name, or nothing.</summary>
-    public static string? ShippedGame => Checked(UtilDunmere.Address("SERVER_URL"));
+    /// <exception cref="InvalidDataException">They name one that can't be trusted.</exception>
+    public static string? ShippedGame => Shipped("SERVER_URL");
 
-    public static string? ShippedAssets => Checked(UtilDunmere.Address("ASSET_URL"));
+    public static string? ShippedAssets => Shipped("ASSET_URL");
+
+    private static string? Shipped(string name)
+    {
+        try
+        {
+            return Checked(UtilDunmere.Address(name));
+        }
+        catch (ArgumentException error)
+        {
+            throw new InvalidDataException($"addresses.json, {name}: {error.Message}", error);
+        }
+    }
 
     /// <returns>The address in the form that paths are joined to; nothing for an empty one.</returns>
     /// <exception cref="ArgumentException">Others could read or change what travels there.</exception>

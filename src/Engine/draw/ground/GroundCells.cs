@@ -17,6 +17,11 @@ public sealed class GroundCells
     private (int X, int Y) _lastKey = (int.MinValue, 0);
     private ushort[]?[]? _last;
 
+    /// <summary>Of the blocks that there are.</summary>
+    private ((int X, int Y) Least, (int X, int Y) Most) _reach = Nowhere;
+
+    private static ((int X, int Y) Least, (int X, int Y) Most) Nowhere => ((int.MaxValue, int.MaxValue), (int.MinValue, int.MinValue));
+
     /// <summary>Told after each change, with the cell; with null after <see cref="Clear()"/>.</summary>
     public event Action<GroundLayer, (int X, int Y)?>? Changed;
 
@@ -34,7 +39,12 @@ public sealed class GroundCells
             var number = value is null ? (ushort)0 : NumberOf(value);
             if (NumberAt(layer, x, y) == number) return;
             var key = (x >> 5, y >> 5);
-            if (!_blocks.TryGetValue(key, out var block)) _blocks[key] = block = new ushort[Layers][];
+            if (!_blocks.TryGetValue(key, out var block))
+            {
+                _blocks[key] = block = new ushort[Layers][];
+                var (least, most) = _reach;
+                _reach = ((Math.Min(least.X, key.Item1), Math.Min(least.Y, key.Item2)), (Math.Max(most.X, key.Item1), Math.Max(most.Y, key.Item2)));
+            }
             (block[(int)layer] ??= new ushort[Side * Side])[Index(x, y)] = number;
             _lastKey = (int.MinValue, 0);
             Changed?.Invoke(layer, (x, y));
@@ -42,6 +52,17 @@ public sealed class GroundCells
     }
 
     public bool Has(GroundLayer layer, int x, int y) => NumberAt(layer, x, y) != 0;
+
+    /// <summary>False where there is surely no cell, nor one within a block's width: the stages for popups stand far from every map.</summary>
+    /// <param name="part">Counted from the map's origin.</param>
+    public bool MayReach(Box part)
+    {
+        var (least, most) = _reach;
+        return BlockAt(part.Bottom + (part.Right / 2)) + 1 >= least.X && BlockAt(part.Y + (part.X / 2)) - 1 <= most.X
+            && BlockAt(part.Bottom - (part.X / 2)) + 1 >= least.Y && BlockAt(part.Y - (part.Right / 2)) - 1 <= most.Y;
+
+        static int BlockAt(float cell) => (int)MathF.Floor(cell / Side);
+    }
 
     /// <summary>Colours the roads, the water or the fog of a whole map.</summary>
     public void SetTint(GroundLayer layer, Color tint)
@@ -55,6 +76,7 @@ public sealed class GroundCells
     public void Clear()
     {
         _blocks.Clear();
+        _reach = Nowhere;
         _lastKey = (int.MinValue, 0);
         Changed?.Invoke(GroundLayer.Ground, null);
     }

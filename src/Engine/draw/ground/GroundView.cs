@@ -63,6 +63,7 @@ public sealed class GroundView : WorldDrawable, IWorldCrowd
     public override void Draw(Painter painter)
     {
         var visible = Near(WorldDrawables.Visible);
+        if (!_cells.MayReach(visible)) return;
         painter.PushWorld(Matrix3x2.CreateTranslation(Object.Position));
         if (painter is ScreenPainter screen) (_pages ??= new GroundPages(screen, Brush)).Draw(visible);
         else Brush.Paint(painter, visible);
@@ -75,6 +76,7 @@ public sealed class GroundView : WorldDrawable, IWorldCrowd
         var near = Near(visible);
         near = near with { Y = near.Y - Tallest, Height = near.Height + Tallest };
         ShowsFog = false;
+        if (!_cells.MayReach(near)) return;
         foreach (var (x, y) in new CellRange(near, 1))
         {
             var layer = DrawLayer.Objects;

@@ -3,11 +3,19 @@ namespace Tovrin;
 /// <summary>The start: the game in the file, the copy beside it, or a new player.</summary>
 public sealed partial class UserDataManager
 {
+    private static readonly Held<ReadAhead<UserDatas?>> Ahead = new(() => new(ReadGame));
+
     private readonly LocalSaveAnticheat local = new();
     private BlockSaveUserDataFlag? _blockSaveUserDataFlag;
 
     /// <summary>Lasts while the player reads what became of a damaged file; for ever, if the game can't go on. The start waits for it.</summary>
     public Task LoadNotice { get; private set; } = Task.CompletedTask;
+
+    /// <summary>The file is read while the title shows.</summary>
+    public static void ExpectGame()
+    {
+        if (DataFolder.File(FILE_NAME) is var path && File.Exists(path)) Ahead.Value.Begin(path);
+    }
 
     /// <summary>Needs the tables and the server's clock.</summary>
     public void Initialize(BlockSaveUserDataFlag blockSaveUserDataFlag)
@@ -67,7 +75,7 @@ public sealed partial class UserDataManager
         try
         {
             _isStarting = true;
-            UserData = local.Load<UserDatas>(path) ?? throw new InvalidDataException("It holds no game.");
+            UserData = Ahead.Value.Take(path) ?? throw new InvalidDataException("It holds no game.");
             UserData.ToDatas();
             if (User.IsPrologue()) UserData.InitDatas();
             UserData.OnStart();
@@ -83,6 +91,14 @@ public sealed partial class UserDataManager
         {
             _isStarting = false;
         }
+    }
+
+    /// <summary>Any thread may.</summary>
+    private static UserDatas? ReadGame(string path)
+    {
+        var file = new LocalSaveAnticheat();
+        file.Init(FILE_NAME, FILE_VERSION, isEncryption: true);
+        return file.Load<UserDatas>(path);
     }
 
     private static void SetAside(string path)

@@ -23,8 +23,8 @@ public static class HeadStart
     /// <summary>What the title doesn't need comes after it, so that a small computer isn't kept from drawing it.</summary>
     public static void AfterTitle()
     {
-        TableSource.Expect($"0/{nameof(TableLocalize)}");
-        Task.Run(static () => SaveJson.Rehearse(SaveJson.Lean));
+        UserDataManager.ExpectGame();
+        TableSource.ExpectSet(0);
         Task.Run(static () => SaveJson.Rehearse(SaveJson.ForFile));
     }
 }
