@@ -38,7 +38,8 @@ public sealed unsafe partial class ScreenPainter
     public void BeginPicture(int width, int height, Box area, float scale)
     {
         _pages.BeginPicture();
-        if (_letters is not null && _letters.Pages != _pages[_pages.LetterPage].Stack) ForgetLetters();
+        FollowLetters();
+        DrawAwaitedLetters();
         _quads.ResetCounts();
         ResumePicture(width, height, area, scale);
     }

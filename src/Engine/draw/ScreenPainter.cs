@@ -23,7 +23,7 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
         _quads = new QuadBuffer(_gl);
         _maker = new StackMaker(_gl);
         _pages = new PageTable(_gl, _maker, sheet.Pages);
-        Spares = new SpareStacks(_gl);
+        Spares = new SpareStacks(_gl, _maker);
         _white = sheet.Sprites.FirstOrDefault(sprite => sprite.Name == "white");
     }
 

@@ -25,6 +25,9 @@ public sealed class StackRoomTests
         Assert.Equal(new StackRoom.Spot(0, 0, 0), room.Take(StackRoom.Width, StackRoom.Height));
         Assert.Equal(new StackRoom.Spot(1, 0, 0), room.Take(StackRoom.Width, StackRoom.Height));
         Assert.Null(room.Take(1, 1));
+
+        room.Grow(3);
+        Assert.Equal(new StackRoom.Spot(2, 0, 0), room.Take(1, 1));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Tovrin.Engine;
 
@@ -14,6 +15,7 @@ internal sealed unsafe class Gl
     private const uint DrawTarget = 0x8CA9;
     private const uint ColorPart = 0x8CE0;
     private const uint ColorBit = 0x4000;
+    private const int Nearest = 0x2600;
     private const int Linear = 0x2601;
     private const int ClampToEdge = 0x812F;
 
@@ -115,13 +117,25 @@ internal sealed unsafe class Gl
         _targetLayer(DrawTarget, ColorPart, pages, 0, page);
     }
 
+    /// <summary>Part of a page, to the same place on another.</summary>
+    public void CopyPart((uint Pages, int Page) from, (uint Pages, int Page) to, Box part)
+    {
+        var (source, target) = (Rlgl.LoadFramebuffer(), Rlgl.LoadFramebuffer());
+        Attach(source, from.Pages, from.Page);
+        Attach(target, to.Pages, to.Page);
+        Copy(source, part, target, part);
+        Rlgl.UnloadFramebuffer(source);
+        Rlgl.UnloadFramebuffer(target);
+    }
+
     /// <summary>Copies and scales; 0 is the window. Both rectangles count from the lower left.</summary>
     public void Copy(uint from, Box source, uint to, Box area)
     {
+        var isScaled = source.Width != area.Width || source.Height != area.Height;
         _bindTarget(ReadTarget, from);
         _bindTarget(DrawTarget, to);
         _copyPixels((int)source.X, (int)source.Y, (int)source.Right, (int)source.Bottom,
-            (int)area.X, (int)area.Y, (int)area.Right, (int)area.Bottom, ColorBit, Linear);
+            (int)area.X, (int)area.Y, (int)area.Right, (int)area.Bottom, ColorBit, (uint)(isScaled ? Linear : Nearest));
         _bindTarget(ReadTarget, 0);
         _bindTarget(DrawTarget, 0);
     }

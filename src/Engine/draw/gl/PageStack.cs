@@ -34,12 +34,23 @@ internal sealed unsafe class PageStack : IDisposable
 
     public int Height { get; }
 
-    public int Count { get; }
+    public int Count { get; private set; }
 
     public long Bytes => 4L * Width * Height * Count;
 
     public void Write(int page, int x, int y, int partWidth, int partHeight, void* pixels, int stride = 0) =>
         _gl.Write(Id, page, x, y, partWidth, partHeight, pixels, stride);
+
+    /// <summary>To the same place on another page.</summary>
+    public void Copy(int from, int to, Box part) => _gl.CopyPart((Id, from), (Id, to), part);
+
+    /// <summary>Becomes the larger one, which takes in its pages: whatever lies on them keeps its place.</summary>
+    public void GrowInto(PageStack larger)
+    {
+        for (var page = 0; page < Count; page++) _gl.CopyPart((Id, page), (larger.Id, page), new Box(0, 0, Width, Height));
+        Dispose();
+        (_id, Count) = (larger.Id, larger.Count);
+    }
 
     public void Dispose()
     {

@@ -9,8 +9,11 @@ namespace Tovrin.Engine;
 /// </summary>
 internal sealed unsafe class PageTable : IDisposable
 {
-    /// <summary>Of 58 MB each.</summary>
-    private const int Layers = 3;
+    /// <summary>Of 58 MB each: what the first pictures need, and what a long game does.</summary>
+    private const int FirstLayers = 2, MostLayers = 3;
+
+    /// <summary>Letters begin with half of their room, and have all of it in the last layer.</summary>
+    private const int FirstLetterRows = Engine.LetterPage.MostSide / 2;
 
     /// <summary>For all pages with a texture of their own.</summary>
     private const long OwnBudget = 128 << 20;
@@ -33,11 +36,18 @@ internal sealed unsafe class PageTable : IDisposable
     private readonly IReadOnlyList<SheetPage> _files;
     private PageStack? _shared;
 
+    /// <summary>Will take in the pages as soon as it is made.</summary>
+    private PageStack? _larger;
+
     /// <summary>Has come before the texture that it belongs to.</summary>
     private PageReader.Band? _early;
 
     private PageStack? _firstLetters;
-    private readonly StackRoom _room = new(Layers);
+    private readonly StackRoom _room = new(FirstLayers);
+
+    /// <summary>First where the letters lie, then where they will when the stack has grown.</summary>
+    private readonly List<(StackRoom.Spot Spot, int Rows)> _letters = [];
+
     private readonly PageReader _reader;
     private readonly Queue<int> _common;
     private readonly Queue<int> _likely = [];
@@ -59,6 +69,7 @@ internal sealed unsafe class PageTable : IDisposable
     private int _count;
     private int _coming;
     private bool _isSmall;
+    private bool _waits = true;
 
     internal readonly record struct Place(PageStack? Stack, byte Layer, int X = 0, int Y = 0);
 
@@ -71,12 +82,15 @@ internal sealed unsafe class PageTable : IDisposable
         _places = new Place[files.Count + 64];
         _drawnAt = new long[_places.Length];
         LetterPage = files.Count;
-        _room.Take(Engine.LetterPage.MostSide, Engine.LetterPage.MostSide);
+        KeepForLetters(0, FirstLetterRows);
         _count = files.Count + 1;
     }
 
     /// <summary>The page that letters are drawn on.</summary>
     public int LetterPage { get; }
+
+    /// <summary>So much of their page is theirs.</summary>
+    public int LetterRows => _letters[0].Rows;
 
     /// <summary>
     /// Fresh memory is what a start costs. While only a title is shown, its few pages and letters get textures of just their size;
@@ -96,7 +110,15 @@ internal sealed unsafe class PageTable : IDisposable
     /// <summary>The stack for all pages stands.</summary>
     public bool HasRoom => !_isSmall && _shared is { IsReady: true };
 
-    public bool Waits { get; set; } = true;
+    public bool Waits
+    {
+        get => _waits;
+        set
+        {
+            _waits = value;
+            if (value && _larger is not null) TakeLarger();
+        }
+    }
 
     /// <summary>How often something was left undrawn for want of its page.</summary>
     public long Misses { get; private set; }
@@ -132,12 +154,16 @@ internal sealed unsafe class PageTable : IDisposable
         _picture++;
         var start = Stopwatch.GetTimestamp();
         if (HasRoom && _firstLetters is not null) MoveLetters();
+        if (_larger is { IsReady: true }) TakeLarger();
         while (Stopwatch.GetElapsedTime(start) < UploadTime && TryTake(out var band)) Upload(band);
         if (Waits || _isSmall) return;
-        while (wasWhole && _coming < 4 && _common.TryDequeue(out var page)) Expect(page);
-        if (wasWhole && _coming == 0 && _likely.TryDequeue(out var next)) FetchIntoRoom(next);
-        if (wasWhole && _coming == 0 && _ownBytes > 0 && _picture % JoiningPictures == 0) JoinShared();
-        if (_coming > 0) Redraw.Ask();
+        if (wasWhole && _larger is null)
+        {
+            while (_coming < 4 && _common.TryPeek(out var page) && FetchIntoRoom(page)) _common.Dequeue();
+            if (_coming == 0 && _likely.TryPeek(out var next) && FetchIntoRoom(next)) _likely.Dequeue();
+            if (_coming == 0 && _ownBytes > 0 && _picture % JoiningPictures == 0) JoinShared();
+        }
+        if (_coming > 0 || _larger is not null) Redraw.Ask();
     }
 
     /// <summary>It will come when nothing else does, if it finds free room: no other page is forgotten for it.</summary>
@@ -155,18 +181,33 @@ internal sealed unsafe class PageTable : IDisposable
         return MathF.Min(part, 1);
     }
 
+    /// <summary>It will be drawn soon. Only if the stack has yet to grow for it, it comes when the picture is whole.</summary>
     public void Expect(int page)
     {
         if (page >= _files.Count) return;
         _drawnAt[page] = _picture;
         if (_homes[page].Stack is not null) return;
-        Fetch(page, SharedHome(_files[page]) ?? OwnHome(_files[page]));
+        if (CanGrow && !_isSmall && IsShared(_files[page]))
+        {
+            if (RoomFor(_files[page]) is { } home) Fetch(page, home);
+            else _common.Enqueue(page);
+        }
+        else Need(page);
     }
 
-    private void FetchIntoRoom(int page)
+    private void Need(int page)
+    {
+        if (_homes[page].Stack is null) Fetch(page, SharedHome(_files[page]) ?? OwnHome(_files[page]));
+    }
+
+    /// <returns>False when there will be room only a little later.</returns>
+    private bool FetchIntoRoom(int page)
     {
         var file = _files[page];
-        if (_homes[page].Stack is null && IsShared(file) && _room.Take(file.Width, file.Height) is { } spot) Fetch(page, new Place(Shared, (byte)spot.Layer, spot.X, spot.Y));
+        if (_homes[page].Stack is not null || !IsShared(file)) return true;
+        if (RoomFor(file) is not { } home) return !Grow();
+        Fetch(page, home);
+        return true;
     }
 
     private static bool IsShared(SheetPage file) => file.Width <= StackRoom.Width && file.Height <= StackRoom.Height;
@@ -202,6 +243,7 @@ internal sealed unsafe class PageTable : IDisposable
     public void Dispose()
     {
         _reader.Dispose();
+        _larger?.Dispose();
         foreach (var home in _homes)
             if (home.Stack != _shared) home.Stack?.Dispose();
         _firstLetters?.Dispose();
@@ -211,7 +253,7 @@ internal sealed unsafe class PageTable : IDisposable
     private void Miss(int page)
     {
         if (page >= _files.Count) throw new InvalidOperationException($"Page {page} has been given back already");
-        Expect(page);
+        Need(page);
         if (Waits)
         {
             if (_early is { } early) Upload(early);
@@ -234,7 +276,22 @@ internal sealed unsafe class PageTable : IDisposable
     {
         _firstLetters!.Dispose();
         _firstLetters = null;
-        _places[LetterPage] = new Place(Shared, 0);
+        _places[LetterPage] = LettersInStack();
+    }
+
+    private Place LettersInStack() => At(Shared, _letters[0].Spot);
+
+    private void KeepForLetters(int layer, int rows)
+    {
+        var spot = new StackRoom.Spot(layer, 0, 0);
+        _room.Take(spot, Engine.LetterPage.MostSide, rows);
+        _letters.Add((spot, rows));
+    }
+
+    private void LeaveFirstLetterRoom()
+    {
+        _room.Free(_letters[0].Spot, Engine.LetterPage.MostSide, _letters[0].Rows);
+        _letters.RemoveAt(0);
     }
 
     private void MakeRoom()
@@ -246,27 +303,68 @@ internal sealed unsafe class PageTable : IDisposable
 
     private Place FirstLetters() => _isSmall || (!Waits && _shared is { IsReady: false })
         ? new Place(_firstLetters = new PageStack(_gl, 1024, 512, 1), 0)
-        : new Place(Shared, 0);
+        : LettersInStack();
 
-    private PageStack Shared => _shared ??= new PageStack(_gl, StackRoom.Width, StackRoom.Height, Layers, _maker);
+    private PageStack Shared
+    {
+        get
+        {
+            if (_shared is null && Waits)
+            {
+                GrowRoom();
+                LeaveFirstLetterRoom();
+            }
+            return _shared ??= NewStack();
+        }
+    }
+
+    private void GrowRoom()
+    {
+        _room.Grow(MostLayers);
+        KeepForLetters(MostLayers - 1, Engine.LetterPage.MostSide);
+    }
+
+    private PageStack NewStack() => new(_gl, StackRoom.Width, StackRoom.Height, _room.Layers, _maker);
+
+    private static Place At(PageStack stack, StackRoom.Spot spot) => new(stack, (byte)spot.Layer, spot.X, spot.Y);
+
+    private Place? RoomFor(SheetPage file) => _room.Take(file.Width, file.Height) is { } spot ? At(Shared, spot) : null;
+
+    private bool CanGrow => _room.Layers < MostLayers && !Waits;
+
+    /// <summary>There is more room from now on, though what is meant for it waits until it has been made.</summary>
+    private bool Grow()
+    {
+        if (!CanGrow) return false;
+        _ = Shared;
+        GrowRoom();
+        _larger = NewStack();
+        return true;
+    }
+
+    private void TakeLarger()
+    {
+        Shared.GrowInto(_larger!);
+        _larger = null;
+        Shared.Copy(_letters[0].Spot.Layer, _letters[1].Spot.Layer, new Box(0, 0, Engine.LetterPage.MostSide, _letters[0].Rows));
+        LeaveFirstLetterRoom();
+        if (_places[LetterPage].Stack == Shared) _places[LetterPage] = LettersInStack();
+    }
 
     private Place? SharedHome(SheetPage file)
     {
         if (_isSmall || !IsShared(file)) return null;
-        if (_room.Take(file.Width, file.Height) is not { } spot)
-        {
-            if (_room.Cheapest(file.Width, file.Height, SharedPages()) is not { } found) return null;
-            spot = found;
-            for (var page = 0; page < _files.Count; page++)
-                if (LiesIn(page, spot, file)) Forget(page);
-            _room.Take(spot, file.Width, file.Height);
-        }
-        return new Place(Shared, (byte)spot.Layer, spot.X, spot.Y);
+        if ((RoomFor(file) ?? (Grow() ? RoomFor(file) : null)) is { } home) return home;
+        if (_room.Cheapest(file.Width, file.Height, SharedPages()) is not { } spot) return null;
+        for (var page = 0; page < _files.Count; page++)
+            if (LiesIn(page, spot, file)) Forget(page);
+        _room.Take(spot, file.Width, file.Height);
+        return At(Shared, spot);
     }
 
     private IEnumerable<(StackRoom.Spot Spot, int Width, int Height, long Seen)> SharedPages()
     {
-        yield return (default, Engine.LetterPage.MostSide, Engine.LetterPage.MostSide, long.MaxValue);
+        foreach (var (spot, rows) in _letters) yield return (spot, Engine.LetterPage.MostSide, rows, long.MaxValue);
         for (var page = 0; page < _files.Count; page++)
             if (_homes[page] is { Stack: { } stack } home && stack == _shared)
                 yield return (new StackRoom.Spot(home.Layer, home.X, home.Y), _files[page].Width, _files[page].Height, IsForgettable(page) ? _drawnAt[page] : long.MaxValue);
@@ -324,7 +422,7 @@ internal sealed unsafe class PageTable : IDisposable
     {
         band = default;
         if (_early is null && _reader.TryTake(out var next, waits: false)) _early = next;
-        if (_early is not { } early || !_homes[early.Page].Stack!.IsReady) return false;
+        if (_early is not { } early || _homes[early.Page] is not { Stack: { IsReady: true } stack, Layer: var layer } || layer >= stack.Count) return false;
         (band, _early) = (early, null);
         return true;
     }

@@ -13,20 +13,29 @@ internal sealed class StackRoom(int layers)
     private const int Columns = Width / Block;
     private const int Rows = Height / Block;
 
-    private readonly ulong[] _rows = new ulong[layers * Rows];
+    private ulong[] _rows = new ulong[layers * Rows];
 
     /// <summary>Only while <see cref="Cheapest"/> runs: for each block when its page was seen.</summary>
-    private readonly long[] _latest = new long[layers * Rows * Columns];
+    private long[] _latest = new long[layers * Rows * Columns];
 
     /// <summary>In pixels.</summary>
     public readonly record struct Spot(int Layer, int X, int Y);
+
+    public int Layers { get; private set; } = layers;
+
+    public void Grow(int layers)
+    {
+        Layers = layers;
+        Array.Resize(ref _rows, layers * Rows);
+        Array.Resize(ref _latest, layers * Rows * Columns);
+    }
 
     /// <summary>The first free place of this size, or null.</summary>
     public Spot? Take(int width, int height)
     {
         var (across, down) = (BlocksOf(width), BlocksOf(height));
         if (across > Columns) return null;
-        for (var layer = 0; layer < layers; layer++)
+        for (var layer = 0; layer < Layers; layer++)
             for (var top = 0; top + down <= Rows; top++)
             {
                 var free = ulong.MaxValue;
@@ -55,7 +64,7 @@ internal sealed class StackRoom(int layers)
         SpreadLatest(down, Columns);
 
         var (best, least) = ((Spot?)null, long.MaxValue);
-        for (var layer = 0; layer < layers; layer++)
+        for (var layer = 0; layer < Layers; layer++)
             for (var top = 0; top + down <= Rows; top++)
                 for (var left = 0; left + across <= Columns; left++)
                     if (_latest[(((layer * Rows) + top) * Columns) + left] is var time && time < least) (best, least) = (new Spot(layer, left * Block, top * Block), time);

@@ -138,7 +138,6 @@ internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : ID
         Array.Resize(ref _targets, needed);
         Array.Resize(ref _shown, needed);
         Array.Resize(ref _used, needed);
-        while (_stacks.Count * InStack < needed) _stacks.Add(painter.Spares.Take(Side, Side, InStack));
 
         int Touched(int more) => (((int)((visible.Width * scale) + more) / Side) + 2) * (((int)((visible.Height * scale) + more) / Side) + 2);
     }
@@ -199,7 +198,7 @@ internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : ID
         }
         _used[page] = _picture;
         var (size, misses) = (grid.Size, painter.Pages.Misses);
-        painter.BeginTarget(_targets[page] ??= new RenderTarget(painter, _stacks[page / InStack], page % InStack));
+        painter.BeginTarget(_targets[page] ??= new RenderTarget(painter, StackOf(page), page % InStack));
         painter.PushWorld(new Matrix3x2(grid.Scale, 0, 0, -grid.Scale, -place.X * Side, (place.Y + 1) * Side));
         brush.Paint(painter, new Box(place.X * size, place.Y * size, size, size));
         painter.PopWorld();
@@ -208,6 +207,14 @@ internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : ID
         if (painter.Pages.Misses == misses) grid.Unfinished.Remove(place);
         else grid.Unfinished[place] = painter.Pages.Arrivals;
         return page;
+    }
+
+    /// <summary>The next one is made while this one gets its last pictures.</summary>
+    private PageStack StackOf(int page)
+    {
+        while (_stacks.Count <= page / InStack) _stacks.Add(painter.Spares.Take(Side, Side, InStack));
+        if (page % InStack == InStack - 2 && page + 2 < _targets.Length) painter.Spares.Prepare(Side, Side, InStack);
+        return _stacks[page / InStack];
     }
 
     public void Dispose()

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tovrin.Engine;
 
 /// <summary>Draws each glyph once, in white, onto a page beside the sprites, where the texts find them.</summary>
-internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces faces, int version) : IDisposable
+internal sealed unsafe class LetterPage(PageStack pages, Typefaces faces, int version) : IDisposable
 {
     /// <summary>What lies further right or below belongs to others.</summary>
     public const int MostSide = 2048;
@@ -12,12 +12,13 @@ internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces fa
     private const int Rim = 1;
 
     private readonly int _width = Math.Min(pages.Width, MostSide);
-    private readonly int _height = Math.Min(pages.Height, MostSide);
     private readonly Dictionary<Key, LetterSpot> _spots = [];
     private readonly List<Shelf> _shelves = [];
     private readonly SKPaint _fill = new() { IsAntialias = true, Color = SKColors.White };
     private readonly SKPaint _edge = new() { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
     private SKBitmap _sheet = new(new SKImageInfo(128, 128, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private int _layer;
+    private int _height;
     private int _bottom;
 
     private readonly record struct Key(ushort Face, ushort Glyph, ushort Size, ushort Edge, bool Bold);
@@ -37,22 +38,32 @@ internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces fa
     /// <summary>How many glyphs so far.</summary>
     public int Drawn { get; private set; }
 
+    /// <summary>How many there may be for now.</summary>
+    public int Most { get; set; } = int.MaxValue;
+
+    /// <summary>A glyph has found no room.</summary>
+    public bool IsFull { get; private set; }
+
     /// <summary>A white dot, for underlines.</summary>
     public LetterSpot Dot { get; private set; }
 
+    /// <summary>Its letters lie on this layer from now on, and may take so many rows.</summary>
+    public void Move(int layer, int rows) => (_layer, _height, IsFull) = (layer, Math.Min(pages.Height, rows), false);
+
     /// <param name="size">In target pixels; so is the edge, 0 for the bare letter.</param>
-    /// <returns>Null when the page is full: start it anew.</returns>
+    /// <returns>Null when there are as many as there may be, or when the page is full: start it anew.</returns>
     public LetterSpot? Find(ushort face, ushort glyph, float size, float edge, bool bold)
     {
         var key = new Key(face, glyph, (ushort)MathF.Round(size * 4), (ushort)MathF.Round(edge * 4), bold);
         if (_spots.TryGetValue(key, out var known)) return known;
-        if (Draw(key) is not { } spot) return null;
+        if (Drawn >= Most || Draw(key) is not { } spot) return null;
         return _spots[key] = spot;
     }
 
     public void StartAnew()
     {
         Version++;
+        IsFull = false;
         _spots.Clear();
         _shelves.Clear();
         _bottom = 0;
@@ -64,7 +75,7 @@ internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces fa
         var white = stackalloc uint[16];
         new Span<uint>(white, 16).Fill(uint.MaxValue);
         var (x, y) = Reserve(4, 4)!.Value;
-        pages.Write(layer, x, y, 4, 4, white);
+        pages.Write(_layer, x, y, 4, 4, white);
         Dot = new LetterSpot((ushort)(x + 1), (ushort)(y + 1), 2, 2, 0, 0);
     }
 
@@ -102,7 +113,7 @@ internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces fa
             }
             else canvas.DrawPath(shape, thick > 0 ? _edge : _fill);
         }
-        pages.Write(layer, x, y, width, height, (void*)_sheet.GetPixels(), _sheet.Width);
+        pages.Write(_layer, x, y, width, height, (void*)_sheet.GetPixels(), _sheet.Width);
         Drawn++;
         return new LetterSpot((ushort)(x + Rim), (ushort)(y + Rim), (ushort)(width - (2 * Rim)), (ushort)(height - (2 * Rim)), left, top);
     }
@@ -117,7 +128,11 @@ internal sealed unsafe class LetterPage(PageStack pages, int layer, Typefaces fa
             _shelves[i] = shelf with { Used = shelf.Used + width };
             return (shelf.Used, shelf.Y);
         }
-        if (_bottom + height > _height || width > _width) return null;
+        if (_bottom + height > _height || width > _width)
+        {
+            IsFull = true;
+            return null;
+        }
         _shelves.Add(new Shelf { Y = _bottom, Height = height, Used = width });
         var y = _bottom;
         _bottom += height;
