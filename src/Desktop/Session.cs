@@ -99,7 +99,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
     /// <returns>The window's size.</returns>
     private (int Width, int Height) Prepare()
     {
-        PrepareCode();
+        PrepareCode("title.profile");
         HeadStart.Begin();
         var calendar = FolderCalendar.Of(DataFolder.Path);
         _time = options.IsMachine ? new SteppedTime(calendar.GetUtcNow()) : calendar;
@@ -123,20 +123,19 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         return server;
     }
 
-    /// <summary>The runtime notes which code a run needs, and next time prepares it on another processor.</summary>
-    private static void PrepareCode()
+    /// <summary>The runtime notes which code a run needs from here on, and next time prepares it on another processor.</summary>
+    private static void PrepareCode(string notes)
     {
-        const string Notes = "start.profile";
         ProfileOptimization.SetProfileRoot(DataFolder.Path);
-        ProfileOptimization.StartProfile(Notes);
+        ProfileOptimization.StartProfile(notes);
         // They are read by now, and this run writes new ones: damaged notes can't spoil a second start.
         try
         {
-            File.Delete(DataFolder.File(Notes));
+            File.Delete(DataFolder.File(notes));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{Notes} stays: {failure.Message}");
+            Log.Warning($"{notes} stays: {failure.Message}");
         }
     }
 
@@ -159,6 +158,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             if (loading is null && window.Painter.IsWhole)
             {
                 NoteTime("The title stands");
+                PrepareCode("start.profile");
                 server = FindServer();
                 loading = title.LoadMainScene(_starting ?? Task.CompletedTask);
                 window.Painter.ShowsTitleOnly = false;
