@@ -23,6 +23,9 @@ internal sealed unsafe class PageTable : IDisposable
 
     private const int JoiningPictures = 8;
 
+    /// <summary>The stack grows after so many whole pictures, or when one needs it: a game that loads has better use for the processor.</summary>
+    private const int QuietPictures = 180;
+
     /// <summary>A common page of this size hardly finds room a second time, and from a texture of its own it parts each picture into many calls.</summary>
     private const int StayingBytes = 6 << 20;
 
@@ -68,6 +71,7 @@ internal sealed unsafe class PageTable : IDisposable
     private long _missesBefore = -1;
     private int _count;
     private int _coming;
+    private int _wholeFor;
     private bool _isSmall;
     private bool _waits = true;
 
@@ -150,6 +154,7 @@ internal sealed unsafe class PageTable : IDisposable
         foreach (var (page, came) in _cameLate)
             if (came == 0 ? _homes[page].Stack is null : Stopwatch.GetElapsedTime(came) >= FadeTime) _cameLate.Remove(page);
         var wasWhole = IsWhole;
+        _wholeFor = wasWhole ? _wholeFor + 1 : 0;
         _missesBefore = Misses;
         _picture++;
         var start = Stopwatch.GetTimestamp();
@@ -205,7 +210,7 @@ internal sealed unsafe class PageTable : IDisposable
     {
         var file = _files[page];
         if (_homes[page].Stack is not null || !IsShared(file)) return true;
-        if (RoomFor(file) is not { } home) return !Grow();
+        if (RoomFor(file) is not { } home) return !CanGrow || (_wholeFor > QuietPictures && !Grow());
         Fetch(page, home);
         return true;
     }
