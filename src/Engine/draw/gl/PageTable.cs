@@ -26,6 +26,9 @@ internal sealed unsafe class PageTable : IDisposable
     /// <summary>The stack grows after so many whole pictures, or when one needs it: a game that loads has better use for the processor.</summary>
     private const int QuietPictures = 180;
 
+    /// <summary>So much is kept until then for what the first pictures of the field show.</summary>
+    private const long KeptBytes = 50 << 20;
+
     /// <summary>A common page of this size hardly finds room a second time, and from a texture of its own it parts each picture into many calls.</summary>
     private const int StayingBytes = 6 << 20;
 
@@ -210,9 +213,14 @@ internal sealed unsafe class PageTable : IDisposable
     {
         var file = _files[page];
         if (_homes[page].Stack is not null || !IsShared(file)) return true;
-        if (RoomFor(file) is not { } home) return !CanGrow || (_wholeFor > QuietPictures && !Grow());
-        Fetch(page, home);
-        return true;
+        if ((!CanGrow || _room.FreeBytes > KeptBytes) && RoomFor(file) is { } home)
+        {
+            Fetch(page, home);
+            return true;
+        }
+        if (!CanGrow) return true;
+        if (_wholeFor > QuietPictures) Grow();
+        return false;
     }
 
     private static bool IsShared(SheetPage file) => file.Width <= StackRoom.Width && file.Height <= StackRoom.Height;

@@ -21,7 +21,7 @@ public static class NextPopups
 
     private static IEnumerator CorPrepare(UIWorldMainView hud)
     {
-        while (!GameWindow.Current.Painter.IsWhole) yield return null;
+        while (!GameWindow.Current.Painter.IsWhole || OpenPopups.Any(EventMessageKeys.OpenFadeSoftPopup)) yield return null;
         foreach (var piece in MapPieces)
         {
             yield return Wait.RealSeconds(QuietSeconds);
