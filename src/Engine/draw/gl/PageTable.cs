@@ -169,7 +169,7 @@ internal sealed unsafe class PageTable : IDisposable
         {
             while (_coming < 4 && _common.TryPeek(out var page) && FetchIntoRoom(page)) _common.Dequeue();
             if (_coming == 0 && _likely.TryPeek(out var next) && FetchIntoRoom(next)) _likely.Dequeue();
-            if (_coming == 0 && _ownBytes > 0 && _picture % JoiningPictures == 0) JoinShared();
+            if (_coming == 0 && _ownBytes > 0 && !CanGrow && _picture % JoiningPictures == 0) JoinShared();
         }
         if (_coming > 0 || _larger is not null) Redraw.Ask();
     }
