@@ -23,11 +23,13 @@ internal sealed unsafe class PageTable : IDisposable
 
     private const int JoiningPictures = 8;
 
-    /// <summary>The stack grows after so many whole pictures, or when one needs it: a game that loads has better use for the processor.</summary>
-    private const int QuietPictures = 180;
+    /// <summary>
+    /// Until the stack grows, so much is kept for what the first pictures of the field show. It grows when they have taken most of it, or
+    /// after a quiet while: a game that loads has better use for the processor.
+    /// </summary>
+    private const long KeptBytes = 50 << 20, LeastKeptBytes = 36 << 20;
 
-    /// <summary>So much is kept until then for what the first pictures of the field show.</summary>
-    private const long KeptBytes = 50 << 20;
+    private const int QuietPictures = 180;
 
     /// <summary>A common page of this size hardly finds room a second time, and from a texture of its own it parts each picture into many calls.</summary>
     private const int StayingBytes = 6 << 20;
@@ -219,7 +221,7 @@ internal sealed unsafe class PageTable : IDisposable
             return true;
         }
         if (!CanGrow) return true;
-        if (_wholeFor > QuietPictures) Grow();
+        if (_wholeFor > QuietPictures || _room.FreeBytes < LeastKeptBytes) Grow();
         return false;
     }
 
