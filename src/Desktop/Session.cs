@@ -12,6 +12,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
 {
     private readonly Album? _album = options.Pictures is { } folder ? new Album(folder, options.Seconds) : null;
 
+    private string? _server;
     private TimeProvider _time = TimeProvider.System;
 
     /// <summary>The server inside the game; null while it plays with another.</summary>
@@ -73,9 +74,10 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             using var window = new GameWindow("Tovrin Wilds", () => preparing.GetAwaiter().GetResult());
             window.Painter.WaitsForPages = _album is not null;
             window.Painter.ShowsTitleOnly = !options.IsMachine;
-            var server = _title is { } title ? ShowTitle(window, title) : FindServer();
-            ServerAddresses.Game = server ?? _starting!.GetAwaiter().GetResult().Address;
-            ServerAddresses.IsOwn = server is null;
+            if (_title is { } title) ShowTitle(window, title);
+            else _server = FindServer();
+            ServerAddresses.Game = _server ?? _starting!.GetAwaiter().GetResult().Address;
+            ServerAddresses.IsOwn = _server is null;
             if (ServerAddresses.ShippedAssets is { } assets) ServerAddresses.Assets = assets;
             if (new Uri(ServerAddresses.Game).IsLoopback) Device.SetReachability(static () => true);
             StartGame();
@@ -99,7 +101,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
     /// <returns>The window's size.</returns>
     private (int Width, int Height) Prepare()
     {
-        PrepareCode();
+        PrepareCode("title.profile");
         HeadStart.Begin();
         var calendar = FolderCalendar.Of(DataFolder.Path);
         _time = options.IsMachine ? new SteppedTime(calendar.GetUtcNow()) : calendar;
@@ -110,6 +112,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             QuenrikContext.Initialize();
             QuenrikContext.SystemLanguage = options.Language ?? SystemLanguages.OfDevice;
             _title = UITitleScene.Show();
+            _server = FindServer();
         }
         return _album is null ? DeviceSettings.WindowSize : ((int)GameView.Width, (int)GameView.Height);
     }
@@ -123,20 +126,19 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         return server;
     }
 
-    /// <summary>The runtime notes which code a run needs, and next time prepares it on another processor.</summary>
-    private static void PrepareCode()
+    /// <summary>The runtime notes which code a run needs from here on, and next time prepares it on another processor.</summary>
+    private static void PrepareCode(string notes)
     {
-        const string Notes = "start.profile";
         ProfileOptimization.SetProfileRoot(DataFolder.Path);
-        ProfileOptimization.StartProfile(Notes);
+        ProfileOptimization.StartProfile(notes);
         // They are read by now, and this run writes new ones: damaged notes can't spoil a second start.
         try
         {
-            File.Delete(DataFolder.File(Notes));
+            File.Delete(DataFolder.File(notes));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{Notes} stays: {failure.Message}");
+            Log.Warning($"{notes} stays: {failure.Message}");
         }
     }
 
@@ -147,11 +149,10 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         if (starting.IsCompletedSuccessfully) await (await starting).DisposeAsync();
     }
 
-    /// <summary>The window shows the title from its first picture on. All else begins behind it, so that nothing keeps it waiting.</summary>
-    /// <returns>The server's address, as from <see cref="FindServer"/>.</returns>
-    private string? ShowTitle(GameWindow window, UITitleScene title)
+    /// <summary>The window shows the title from its first picture on. Nearly all else begins behind it, so that nothing keeps it waiting.</summary>
+    private void ShowTitle(GameWindow window, UITitleScene title)
     {
-        string? server = null;
+        using var town = HeadStart.ReadTown().GetEnumerator();
         for (Task? loading = null; loading?.IsCompleted != true; Frame.Step())
         {
             var began = Stopwatch.GetTimestamp();
@@ -159,16 +160,15 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             if (loading is null && window.Painter.IsWhole)
             {
                 NoteTime("The title stands");
-                server = FindServer();
+                PrepareCode("start.profile");
                 loading = title.LoadMainScene(_starting ?? Task.CompletedTask);
                 window.Painter.ShowsTitleOnly = false;
                 SoundManager.PlayTheme();
                 HeadStart.AfterTitle();
             }
-            var rest = TimeSpan.FromSeconds(Clock.StepSeconds / 2) - Stopwatch.GetElapsedTime(began);
-            if (rest > TimeSpan.Zero) Thread.Sleep(rest);
+            while (TimeSpan.FromSeconds(Clock.StepSeconds / 2) - Stopwatch.GetElapsedTime(began) is var rest && rest > TimeSpan.Zero)
+                if (loading is null || !town.MoveNext()) Thread.Sleep(rest);
         }
-        return server;
     }
 
     private static void NoteTime(string what)

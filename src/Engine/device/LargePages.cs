@@ -13,6 +13,10 @@ internal static unsafe class LargePages
 
     private const nuint PageBytes = 2 << 20;
 
+    private static readonly Held<bool> Reserved = new(() => false);
+
+    public static bool AreReserved => Reserved.Value;
+
     /// <summary>For the heap of the thread that draws, before the window opens. Where the system has none, all stays as it is.</summary>
     public static void Reserve()
     {
@@ -24,7 +28,8 @@ internal static unsafe class LargePages
         var room = ((delegate* unmanaged<nuint, nuint>)NativeLibrary.GetExport(c, "malloc"))(Room);
         if (room == 0) return;
         var first = (room + PageBytes - 1) / PageBytes * PageBytes;
-        _ = ((delegate* unmanaged<nuint, nuint, int, int>)NativeLibrary.GetExport(c, "madvise"))(first, room + Room - first, WantsLargePages);
+        var wish = (delegate* unmanaged<nuint, nuint, int, int>)NativeLibrary.GetExport(c, "madvise");
+        Reserved.Value = wish(first, room + Room - first, WantsLargePages) == 0 && !File.ReadAllText("/sys/kernel/mm/transparent_hugepage/enabled").Contains("[never]");
         ((delegate* unmanaged<nuint, void>)NativeLibrary.GetExport(c, "free"))(room);
     }
 }

@@ -39,6 +39,7 @@ public sealed unsafe partial class ScreenPainter
     {
         _pages.BeginPicture();
         FollowLetters();
+        DrawAwaitedLetters();
         _quads.ResetCounts();
         ResumePicture(width, height, area, scale);
     }

@@ -5,10 +5,20 @@ namespace Tovrin.Engine;
 /// <summary>Texts as quads.</summary>
 public sealed unsafe partial class ScreenPainter
 {
+    /// <summary>New letters in the middle of a picture: a driver without a graphics card first finishes what it has begun to draw.</summary>
+    private const int LettersAtOnce = 8;
+
+    /// <summary>New letters before a picture, which take three milliseconds.</summary>
+    private const int LettersBefore = 48;
+
     private readonly List<LetterQuad> _letterQuads = [];
+    private readonly List<(LaidText Text, float Raster)> _awaited = [];
     private readonly List<Color> _letterColors = [];
     private LetterPage? _letters;
     private int _formerLetters;
+
+    /// <summary>How many had been drawn when this picture began.</summary>
+    private int _lettersBefore;
 
     private LetterPage Letters
     {
@@ -36,6 +46,8 @@ public sealed unsafe partial class ScreenPainter
         _formerLetters = _letters.Version;
         _letters.Dispose();
         _letters = null;
+        _lettersBefore = 0;
+        _awaited.Clear();
     }
 
     public override void Draw(TextBlock text, in Matrix3x2 place, Vector2 topLeft, Color tint)
@@ -45,11 +57,16 @@ public sealed unsafe partial class ScreenPainter
         if (_up < 0) to = new Matrix3x2(1 / WorldPixels, 0, 0, -1 / WorldPixels, 0, 0) * to;
         to = Matrix3x2.CreateTranslation(topLeft) * to;
 
-        // Letters are drawn for the window's size; only a text shown much larger or smaller gets letters of its own.
+        // Letters are drawn for the window's size; only a text shown much larger or smaller gets letters of its own, if it doesn't just grow.
         var zoom = new Vector2(to.M11, to.M12).Length() / TargetScale;
-        var raster = TargetScale * (zoom > 1.5f ? 2 : zoom < .6f ? .5f : 1);
+        var isSmall = zoom is < .6f and > .1f && (zoom == laid.Zoom || _pages.Waits);
+        laid.Zoom = zoom;
+        var raster = TargetScale * (zoom > 1.5f ? 2 : isSmall ? .5f : 1);
         if (laid.Prepared is not { } prepared || prepared.Version != Letters.Version || prepared.Raster != raster)
-            prepared = laid.Prepared = Prepare(laid, raster);
+        {
+            if (Prepare(laid, raster) is not { } ready) return;
+            prepared = laid.Prepared = ready;
+        }
         if (to.M12 == 0 && MathF.Abs(to.M11 - raster) < .001f && MathF.Abs(to.M22 - raster) < .001f)
         {
             to.M31 = MathF.Round(to.M31);
@@ -85,15 +102,36 @@ public sealed unsafe partial class ScreenPainter
             Quad(sprite, to, area.X, area.Y, area.Width, area.Height, 0, 0, sprite.Width, sprite.Height, Packed(Color.White.Faded(tint.A)), 0);
     }
 
-    private PreparedText Prepare(LaidText text, float raster)
+    /// <returns>Null when it needs so many new letters that it joins a later picture. What has been seen before never waits.</returns>
+    private PreparedText? Prepare(LaidText text, float raster)
     {
+        Letters.Most = text.Prepared is null && _pages is { Waits: false, IsSmall: false } ? _lettersBefore + LettersAtOnce : int.MaxValue;
         if (TryPrepare(text, raster, mayFail: true) is { } prepared) return prepared;
+        if (!Letters.IsFull)
+        {
+            _awaited.Add((text, raster));
+            _pages.NoteMiss();
+            return null;
+        }
         _quads.Flush(); // what waits still needs the old letters
         Letters.StartAnew();
+        Letters.Most = int.MaxValue;
         return TryPrepare(text, raster, mayFail: false)!;
     }
 
-    /// <returns>Null when the letter page is full; without the right to fail, letters are left out instead.</returns>
+    /// <summary>Texts that the last picture lacked get their letters before this one. Those that are still in sight ask again for what remains.</summary>
+    private void DrawAwaitedLetters()
+    {
+        if (_letters is null) return;
+        _letters.Most = _letters.Drawn + LettersBefore;
+        foreach (var (text, raster) in _awaited)
+            if (TryPrepare(text, raster, mayFail: true) is { } prepared) text.Prepared = prepared;
+            else break;
+        _awaited.Clear();
+        _lettersBefore = _letters.Drawn;
+    }
+
+    /// <returns>Null when the letter page is full, or has drawn as many as it may; without the right to fail, letters are left out instead.</returns>
     private PreparedText? TryPrepare(LaidText text, float raster, bool mayFail)
     {
         var style = text.Style;

@@ -40,14 +40,19 @@ public class HudSpaceTests : PlayTest
     {
         StartSample();
         Play(3);
-        var place = new SceneObject("Place") { Position = WorldCamera.Main!.ToWorld(Canvas.FullSize / 2) };
+        var hud = UIWorldMainView.Current!;
         var bubble = PoolManager.WorldUIPool.Spawn<WorldUISimpleTalk>()!;
-        bubble.OnEnter(place, "Soup?");
-        WorldUIText.ShowName(place, "LocalizeTownName000001");
+        bubble.OnEnter(new SceneObject("Speaker") { Position = WorldCamera.Main!.ToWorld(Canvas.FullSize / 2) }, "Soup?");
         Play(1);
-        var layers = Canvases.All.Select(static canvas => canvas.Object).ToList();
-        Assert.True(layers.IndexOf(bubble.Object.Parent!) > layers.IndexOf(UIManager.Instance.WorldCanvas));
+        Assert.Equal(hud.SpeechRoot, bubble.Object.Parent);
+        Assert.True(hud.SpeechRoot.SiblingIndex > hud.BuildingRoot.SiblingIndex);
         Assert.Null(Touches.Find(bubble.Object.Layout!.CanvasBox.Middle)?.GetAbove<WorldUISimpleTalk>());
+
+        // Nor does it stay for ever when a popup has hidden the HUD meanwhile.
+        hud.HideCanvas();
+        Play(6);
+        hud.ShowCanvas();
+        Assert.False(bubble.Object.IsSwitchedOn);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Tovrin.Engine;
 
 /// <summary>
 /// Makes textures on a thread of its own. Without a graphics card their memory is cleared at once, which takes two milliseconds for
-/// each megabyte: so long the picture would stand still.
+/// each megabyte: so long the picture would stand still. With <see cref="LargePages"/>, which only the drawing thread has, it doesn't.
 /// </summary>
 internal sealed class StackMaker : IDisposable
 {
@@ -17,7 +17,7 @@ internal sealed class StackMaker : IDisposable
     public StackMaker(Gl gl)
     {
         _gl = gl;
-        if (!gl.CanCreateAside || (_context = SideContext.TryCreate()) is null) return;
+        if (LargePages.AreReserved || !gl.CanCreateAside || (_context = SideContext.TryCreate()) is null) return;
         _thread = new Thread(Work) { IsBackground = true, Name = "Textures" };
         _thread.Start();
     }

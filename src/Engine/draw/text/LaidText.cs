@@ -50,6 +50,9 @@ internal sealed class LaidText : TextBlock
 
     public PreparedText? Prepared { get; set; }
 
+    /// <summary>How large the last picture showed it, against its own size.</summary>
+    public float Zoom { get; set; }
+
     public override string? LinkAt(Vector2 point)
     {
         if (LineAt(point.Y) is var line && (point.Y < _lines[line].Top || point.Y > _lines[line].Bottom)) return null;

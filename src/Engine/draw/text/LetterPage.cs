@@ -38,25 +38,32 @@ internal sealed unsafe class LetterPage(PageStack pages, Typefaces faces, int ve
     /// <summary>How many glyphs so far.</summary>
     public int Drawn { get; private set; }
 
+    /// <summary>How many there may be for now.</summary>
+    public int Most { get; set; } = int.MaxValue;
+
+    /// <summary>A glyph has found no room.</summary>
+    public bool IsFull { get; private set; }
+
     /// <summary>A white dot, for underlines.</summary>
     public LetterSpot Dot { get; private set; }
 
     /// <summary>Its letters lie on this layer from now on, and may take so many rows.</summary>
-    public void Move(int layer, int rows) => (_layer, _height) = (layer, Math.Min(pages.Height, rows));
+    public void Move(int layer, int rows) => (_layer, _height, IsFull) = (layer, Math.Min(pages.Height, rows), false);
 
     /// <param name="size">In target pixels; so is the edge, 0 for the bare letter.</param>
-    /// <returns>Null when the page is full: start it anew.</returns>
+    /// <returns>Null when there are as many as there may be, or when the page is full: start it anew.</returns>
     public LetterSpot? Find(ushort face, ushort glyph, float size, float edge, bool bold)
     {
         var key = new Key(face, glyph, (ushort)MathF.Round(size * 4), (ushort)MathF.Round(edge * 4), bold);
         if (_spots.TryGetValue(key, out var known)) return known;
-        if (Draw(key) is not { } spot) return null;
+        if (Drawn >= Most || Draw(key) is not { } spot) return null;
         return _spots[key] = spot;
     }
 
     public void StartAnew()
     {
         Version++;
+        IsFull = false;
         _spots.Clear();
         _shelves.Clear();
         _bottom = 0;
@@ -121,7 +128,11 @@ internal sealed unsafe class LetterPage(PageStack pages, Typefaces faces, int ve
             _shelves[i] = shelf with { Used = shelf.Used + width };
             return (shelf.Used, shelf.Y);
         }
-        if (_bottom + height > _height || width > _width) return null;
+        if (_bottom + height > _height || width > _width)
+        {
+            IsFull = true;
+            return null;
+        }
         _shelves.Add(new Shelf { Y = _bottom, Height = height, Used = width });
         var y = _bottom;
         _bottom += height;

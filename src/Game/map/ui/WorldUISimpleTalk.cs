@@ -43,9 +43,11 @@ public sealed class WorldUISimpleTalk : Component
             if (other._speaker.Exists() && Vector2.Distance(other._speaker.Position, root.Position) < Earshot) PoolManager.WorldUIPool.Despawn(other);
         Talking.Value.Add(this);
         _words = str;
-        Object.SetParent(UIManager.Instance.SpeechCanvas);
+        // Prices stand in the HUD, and lie below what is said. Without a HUD people talk, too.
+        Object.SetParent(UIWorldMainView.Current is { HideObj.IsActive: true } hud ? hud.SpeechRoot : PoolManager.WorldUIPool.Object);
         Get<WorldMark>()!.Target = _speaker = root;
-        StartRoutine(CorTalk(root, new StringInfo(str)));
+        StopRoutines();
+        StartRoutine(CorTalk(root, new StringInfo(str)), runsWhileOff: true);
     }
 
     protected override void OnSwitchedOff()

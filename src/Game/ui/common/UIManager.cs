@@ -13,9 +13,6 @@ public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, 
     /// <summary>Labels and bars over the map.</summary>
     public SceneObject WorldCanvas => PoolManager.WorldUIPool.Object;
 
-    /// <summary>What is said lies above what stands there, and is in nobody's way.</summary>
-    public SceneObject SpeechCanvas { get; private set; } = null!;
-
     /// <summary>News from the field: over the HUD, under whatever the player has opened.</summary>
     private SceneObject NewsCanvas { get; set; } = null!;
 
@@ -56,9 +53,6 @@ public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, 
     protected override void OnCreated()
     {
         base.OnCreated();
-        var speech = AddCanvas(nameof(SpeechCanvas), CanvasLayer.WorldLabels, order: 1);
-        speech.TakesTouches = false;
-        SpeechCanvas = speech.Object;
         UICanvas = AddCanvas(nameof(UICanvas), CanvasLayer.Screen).Object;
         NewsCanvas = AddCanvas(nameof(NewsCanvas), CanvasLayer.Screen, order: 1).Object;
         PopupCanvas = AddCanvas(nameof(PopupCanvas), CanvasLayer.Popup).Object;

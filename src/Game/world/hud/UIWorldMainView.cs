@@ -21,6 +21,8 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
     /// <summary>Holds the buttons of buildings; it shows in the prologue too.</summary>
     public SceneObject BuildingRoot { get; set; } = null!;
 
+    public SceneObject SpeechRoot { get; set; } = null!;
+
     /// <summary>Covers the screen until the first map stands.</summary>
     public SceneObject TempBG { get; set; } = null!;
 

@@ -43,6 +43,8 @@ public partial class UIPopRouletteView : ChanceGameView<UIPopRouletteModel>
     private Label GemText = null!;
     private Label txtNeedTicket = null!;
     private Label txtGoldPrice = null!;
+    private Label txtPlainPrice = null!;
+    private UIButtonBase PlainBtn = null!;
     private Label txtFreeSpins = null!;
     private SceneObject btnUserSelect = null!;
     private SceneObject SelectBtn = null!;
@@ -59,11 +61,13 @@ public partial class UIPopRouletteView : ChanceGameView<UIPopRouletteModel>
     public override void OnRefresh()
     {
         base.OnRefresh();
-        txtGoldTicket.Text = $"{Held(Logic_Roulette.goldTicketKey)}";
-        txtPlainTicket.Text = $"{Held(Logic_Roulette.normalTicketKey)}";
-        GemText.Text = $"{UserDataManager.User.GetResource(RESOURCE_TYPE.DIA)}";
-        txtRetryPrice.Text = $"{RouletteSpin.RetryPrice}";
-        txtNeedTicket.Text = txtGoldPrice.Text = $"{RouletteTable.Bet}";
+        var (gold, plain, gleams) = (Held(Logic_Roulette.goldTicketKey), Held(Logic_Roulette.normalTicketKey), UserDataManager.User.GetResource(RESOURCE_TYPE.DIA));
+        (txtGoldTicket.Text, txtPlainTicket.Text, GemText.Text, txtNeedTicket.Text) = ($"{gold}", $"{plain}", $"{gleams}", $"{RouletteTable.Bet}");
+        txtGoldPrice.ShowPrice(RouletteTable.Bet, gold >= RouletteTable.Bet);
+        txtPlainPrice.ShowPrice(1, plain > 0);
+        txtRetryPrice.ShowPrice(RouletteSpin.RetryPrice, gleams >= RouletteSpin.RetryPrice);
+        // It wants to see the gold tickets of the bet.
+        PlainBtn.IsIdle = gold < RouletteTable.Bet;
         txtFreeSpins.Text = $"{RouletteSpin.FreeSpinsLeft(Record)}/{RouletteSpin.FreeSpins}";
         objFreeBtn.SetActive(RouletteSpin.FreeSpinsLeft(Record) > 0 && !_showsLucky);
         btnUserSelect.SetActive(!HasTarget);
