@@ -23,7 +23,7 @@ public static class NextPopups
     {
         while (!MapManager.IsValid() || !MapManager.Instance.Init) yield return null;
         CodeAhead.Prepare(typeof(CodeAhead).Assembly, typeof(NextPopups).Assembly);
-        while (!GameWindow.Current.Painter.IsWhole) yield return null;
+        while (!GameWindow.Current.Painter.IsWhole || OpenPopups.Any(EventMessageKeys.OpenFadeSoftPopup)) yield return null;
         foreach (var piece in MapPieces)
         {
             yield return Wait.RealSeconds(QuietSeconds);
