@@ -12,6 +12,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
 {
     private readonly Album? _album = options.Pictures is { } folder ? new Album(folder, options.Seconds) : null;
 
+    private string? _server;
     private TimeProvider _time = TimeProvider.System;
 
     /// <summary>The server inside the game; null while it plays with another.</summary>
@@ -73,9 +74,10 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             using var window = new GameWindow("Tovrin Wilds", () => preparing.GetAwaiter().GetResult());
             window.Painter.WaitsForPages = _album is not null;
             window.Painter.ShowsTitleOnly = !options.IsMachine;
-            var server = _title is { } title ? ShowTitle(window, title) : FindServer();
-            ServerAddresses.Game = server ?? _starting!.GetAwaiter().GetResult().Address;
-            ServerAddresses.IsOwn = server is null;
+            if (_title is { } title) ShowTitle(window, title);
+            else _server = FindServer();
+            ServerAddresses.Game = _server ?? _starting!.GetAwaiter().GetResult().Address;
+            ServerAddresses.IsOwn = _server is null;
             if (ServerAddresses.ShippedAssets is { } assets) ServerAddresses.Assets = assets;
             if (new Uri(ServerAddresses.Game).IsLoopback) Device.SetReachability(static () => true);
             StartGame();
@@ -110,6 +112,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             QuenrikContext.Initialize();
             QuenrikContext.SystemLanguage = options.Language ?? SystemLanguages.OfDevice;
             _title = UITitleScene.Show();
+            _server = FindServer();
         }
         return _album is null ? DeviceSettings.WindowSize : ((int)GameView.Width, (int)GameView.Height);
     }
@@ -146,11 +149,10 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         if (starting.IsCompletedSuccessfully) await (await starting).DisposeAsync();
     }
 
-    /// <summary>The window shows the title from its first picture on. All else begins behind it, so that nothing keeps it waiting.</summary>
-    /// <returns>The server's address, as from <see cref="FindServer"/>.</returns>
-    private string? ShowTitle(GameWindow window, UITitleScene title)
+    /// <summary>The window shows the title from its first picture on. Nearly all else begins behind it, so that nothing keeps it waiting.</summary>
+    private void ShowTitle(GameWindow window, UITitleScene title)
     {
-        string? server = null;
+        using var town = HeadStart.ReadTown().GetEnumerator();
         for (Task? loading = null; loading?.IsCompleted != true; Frame.Step())
         {
             var began = Stopwatch.GetTimestamp();
@@ -159,16 +161,14 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             {
                 NoteTime("The title stands");
                 PrepareCode("start.profile");
-                server = FindServer();
                 loading = title.LoadMainScene(_starting ?? Task.CompletedTask);
                 window.Painter.ShowsTitleOnly = false;
                 SoundManager.PlayTheme();
                 HeadStart.AfterTitle();
             }
-            var rest = TimeSpan.FromSeconds(Clock.StepSeconds / 2) - Stopwatch.GetElapsedTime(began);
-            if (rest > TimeSpan.Zero) Thread.Sleep(rest);
+            while (TimeSpan.FromSeconds(Clock.StepSeconds / 2) - Stopwatch.GetElapsedTime(began) is var rest && rest > TimeSpan.Zero)
+                if (loading is null || !town.MoveNext()) Thread.Sleep(rest);
         }
-        return server;
     }
 
     private static void NoteTime(string what)
