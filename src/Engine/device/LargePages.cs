@@ -29,7 +29,20 @@ internal static unsafe class LargePages
         if (room == 0) return;
         var first = (room + PageBytes - 1) / PageBytes * PageBytes;
         var wish = (delegate* unmanaged<nuint, nuint, int, int>)NativeLibrary.GetExport(c, "madvise");
-        Reserved.Value = wish(first, room + Room - first, WantsLargePages) == 0 && !File.ReadAllText("/sys/kernel/mm/transparent_hugepage/enabled").Contains("[never]");
+        Reserved.Value = wish(first, room + Room - first, WantsLargePages) == 0 && AreAllowed();
         ((delegate* unmanaged<nuint, void>)NativeLibrary.GetExport(c, "free"))(room);
+    }
+
+    /// <summary>A sandbox may hide the system's setting: then they are not counted on.</summary>
+    private static bool AreAllowed()
+    {
+        try
+        {
+            return !File.ReadAllText("/sys/kernel/mm/transparent_hugepage/enabled").Contains("[never]");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 }

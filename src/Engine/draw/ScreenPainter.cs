@@ -177,7 +177,7 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
         return new Vector2(.5f + ((clockwise ? sin : -sin) * reach), .5f - (cos * reach));
     }
 
-    private static void Put(Corner* corner, Sprite sprite, in Matrix3x2 to, Box area, Vector2 part, uint tint, in PageTable.Place page)
+    private static void Put(Corner* corner, Sprite sprite, in Matrix3x2 to, Box area, Vector2 part, uint tint, in PagePlace page)
     {
         var at = Vector2.Transform(new Vector2(area.X + (part.X * area.Width), area.Y + (part.Y * area.Height)), to);
         corner->X = at.X;
@@ -259,6 +259,7 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
 
     public void Dispose()
     {
+        _letters?.Dispose();
         _quads.Dispose();
         _pages.Dispose();
         Spares.Dispose();
