@@ -71,9 +71,8 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         try
         {
             using var window = new GameWindow("Tovrin Wilds", () => preparing.GetAwaiter().GetResult());
-            window.Painter.WaitsForPages = _album is not null;
-            window.Painter.ShowsTitleOnly = !options.IsMachine;
             var server = _title is { } title ? ShowTitle(window, title) : FindServer();
+            window.Painter.WaitsForPages = _album is not null;
             ServerAddresses.Game = server ?? _starting!.GetAwaiter().GetResult().Address;
             ServerAddresses.IsOwn = server is null;
             if (ServerAddresses.ShippedAssets is { } assets) ServerAddresses.Assets = assets;
@@ -110,6 +109,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             QuenrikContext.Initialize();
             QuenrikContext.SystemLanguage = options.Language ?? SystemLanguages.OfDevice;
             _title = UITitleScene.Show();
+            SpriteSheet.UnpackAhead();
         }
         return _album is null ? DeviceSettings.WindowSize : ((int)GameView.Width, (int)GameView.Height);
     }
@@ -151,6 +151,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
     private string? ShowTitle(GameWindow window, UITitleScene title)
     {
         string? server = null;
+        window.Painter.ShowsTitleOnly = true;
         for (Task? loading = null; loading?.IsCompleted != true; Frame.Step())
         {
             var began = Stopwatch.GetTimestamp();
@@ -161,7 +162,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
                 PrepareCode("start.profile");
                 server = FindServer();
                 loading = title.LoadMainScene(_starting ?? Task.CompletedTask);
-                window.Painter.ShowsTitleOnly = false;
+                (window.Painter.WaitsForPages, window.Painter.ShowsTitleOnly) = (_album is not null, false);
                 SoundManager.PlayTheme();
                 HeadStart.AfterTitle();
             }

@@ -7,11 +7,13 @@ internal static unsafe class WindowIcon
 {
     private static readonly int[] Sizes = [16, 32, 48, 256];
 
-    /// <summary>Call it with an open window.</summary>
-    public static void Show()
+    /// <summary>Any thread may, while the window opens.</summary>
+    public static Image[] Read() => OperatingSystem.IsMacOS() ? []
+        : [.. Sizes.Select(static size => ContentRoots.Find($"icon/{size}.png")).OfType<string>().Select(static file => Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(file)))];
+
+    /// <summary>Call it with an open window. The images are gone then.</summary>
+    public static void Show(Image[] images)
     {
-        if (OperatingSystem.IsMacOS()) return;
-        Image[] images = [.. Sizes.Select(static size => ContentRoots.Find($"icon/{size}.png")).OfType<string>().Select(static file => Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(file)))];
         if (images.Length == 0) return;
         fixed (Image* first = images) Raylib.SetWindowIcons(first, images.Length);
         foreach (var image in images) Raylib.UnloadImage(image);
