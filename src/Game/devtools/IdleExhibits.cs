@@ -36,14 +36,19 @@ internal static class IdleExhibits
     }
 
     [Exhibit]
-    private static async Task TreasureJackpot()
+    private static Task TreasureJackpot() => Rummage(isJackpot: true, 2.5f);
+
+    [Exhibit]
+    private static Task TreasureWon() => Rummage(isJackpot: false, 6);
+
+    private static async Task Rummage(bool isJackpot, float seconds)
     {
         await Arrive();
         UIStateManager.Send(EventMessageKeys.OpenTreasureRoulettePopup);
         var view = await Opened<UITreasureRoulettePopupView>();
-        view.InitData(isJackpot: true);
+        view.InitData(isJackpot);
         view.OnClickRolling();
-        await Delay.Seconds(2.5);
+        await Delay.Seconds(seconds);
     }
 
     private static async Task<UIIdleRewardPopupView> OpenDoorstep(int hours)

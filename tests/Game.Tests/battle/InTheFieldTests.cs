@@ -181,5 +181,14 @@ public class InTheFieldTests : ModeTest
             return false;
         });
         Assert.Empty(running);
+
+        // The leader comes last, from all sides, and the others stand where he belongs.
+        var leader = UnitManager.Instance.LeaderHero!;
+        for (var turn = 0; turn < 360; turn += 30)
+        {
+            leader.WarpPosition(Party.Object.Position + new Vector2(6, 0).Turned(turn));
+            Play(5);
+            Until(() => !leader.UnitBody!.NavAgent!.IsWalking, $"the leader stands, from {turn} degrees", 3);
+        }
     }
 }

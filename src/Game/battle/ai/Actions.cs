@@ -44,12 +44,16 @@ public class MoveCenterAction(bool force) : Node
 {
     private const float MaxSpeed = 2.5f;
 
-    /// <summary>Squared. The leader lights the fires, so he has to come nearer than the others.</summary>
+    /// <summary>Squared.</summary>
     private const float LeaderReach = 2;
 
     /// <summary>Whoever can't get nearer because the others stand there is home, however large the party.</summary>
     protected bool IsHome => Unit.UnitBody?.NavAgent?.IsKeptFrom(Unit.BasePosition) == true
-        && Unit.GetBasePositionDistance() <= (Unit == UnitManager.Instance.LeaderHero ? LeaderReach : Unit.GetRoamDistSqr());
+        && Unit.GetBasePositionDistance() <= (HasToArrive ? LeaderReach : Unit.GetRoamDistSqr());
+
+    /// <summary>The leader lights the fires, so there he comes nearer than the others. Elsewhere he would only run on the spot behind them, if there are any.</summary>
+    private bool HasToArrive => Unit == UnitManager.Instance.LeaderHero
+        && (HeroManager.Instance.GetHeroCount() == 1 || MapManager.Instance.IsCampToLight(Unit.BasePosition));
 
     public override bool Run()
     {

@@ -137,14 +137,14 @@ public sealed class SpriteBody : UnitBody
             Animator.SetFlag(Animator.Attack, false);
         }
         Walk(point, anew);
-        Animator.SetNumber(Animator.Move, point != Vector2.Zero && MoveDist > 0.001f ? 1 : 0);
+        Animator.SetNumber(Animator.Move, point != Vector2.Zero && MoveDist > 0.001f && !Footing.IsHeldUp ? 1 : 0);
     }
 
     /// <summary>Whoever has arrived, or is held up, stands.</summary>
     protected override void OnLateStep()
     {
         base.OnLateStep();
-        if (NavAgent is { IsWalking: false } && Animator.NumberOf(Animator.Move) > 0) Animator.SetNumber(Animator.Move, 0);
+        if ((NavAgent is { IsWalking: false } || Footing.IsHeldUp) && Animator.NumberOf(Animator.Move) > 0) Animator.SetNumber(Animator.Move, 0);
     }
 
     // Life

@@ -134,7 +134,10 @@ public abstract partial class UnitBody
             _flash = MathF.Max(_flash - (4 * Clock.Delta), 0);
             UpdateLook();
         }
-        if (_flinch <= 0) return;
+        var before = Footing.Shift;
+        if (NavAgent is not null) Footing.Follow(Feet.Position, NavAgent.IsWalking, NavAgent.Speed);
+        if (Footing.Shift != before) PlaceOverFeet();
+        else if (_flinch <= 0) return;
         _flinch = MathF.Max(_flinch - ((2 + (8 * _flinch)) * Clock.Delta), 0);
         Pose();
     }
@@ -149,8 +152,9 @@ public abstract partial class UnitBody
     /// <summary>Thrown back and squashed by as much of a hit as is left.</summary>
     private void Pose()
     {
-        var away = _knock * new Vector2(MathF.Sign(Object.LocalScale.X), 0.6f);
-        Figure.LocalPosition = away * (0.3f * _flinch / Scale);
+        var side = MathF.Sign(Object.LocalScale.X);
+        var away = _knock * new Vector2(side, 0.6f);
+        Figure.LocalPosition = ((away * (0.3f * _flinch)) + (Footing.Shift * new Vector2(side, 1))) / Scale;
         Figure.LocalRotation = -away.X * 10 * _flinch;
         Figure.LocalScale = new Vector2(1 + (0.12f * _flinch), 1 - (0.14f * _flinch)) * _figureScale;
     }

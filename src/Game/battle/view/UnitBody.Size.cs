@@ -39,8 +39,15 @@ public abstract partial class UnitBody
         if (NavAgent is not null) NavAgent.Radius = _radius + (Girth / Walker.ElbowRoom);
         if (Collider is CircleCollider circle) (circle.Offset, circle.Radius) = (new Vector2(0, CenterHeight), HitRadius + Girth);
         if (Unit?.Shadow is { } shadow) shadow.Width = 1.15f + (Girth * 2.6f);
-        if (Unit?.UI is { } overhead) overhead.Object.LocalPosition = new Vector2(0, Height + 0.15f);
+        PlaceOverFeet();
         Drawing.Feet = Feet;
         if (Drawing is SpriteRenderer picture) picture.GivesWay = Team == TEAM.ENEMY && Girth > 0.3f;
+    }
+
+    /// <summary>Its shadow and its bar stay with the figure.</summary>
+    private void PlaceOverFeet()
+    {
+        Unit?.Shadow?.Object.LocalPosition = Footing.Shift;
+        Unit?.UI?.Object.LocalPosition = Footing.Shift + new Vector2(0, Height + 0.15f);
     }
 }

@@ -51,6 +51,8 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
 
     public UnitActor? Unit => Actor as UnitActor;
 
+    protected Footing Footing { get; } = new();
+
     protected SceneObject Feet => NavAgent?.Object ?? Actor?.Object ?? Object;
 
     protected override void OnCreated()

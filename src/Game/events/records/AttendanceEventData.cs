@@ -8,6 +8,9 @@ public sealed partial class AttendanceEventData
 
     public int count { get; set; }
 
+    /// <summary>A newcomer has other things to look at first.</summary>
+    public static bool IsOpen => QuestEx.IsUnlocked("Define_UNLOCK_CALENDAR");
+
     public bool IsPossibleAttendance() => UtilDunmere.GetDayInterval(stamp) >= 1;
 
     /// <summary>Never, for a list without numbered days.</summary>

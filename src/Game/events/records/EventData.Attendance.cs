@@ -19,7 +19,7 @@ public sealed partial class EventData
         while (OpenPopups.Any(EventMessageKeys.OpenAttendancePopup)) await AttendanceShown();
         if (attend == book) UIStateManager.Send(EventMessageKeys.OpenAttendancePopup, UIEventAttendancePopupParam.Create(this, gifts));
 
-        bool IsDue() => attend == book && QuestEx.IsUnlocked("Define_UNLOCK_CALENDAR") && row.GetState() == SeasonEventState.Open && book.IsPossibleAttendance() && !book.ReceivedAllReward(rewards)
+        bool IsDue() => attend == book && AttendanceEventData.IsOpen && row.GetState() == SeasonEventState.Open && book.IsPossibleAttendance() && !book.ReceivedAllReward(rewards)
             && book.FindRewards(rewards, shopData).Count > 0;
 
         void Sign()

@@ -51,6 +51,9 @@ public partial class MapManager
         if (BonfireActor is { Activate: true } lit && !lit.Covers(cell)) lit.InactiveBonfire();
     }
 
+    /// <summary>Whether this place lies on the ground of a camp that doesn't burn yet.</summary>
+    public bool IsCampToLight(Vector2 place) => IsWorld && CampAt(WorldMap.GetCell(place)) is { Activate: false };
+
     private BonfireActor? CampAt(Vector2Int cell)
     {
         foreach (var building in BuildingActors)

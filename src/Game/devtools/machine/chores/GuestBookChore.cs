@@ -8,7 +8,7 @@ public sealed class GuestBookChore : Chore
     public override ChoreOrder Order => ChoreOrder.Collect;
 
     private static bool IsAwaited =>
-        UserDataManager.UserEvent.Running.Any(static record => record.attend is { } book && book.IsPossibleAttendance() && !book.ReceivedAllReward(record.eventInfo!.GetEventRewardRows()))
+        (AttendanceEventData.IsOpen && UserDataManager.UserEvent.Running.Any(static record => record.attend is { } book && book.IsPossibleAttendance() && !book.ReceivedAllReward(record.eventInfo!.GetEventRewardRows())))
         || Logic_Event.waitingEventKeys.Exists(static key => TableAccess.GetTableEventInfoData(key)?.HasFlag(EVENT_ELEMENT_FLAG.CONDI) == true && UserEvent.IsStartingEvent(key));
 
     protected override async Task Do()
