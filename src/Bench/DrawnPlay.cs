@@ -111,6 +111,7 @@ internal static class DrawnPlay
     private static void Begin(GameWindow window)
     {
         window.Painter.WaitsForPages = false;
+        HeadStart.AfterTitle();
         Play.Start();
         DrawUntilWhole(window);
     }

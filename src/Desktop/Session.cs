@@ -12,6 +12,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
 {
     private readonly Album? _album = options.Pictures is { } folder ? new Album(folder, options.Seconds) : null;
 
+    private string? _server;
     private TimeProvider _time = TimeProvider.System;
 
     /// <summary>The server inside the game; null while it plays with another.</summary>
@@ -71,10 +72,11 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         try
         {
             using var window = new GameWindow("Tovrin Wilds", () => preparing.GetAwaiter().GetResult());
-            var server = _title is { } title ? ShowTitle(window, title) : FindServer();
+            if (_title is { } title) ShowTitle(window, title);
+            else _server = FindServer();
             window.Painter.WaitsForPages = _album is not null;
-            ServerAddresses.Game = server ?? _starting!.GetAwaiter().GetResult().Address;
-            ServerAddresses.IsOwn = server is null;
+            ServerAddresses.Game = _server ?? _starting!.GetAwaiter().GetResult().Address;
+            ServerAddresses.IsOwn = _server is null;
             if (ServerAddresses.ShippedAssets is { } assets) ServerAddresses.Assets = assets;
             if (new Uri(ServerAddresses.Game).IsLoopback) Device.SetReachability(static () => true);
             StartGame();
@@ -110,6 +112,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             QuenrikContext.SystemLanguage = options.Language ?? SystemLanguages.OfDevice;
             _title = UITitleScene.Show();
             SpriteSheet.UnpackAhead();
+            _server = FindServer();
         }
         return _album is null ? DeviceSettings.WindowSize : ((int)GameView.Width, (int)GameView.Height);
     }
@@ -146,12 +149,11 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         if (starting.IsCompletedSuccessfully) await (await starting).DisposeAsync();
     }
 
-    /// <summary>The window shows the title from its first picture on. All else begins behind it, so that nothing keeps it waiting.</summary>
-    /// <returns>The server's address, as from <see cref="FindServer"/>.</returns>
-    private string? ShowTitle(GameWindow window, UITitleScene title)
+    /// <summary>The window shows the title from its first picture on. Nearly all else begins behind it, so that nothing keeps it waiting.</summary>
+    private void ShowTitle(GameWindow window, UITitleScene title)
     {
-        string? server = null;
         window.Painter.ShowsTitleOnly = true;
+        using var town = HeadStart.ReadTown().GetEnumerator();
         for (Task? loading = null; loading?.IsCompleted != true; Frame.Step())
         {
             var began = Stopwatch.GetTimestamp();
@@ -160,16 +162,14 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             {
                 NoteTime("The title stands");
                 PrepareCode("start.profile");
-                server = FindServer();
                 loading = title.LoadMainScene(_starting ?? Task.CompletedTask);
                 (window.Painter.WaitsForPages, window.Painter.ShowsTitleOnly) = (_album is not null, false);
                 SoundManager.PlayTheme();
                 HeadStart.AfterTitle();
             }
-            var rest = TimeSpan.FromSeconds(Clock.StepSeconds / 2) - Stopwatch.GetElapsedTime(began);
-            if (rest > TimeSpan.Zero) Thread.Sleep(rest);
+            while (TimeSpan.FromSeconds(Clock.StepSeconds / 2) - Stopwatch.GetElapsedTime(began) is var rest && rest > TimeSpan.Zero)
+                if (loading is null || !town.MoveNext()) Thread.Sleep(rest);
         }
-        return server;
     }
 
     private static void NoteTime(string what)

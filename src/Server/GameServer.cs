@@ -47,13 +47,15 @@ public sealed class GameServer : IAsyncDisposable
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
         builder.Services.Configure<HostOptions>(options => options.ShutdownTimeout = TimeSpan.FromSeconds(2));
         Listen(builder.WebHost, settings);
+        // Neither needs the other, and a player waits for both.
+        var file = new DatabaseFile(settings.Folder);
+        var opening = Task.Run(() => file.Open(startsAfresh: isInsideGame, time.GetUtcNow().UtcDateTime));
         var app = builder.Build();
 
         Database? database = null;
         try
         {
-            var file = new DatabaseFile(settings.Folder);
-            database = file.Open(startsAfresh: isInsideGame, time.GetUtcNow().UtcDateTime);
+            database = await opening;
             var clock = new ServerClock(time, isInsideGame ? new ClockMemory(database) : null);
             if (new Uri(settings.Address).IsLoopback)
             {

@@ -39,14 +39,13 @@ public sealed class GroundCells
             var number = value is null ? (ushort)0 : NumberOf(value);
             if (NumberAt(layer, x, y) == number) return;
             var key = (x >> 5, y >> 5);
-            if (!_blocks.TryGetValue(key, out var block))
+            if (_last is not { } block)
             {
-                _blocks[key] = block = new ushort[Layers][];
+                _blocks[key] = _last = block = new ushort[Layers][];
                 var (least, most) = _reach;
                 _reach = ((Math.Min(least.X, key.Item1), Math.Min(least.Y, key.Item2)), (Math.Max(most.X, key.Item1), Math.Max(most.Y, key.Item2)));
             }
             (block[(int)layer] ??= new ushort[Side * Side])[Index(x, y)] = number;
-            _lastKey = (int.MinValue, 0);
             Changed?.Invoke(layer, (x, y));
         }
     }

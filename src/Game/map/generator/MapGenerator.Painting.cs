@@ -9,8 +9,8 @@ public sealed partial class MapGenerator
     {
         (MapRow, MapColumn) = (saveData.Map.x, saveData.Map.y);
         (TileRow, TileColumn) = (saveData.Tile.x, saveData.Tile.y);
-        var covered = new HashSet<(int, int)>(20_000);
-        var barred = new HashSet<(int, int)>();
+        var covered = new HashSet<int>(20_000);
+        var barred = new HashSet<int>();
         Paint(GroundLayer.Ground, saveData.mapData);
         Paint(GroundLayer.Block, saveData.blockData, covered);
         foreach (var tile in saveData.roadData)
@@ -25,7 +25,7 @@ public sealed partial class MapGenerator
             await Delay.NextFrame();
             PaintBackdrop([saveData.mapData, saveData.blockData, saveData.roadData, saveData.waterData]);
         }
-        foreach (var spawner in saveData.Spawners) spawner.IncludeTiles.RemoveAll(cell => covered.Contains((cell.x, cell.y)));
+        foreach (var spawner in saveData.Spawners) spawner.IncludeTiles.RemoveAll(cell => covered.Contains(Key(cell.x, cell.y)));
         await Delay.NextFrame();
         OpenWays(saveData, covered, barred);
     }
@@ -37,18 +37,21 @@ public sealed partial class MapGenerator
             Cells.SetTint(layer, string.IsNullOrEmpty(colour) ? Color.White : UtilDunmere.ToHexColor(colour));
     }
 
+    /// <summary>Cells have short coordinates, and sets of plain numbers are quicker.</summary>
+    private static int Key(int x, int y) => (x << 16) | (ushort)y;
+
     private static bool IsWater(in LevelDesignSaveTile tile) => tile.n.Contains("water", StringComparison.Ordinal) || tile.n.Contains("wt", StringComparison.Ordinal);
 
     private static bool IsBarrier(in LevelDesignSaveTile tile) => tile.n.Contains("barrier", StringComparison.Ordinal) || tile.n.Contains("br", StringComparison.Ordinal);
 
-    private void Paint(GroundLayer layer, List<LevelDesignSaveTile> tiles, HashSet<(int, int)>? covered = null)
+    private void Paint(GroundLayer layer, List<LevelDesignSaveTile> tiles, HashSet<int>? covered = null)
     {
         foreach (var tile in tiles) Paint(layer, tile, covered);
     }
 
-    private void Paint(GroundLayer layer, in LevelDesignSaveTile tile, HashSet<(int, int)>? covered)
+    private void Paint(GroundLayer layer, in LevelDesignSaveTile tile, HashSet<int>? covered)
     {
-        covered?.Add((tile.x, tile.y));
+        covered?.Add(Key(tile.x, tile.y));
         if (GroundTile.Find(tile.n) is { } look) Cells[layer, tile.x, tile.y] = look;
     }
 
@@ -68,15 +71,15 @@ public sealed partial class MapGenerator
     }
 
     /// <summary>One walks where ground lies that nothing blocks.</summary>
-    private void OpenWays(LevelDesignSave level, HashSet<(int, int)> covered, HashSet<(int, int)> barred)
+    private void OpenWays(LevelDesignSave level, HashSet<int> covered, HashSet<int> barred)
     {
         RemoveWays();
         var (columns, rows) = (level.Map.x * level.Tile.x, level.Map.y * level.Tile.y);
         _ways = new WalkGrid(columns, rows, Object.Position) { IsCovered = Ground.Covers };
-        var ground = level.mapData.Select(tile => (tile.x, tile.y)).ToHashSet();
+        var ground = level.mapData.Select(static tile => Key(tile.x, tile.y)).ToHashSet();
         for (var x = 0; x < columns; x++)
             for (var y = 0; y > -rows; y--)
-                if (!ground.Contains((x, y)) || covered.Contains((x, y)) || barred.Contains((x, y))) _ways.SetCell(x, y, blocked: true);
+                if (Key(x, y) is var key && (!ground.Contains(key) || covered.Contains(key) || barred.Contains(key))) _ways.SetCell(x, y, blocked: true);
         Ways.Add(_ways);
     }
 }

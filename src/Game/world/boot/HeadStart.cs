@@ -27,4 +27,12 @@ public static class HeadStart
         TableSource.ExpectSet(0);
         Task.Run(static () => SaveJson.Rehearse(SaveJson.ForFile));
     }
+
+    /// <summary>For the main thread, which only waits until the server has started: the prefabs of the screen and of the town, one at a time.</summary>
+    public static IEnumerable<Prefab?> ReadTown()
+    {
+        string[] folders = ["Prefab/World", "Prefab/Pool/ActorPool/Buildings", "Prefab/Pool/WorldUIPool"];
+        return folders.SelectMany(static folder => ContentRoots.FilesBelow(folder, "*.xml")).Select(static file => file[..^".xml".Length])
+            .Prepend(UIWorldMainView.PrefabPath).Select(Assets.Load<Prefab>);
+    }
 }

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Tovrin;
 
 /// <summary>
-/// What the screen's buttons can open next is made ready in quiet moments: its layout is read and its pictures come, so the first
-/// opening waits for neither.
+/// What the screen's buttons can open next is made ready in quiet moments: its code is looked up, its layout is read and its pictures
+/// come, so the first opening waits for none of them.
 /// </summary>
 public static class NextPopups
 {
@@ -16,7 +16,9 @@ public static class NextPopups
     /// <param name="hud">With all its buttons.</param>
     public static void Prepare(UIWorldMainView hud)
     {
-        if (GameWindow.IsOpen) Routine.Start(CorPrepare(hud), hud, runsWhileOff: true);
+        if (!GameWindow.IsOpen) return;
+        CodeAhead.Prepare(typeof(CodeAhead).Assembly, typeof(NextPopups).Assembly);
+        Routine.Start(CorPrepare(hud), hud, runsWhileOff: true);
     }
 
     private static IEnumerator CorPrepare(UIWorldMainView hud)
