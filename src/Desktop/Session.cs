@@ -72,11 +72,12 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         try
         {
             using var window = new GameWindow("Tovrin Wilds", () => preparing.GetAwaiter().GetResult());
+            // Any sooner, it would keep the window waiting.
+            var server = FindServer();
             if (_title is { } title) ShowTitle(window, title);
-            else _server = FindServer();
             window.Painter.WaitsForPages = _album is not null;
-            ServerAddresses.Game = _server ?? _starting!.GetAwaiter().GetResult().Address;
-            ServerAddresses.IsOwn = _server is null;
+            ServerAddresses.Game = server ?? _starting!.GetAwaiter().GetResult().Address;
+            ServerAddresses.IsOwn = server is null;
             if (ServerAddresses.ShippedAssets is { } assets) ServerAddresses.Assets = assets;
             if (new Uri(ServerAddresses.Game).IsLoopback) Device.SetReachability(static () => true);
             StartGame();
@@ -112,7 +113,6 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             QuenrikContext.SystemLanguage = options.Language ?? SystemLanguages.OfDevice;
             _title = UITitleScene.Show();
             SpriteSheet.UnpackAhead();
-            _server = FindServer();
         }
         return _album is null ? DeviceSettings.WindowSize : ((int)GameView.Width, (int)GameView.Height);
     }
