@@ -12,7 +12,6 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
 {
     private readonly Album? _album = options.Pictures is { } folder ? new Album(folder, options.Seconds) : null;
 
-    private string? _server;
     private TimeProvider _time = TimeProvider.System;
 
     /// <summary>The server inside the game; null while it plays with another.</summary>
