@@ -19,13 +19,17 @@ public class FootingTests : GameTest
         Assert.False(footing.IsHeldUp);
         Assert.Equal(Vector2.Zero, footing.Shift);
 
-        void Follow(float seconds, Func<int, Vector2> step)
+        // Rooted to the ground.
+        Follow(1, static i => Vector2.Zero, speed: 0);
+        Assert.True(footing.IsHeldUp);
+
+        void Follow(float seconds, Func<int, Vector2> step, float speed = 4.8f)
         {
             var i = 0;
             Frame.Run(seconds, () =>
             {
                 feet += step(i++);
-                footing.Follow(feet, walks: true, speed: 4.8f);
+                footing.Follow(feet, walks: true, speed);
                 seen.Add(feet.X + footing.Shift.X);
                 return false;
             });

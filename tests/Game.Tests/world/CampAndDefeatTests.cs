@@ -123,6 +123,8 @@ public class CampAndDefeatTests : FieldTest
     public void Gems_revive_the_party_where_it_fell_and_without_enough_the_countdown_runs_out(int gems, bool revived)
     {
         User.GetResourceData(RESOURCE_TYPE.DIA).value = gems;
+        // Whoever lacks gems is asked to the shop, once there is one.
+        User.Level = UtilDunmere.DefineInt("Define_UNLOCK_SHOP");
         FellAll();
         Until(() => Offer is not null, "a revival is offered", 5);
         Offer!.OnClickDia();

@@ -6,6 +6,7 @@ namespace Tovrin.Engine;
 internal sealed unsafe class PageStack : IDisposable
 {
     private readonly Gl _gl;
+    private readonly StackMaker? _maker;
     private readonly Task<uint>? _made;
     private uint _id;
 
@@ -13,6 +14,7 @@ internal sealed unsafe class PageStack : IDisposable
     public PageStack(Gl gl, int width, int height, int count, StackMaker? maker = null)
     {
         (_gl, Width, Height, Count) = (gl, width, height, count);
+        _maker = maker;
         _made = maker?.Make(width, height, count);
         if (maker is null) _id = gl.CreatePages(width, height, count);
         gl.TextureBytes += Bytes;
@@ -48,7 +50,9 @@ internal sealed unsafe class PageStack : IDisposable
     public void GrowInto(PageStack larger)
     {
         for (var page = 0; page < Count; page++) _gl.CopyPart((Id, page), (larger.Id, page), new Box(0, 0, Width, Height));
-        Dispose();
+        _gl.TextureBytes -= Bytes;
+        if (larger._made is { Result: not 0 }) larger._maker!.Delete(Id);
+        else _gl.Delete(Id);
         (_id, Count) = (larger.Id, larger.Count);
     }
 

@@ -23,6 +23,14 @@ internal sealed unsafe class PageTable : IDisposable
 
     private const int JoiningPictures = 8;
 
+    /// <summary>
+    /// Until the stack grows, so much is kept for what the first pictures of the field show. It grows when they have taken most of it, or
+    /// after a quiet while: a game that loads has better use for the processor.
+    /// </summary>
+    private const long KeptBytes = 50 << 20, LeastKeptBytes = 36 << 20;
+
+    private const int QuietPictures = 180;
+
     /// <summary>A common page of this size hardly finds room a second time, and from a texture of its own it parts each picture into many calls.</summary>
     private const int StayingBytes = 6 << 20;
 
@@ -68,6 +76,7 @@ internal sealed unsafe class PageTable : IDisposable
     private long _missesBefore = -1;
     private int _count;
     private int _coming;
+    private int _wholeFor;
     private bool _isSmall;
     private bool _waits = true;
 
@@ -151,6 +160,7 @@ internal sealed unsafe class PageTable : IDisposable
         foreach (var (page, came) in _cameLate)
             if (came == 0 ? _homes[page].Stack is null : Stopwatch.GetElapsedTime(came) >= FadeTime) _cameLate.Remove(page);
         var wasWhole = IsWhole;
+        _wholeFor = wasWhole ? _wholeFor + 1 : 0;
         _missesBefore = Misses;
         _picture++;
         var start = Stopwatch.GetTimestamp();
@@ -162,7 +172,7 @@ internal sealed unsafe class PageTable : IDisposable
         {
             while (_coming < 4 && _common.TryPeek(out var page) && FetchIntoRoom(page)) _common.Dequeue();
             if (_coming == 0 && _likely.TryPeek(out var next) && FetchIntoRoom(next)) _likely.Dequeue();
-            if (_coming == 0 && _ownBytes > 0 && _picture % JoiningPictures == 0) JoinShared();
+            if (_coming == 0 && _ownBytes > 0 && !CanGrow && _picture % JoiningPictures == 0) JoinShared();
         }
         if (_coming > 0 || _larger is not null) Redraw.Ask();
     }
@@ -206,9 +216,14 @@ internal sealed unsafe class PageTable : IDisposable
     {
         var file = _files[page];
         if (_homes[page].Stack is not null || !IsShared(file)) return true;
-        if (RoomFor(file) is not { } home) return !Grow();
-        Fetch(page, home);
-        return true;
+        if ((!CanGrow || _room.FreeBytes > KeptBytes) && RoomFor(file) is { } home)
+        {
+            Fetch(page, home);
+            return true;
+        }
+        if (!CanGrow) return true;
+        if (_wholeFor > QuietPictures || _room.FreeBytes < LeastKeptBytes) Grow();
+        return false;
     }
 
     private static bool IsShared(SheetPage file) => file.Width <= StackRoom.Width && file.Height <= StackRoom.Height;

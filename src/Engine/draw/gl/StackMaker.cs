@@ -11,9 +11,8 @@ internal sealed class StackMaker : IDisposable
     private readonly Gl _gl;
     private readonly SideContext? _context;
     private readonly Thread? _thread;
-    private readonly BlockingCollection<Order> _orders = [];
-
-    private readonly record struct Order(int Width, int Height, int Count, TaskCompletionSource<uint> Made);
+    private readonly BlockingCollection<Action> _orders = [];
+    private bool _mayCreate;
 
     public StackMaker(Gl gl)
     {
@@ -27,10 +26,13 @@ internal sealed class StackMaker : IDisposable
     public Task<uint> Make(int width, int height, int count)
     {
         if (_thread is null) return Task.FromResult(0u);
-        var order = new Order(width, height, count, new TaskCompletionSource<uint>());
-        _orders.Add(order);
-        return order.Made.Task;
+        var made = new TaskCompletionSource<uint>();
+        _orders.Add(() => made.SetResult(_mayCreate ? _gl.CreatePagesAside(width, height, count) : 0));
+        return made.Task;
     }
+
+    /// <summary>Giving back much memory takes a while, too. Only for what can wait: whoever made nothing here deletes it himself.</summary>
+    public void Delete(uint texture) => _orders.Add(() => _gl.Delete(texture));
 
     public void Dispose()
     {
@@ -41,8 +43,8 @@ internal sealed class StackMaker : IDisposable
 
     private void Work()
     {
-        var mayCreate = _context!.Enter();
-        foreach (var (width, height, count, made) in _orders.GetConsumingEnumerable()) made.SetResult(mayCreate ? _gl.CreatePagesAside(width, height, count) : 0);
+        _mayCreate = _context!.Enter();
+        foreach (var order in _orders.GetConsumingEnumerable()) order();
         _context.Leave();
     }
 }

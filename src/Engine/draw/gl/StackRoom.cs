@@ -23,6 +23,8 @@ internal sealed class StackRoom(int layers)
 
     public int Layers { get; private set; } = layers;
 
+    public long FreeBytes => _rows.Sum(static row => (long)BitOperations.PopCount(~row)) * Block * Block * 4;
+
     public void Grow(int layers)
     {
         Layers = layers;

@@ -144,7 +144,7 @@ public sealed class SpriteBody : UnitBody
     protected override void OnLateStep()
     {
         base.OnLateStep();
-        if ((NavAgent is { IsWalking: false } || Footing.IsHeldUp) && Animator.NumberOf(Animator.Move) > 0) Animator.SetNumber(Animator.Move, 0);
+        if ((Footing.HasStopped || Footing.IsHeldUp) && Animator.NumberOf(Animator.Move) > 0) Animator.SetNumber(Animator.Move, 0);
     }
 
     // Life

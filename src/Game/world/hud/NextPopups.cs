@@ -16,14 +16,14 @@ public static class NextPopups
     /// <param name="hud">With all its buttons.</param>
     public static void Prepare(UIWorldMainView hud)
     {
-        if (!GameWindow.IsOpen) return;
-        CodeAhead.Prepare(typeof(CodeAhead).Assembly, typeof(NextPopups).Assembly);
-        Routine.Start(CorPrepare(hud), hud, runsWhileOff: true);
+        if (GameWindow.IsOpen) Routine.Start(CorPrepare(hud), hud, runsWhileOff: true);
     }
 
     private static IEnumerator CorPrepare(UIWorldMainView hud)
     {
-        while (!GameWindow.Current.Painter.IsWhole) yield return null;
+        while (!MapManager.IsValid() || !MapManager.Instance.Init) yield return null;
+        CodeAhead.Prepare(typeof(CodeAhead).Assembly, typeof(NextPopups).Assembly);
+        while (!GameWindow.Current.Painter.IsWhole || OpenPopups.Any(EventMessageKeys.OpenFadeSoftPopup)) yield return null;
         foreach (var piece in MapPieces)
         {
             yield return Wait.RealSeconds(QuietSeconds);

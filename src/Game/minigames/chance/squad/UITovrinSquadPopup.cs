@@ -103,7 +103,7 @@ public partial class UITovrinSquadPopupView : ChanceGameView<UITovrinSquadPopupM
             track.InitAcc(Record, slot);
             track.UpdateAcc(member.TotalScore);
             card.OnSetUserView(member, track);
-            card.Cap.Object.SetActive(!hasNext && track.IsGet());
+            card.TakeEnter(!hasNext && track.IsGet());
             hasNext |= track.IsGet();
         }
         UpdateGameUI();

@@ -16,9 +16,7 @@ public sealed class UITovrinSquadUser : Component
     private Label txtUserNickname = null!;
     private Label txtUserScore = null!;
     private Label txtUserTotalScore = null!;
-
-    /// <summary>Enter plays here.</summary>
-    public KeyCap Cap { get; set; } = null!;
+    private KeyCap Cap = null!;
 
     public TextField txtInput { get; set; } = null!;
 
@@ -52,6 +50,9 @@ public sealed class UITovrinSquadUser : Component
         objComplete.SetActive(track.IsComplete);
         objReward.SetActive(steps.Exists(row => row.drawWeight <= data.TotalScore && track.eData.Counter($"{row.Key}{track.accIndex}") == 0));
     }
+
+    /// <summary>Its digit always plays here; Enter does where there is something left to win.</summary>
+    public void TakeEnter(bool takes) => Cap.Keys = takes ? [Cap.Keys[0], Key.Enter] : [Cap.Keys[0]];
 
     public static string NameOf(string? name) => name is null or "" or APIManager.NO_NICKNAME ? UtilDunmere.Localize("LocalizeHudLatecomer") : name;
 }
