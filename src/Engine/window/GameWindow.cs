@@ -188,7 +188,9 @@ public sealed class GameWindow : IDisposable
         // Where nothing steps, as in a picture of the gallery, there is no way from one to the other.
         var blur = camera is { IsBlurred: true, Blur: 0 } ? 1 : camera?.Blur ?? 0;
         if (blur < 1) camera?.Draw(painter, Matrix3x2.Identity, new Box(0, 0, GameView.Size.X, GameView.Height));
-        if (blur > 0) (_blur ??= new WorldBlur(Painter)).Draw(camera!, blur);
+        // Its textures come with the world's first picture, not when the first popup opens.
+        if (camera is not null) _blur ??= new WorldBlur(Painter);
+        if (blur > 0) _blur!.Draw(camera!, blur);
         else _blur?.Forget();
         Canvases.Draw(painter);
     }

@@ -330,7 +330,8 @@ internal sealed unsafe class PageTable : IDisposable
                 GrowRoom();
                 LeaveFirstLetterRoom();
             }
-            return _shared ??= NewStack();
+            // A start waits for it, and it is there sooner in large pages.
+            return _shared ??= NewStack(LargePages.AreReserved ? null : _maker);
         }
     }
 
@@ -340,7 +341,7 @@ internal sealed unsafe class PageTable : IDisposable
         KeepForLetters(MostLayers - 1, Engine.LetterPage.MostSide);
     }
 
-    private PageStack NewStack() => new(_gl, StackRoom.Width, StackRoom.Height, _room.Layers, _maker);
+    private PageStack NewStack(StackMaker? maker) => new(_gl, StackRoom.Width, StackRoom.Height, _room.Layers, maker);
 
     private static Place At(PageStack stack, StackRoom.Spot spot) => new(stack, (byte)spot.Layer, spot.X, spot.Y);
 
@@ -354,7 +355,7 @@ internal sealed unsafe class PageTable : IDisposable
         if (!CanGrow) return false;
         _ = Shared;
         GrowRoom();
-        _larger = NewStack();
+        _larger = NewStack(_maker);
         return true;
     }
 
