@@ -55,7 +55,7 @@ public sealed class GameWindow : IDisposable
     {
         if (OperatingSystem.IsLinux() && !X11.HasScreen) throw new PlatformNotSupportedException(NoWindow);
         LargePages.Reserve();
-        var icon = Task.Run(WindowIcon.Read);
+        WindowIcon.ReadAhead();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without AlwaysRunWindow the library's event poll blocks for as long as the window is minimised.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow | (hidden ? 0 : ConfigFlags.VSyncHint));
@@ -64,7 +64,7 @@ public sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
         var (width, height) = size();
-        WindowIcon.Show(icon.Result);
+        WindowIcon.Show();
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
         if (!hidden) (_place = new WindowPlace()).Open(width, height);
         Painter = new ScreenPainter(SpriteSheet.Current);

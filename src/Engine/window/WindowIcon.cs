@@ -7,13 +7,20 @@ internal static unsafe class WindowIcon
 {
     private static readonly int[] Sizes = [16, 32, 48, 256];
 
-    /// <summary>Any thread may, while the window opens.</summary>
-    public static Image[] Read() => OperatingSystem.IsMacOS() ? []
-        : [.. Sizes.Select(static size => ContentRoots.Find($"icon/{size}.png")).OfType<string>().Select(static file => Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(file)))];
+    private static readonly Held<ReadAhead<Image>> Files = new(static () => new(static file => Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(file))));
 
-    /// <summary>Call it with an open window. The images are gone then.</summary>
-    public static void Show(Image[] images)
+    private static IEnumerable<string> Paths => OperatingSystem.IsMacOS() ? [] : Sizes.Select(static size => ContentRoots.Find($"icon/{size}.png")).OfType<string>();
+
+    /// <summary>While the window opens.</summary>
+    public static void ReadAhead()
     {
+        foreach (var file in Paths) Files.Value.Begin(file);
+    }
+
+    /// <summary>Call it with an open window.</summary>
+    public static void Show()
+    {
+        Image[] images = [.. Paths.Select(Files.Value.Take)];
         if (images.Length == 0) return;
         fixed (Image* first = images) Raylib.SetWindowIcons(first, images.Length);
         foreach (var image in images) Raylib.UnloadImage(image);
