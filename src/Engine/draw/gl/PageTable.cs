@@ -85,7 +85,7 @@ internal sealed unsafe class PageTable : IDisposable
     public PageTable(Gl gl, StackMaker maker, IReadOnlyList<SheetPage> files)
     {
         (_gl, _maker, _files) = (gl, maker, files);
-        _reader = new PageReader(files);
+        _reader = PageReader.Take(files);
         _common = new Queue<int>(Enumerable.Range(0, files.Count).Where(page => !files[page].IsLate));
         _homes = new Place[files.Count];
         _places = new Place[files.Count + 64];
@@ -93,6 +93,7 @@ internal sealed unsafe class PageTable : IDisposable
         LetterPage = files.Count;
         KeepForLetters(0, FirstLetterRows);
         _count = files.Count + 1;
+        foreach (var page in _reader.Begun) (_homes[page], _coming) = (OwnHome(files[page]), _coming + 1);
     }
 
     /// <summary>The page that letters are drawn on.</summary>
