@@ -55,6 +55,7 @@ public sealed class GameWindow : IDisposable
     {
         if (OperatingSystem.IsLinux() && !X11.HasScreen) throw new PlatformNotSupportedException(NoWindow);
         LargePages.Reserve();
+        WindowIcon.ReadAhead();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without AlwaysRunWindow the library's event poll blocks for as long as the window is minimised.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow | (hidden ? 0 : ConfigFlags.VSyncHint));
@@ -187,7 +188,9 @@ public sealed class GameWindow : IDisposable
         // Where nothing steps, as in a picture of the gallery, there is no way from one to the other.
         var blur = camera is { IsBlurred: true, Blur: 0 } ? 1 : camera?.Blur ?? 0;
         if (blur < 1) camera?.Draw(painter, Matrix3x2.Identity, new Box(0, 0, GameView.Size.X, GameView.Height));
-        if (blur > 0) (_blur ??= new WorldBlur(Painter)).Draw(camera!, blur);
+        // Its textures come with the world's first picture, not when the first popup opens.
+        if (camera is not null) _blur ??= new WorldBlur(Painter);
+        if (blur > 0) _blur!.Draw(camera!, blur);
         else _blur?.Forget();
         Canvases.Draw(painter);
     }

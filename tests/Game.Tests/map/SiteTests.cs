@@ -94,6 +94,22 @@ public class SiteTests : TownTest
     }
 
     [Fact]
+    public void A_fire_on_the_way_does_not_keep_the_party()
+    {
+        StartInWorld(static () =>
+        {
+            foreach (var key in (string[])[BuildingKeys.FirstLamp, BuildingKeys.Hearth, BuildingKeys.Yard, BuildingKeys.CoatStand]) UserDataManager.UserBuilding.AddBuilding(key, 0);
+            foreach (var lesson in UserDataManager.UserTutorial.TutorialDatas) lesson.complete = true;
+            User.GetResourceData(RESOURCE_TYPE.TREE).value = 100;
+        });
+        RunningGame.MoveTo(new Vector2(90, -3));
+        Play(1);
+        Party.Move(Maps.BaseBuildingActors.First(static site => site.Key == BuildingKeys.ButtonwoodLamp));
+        Until(() => Maps.BonfireActor is { Key: BuildingKeys.Hearth, Activate: true }, "the party passes the fire");
+        Until(() => Built.IsBuild(BuildingKeys.ButtonwoodLamp), "the lamp is lit");
+    }
+
+    [Fact]
     public void A_chain_shows_one_locked_site_beyond_the_open_one()
     {
         StartWith(BuildingKeys.FirstLamp, BuildingKeys.Hearth, BuildingKeys.ButtonwoodLamp);

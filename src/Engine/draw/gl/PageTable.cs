@@ -85,7 +85,7 @@ internal sealed unsafe class PageTable : IDisposable
     public PageTable(Gl gl, StackMaker maker, IReadOnlyList<SheetPage> files)
     {
         (_gl, _maker, _files) = (gl, maker, files);
-        _reader = new PageReader(files);
+        _reader = PageReader.Take(files);
         _common = new Queue<int>(Enumerable.Range(0, files.Count).Where(page => !files[page].IsLate));
         _homes = new Place[files.Count];
         _places = new Place[files.Count + 64];
@@ -93,6 +93,7 @@ internal sealed unsafe class PageTable : IDisposable
         LetterPage = files.Count;
         KeepForLetters(0, FirstLetterRows);
         _count = files.Count + 1;
+        foreach (var page in _reader.Begun) (_homes[page], _coming) = (OwnHome(files[page]), _coming + 1);
     }
 
     /// <summary>The page that letters are drawn on.</summary>
@@ -329,7 +330,8 @@ internal sealed unsafe class PageTable : IDisposable
                 GrowRoom();
                 LeaveFirstLetterRoom();
             }
-            return _shared ??= NewStack();
+            // A start waits for it, and it is there sooner in large pages.
+            return _shared ??= NewStack(LargePages.AreReserved ? null : _maker);
         }
     }
 
@@ -339,7 +341,7 @@ internal sealed unsafe class PageTable : IDisposable
         KeepForLetters(MostLayers - 1, Engine.LetterPage.MostSide);
     }
 
-    private PageStack NewStack() => new(_gl, StackRoom.Width, StackRoom.Height, _room.Layers, _maker);
+    private PageStack NewStack(StackMaker? maker) => new(_gl, StackRoom.Width, StackRoom.Height, _room.Layers, maker);
 
     private static Place At(PageStack stack, StackRoom.Spot spot) => new(stack, (byte)spot.Layer, spot.X, spot.Y);
 
@@ -353,7 +355,7 @@ internal sealed unsafe class PageTable : IDisposable
         if (!CanGrow) return false;
         _ = Shared;
         GrowRoom();
-        _larger = NewStack();
+        _larger = NewStack(_maker);
         return true;
     }
 

@@ -4,28 +4,26 @@ namespace Tovrin.Engine;
 
 /// <summary>
 /// Makes textures on a thread of its own. Without a graphics card their memory is cleared at once, which takes two milliseconds for
-/// each megabyte: so long the picture would stand still. With <see cref="LargePages"/>, which only the drawing thread has, it doesn't.
+/// each megabyte: so long the picture would stand still. The drawing thread is faster where it has <see cref="LargePages"/>, but still
+/// too slow for the middle of play.
 /// </summary>
 internal sealed class StackMaker : IDisposable
 {
     private readonly Gl _gl;
-    private readonly SideContext? _context;
-    private readonly Thread? _thread;
+    private readonly Lazy<Thread?> _thread;
     private readonly BlockingCollection<Action> _orders = [];
     private bool _mayCreate;
 
     public StackMaker(Gl gl)
     {
         _gl = gl;
-        if (LargePages.AreReserved || !gl.CanCreateAside || (_context = SideContext.TryCreate()) is null) return;
-        _thread = new Thread(Work) { IsBackground = true, Name = "Textures" };
-        _thread.Start();
+        _thread = new(Start);
     }
 
     /// <returns>The texture, or 0 if this thread must create it itself.</returns>
     public Task<uint> Make(int width, int height, int count)
     {
-        if (_thread is null) return Task.FromResult(0u);
+        if (_thread.Value is null) return Task.FromResult(0u);
         var made = new TaskCompletionSource<uint>();
         _orders.Add(() => made.SetResult(_mayCreate ? _gl.CreatePagesAside(width, height, count) : 0));
         return made.Task;
@@ -37,14 +35,22 @@ internal sealed class StackMaker : IDisposable
     public void Dispose()
     {
         _orders.CompleteAdding();
-        _thread?.Join();
+        if (_thread.IsValueCreated) _thread.Value?.Join();
         _orders.Dispose();
     }
 
-    private void Work()
+    private Thread? Start()
     {
-        _mayCreate = _context!.Enter();
+        if (!_gl.CanCreateAside || SideContext.TryCreate() is not { } context) return null;
+        var thread = new Thread(() => Work(context)) { IsBackground = true, Name = "Textures" };
+        thread.Start();
+        return thread;
+    }
+
+    private void Work(SideContext context)
+    {
+        _mayCreate = context.Enter();
         foreach (var order in _orders.GetConsumingEnumerable()) order();
-        _context.Leave();
+        context.Leave();
     }
 }

@@ -117,17 +117,13 @@ public abstract class UIBasePopupView<T> : UIBasePopupView, IView<T> where T : U
         else Grow(InnerRect);
     }
 
-    /// <summary>What is drawn of a popup calls for its pictures. Those that take longer than a moment fade in later.</summary>
+    /// <summary>What is drawn of a popup calls for its pictures and letters. Those that take longer than a moment join it later.</summary>
     private static IEnumerator CorGrowWhole(SceneObject window)
     {
-        var (painter, latest) = (GameWindow.Current.Painter, Clock.RealTime + LongestWait);
-        Grow(window);
-        for (var picture = GameWindow.Current.PictureCount; GameWindow.Current.PictureCount <= picture + 1;) yield return null;
-        if (painter.IsWhole || window.IsDestroyed) yield break;
-        Tween.StopAll(window);
+        var (painter, picture, latest) = (GameWindow.Current.Painter, GameWindow.Current.PictureCount, Clock.RealTime + LongestWait);
         // Too small to be seen, but drawn.
         window.LocalScale = new Vector2(0.01f);
-        while (!painter.IsWhole && Clock.RealTime < latest) yield return null;
+        while ((GameWindow.Current.PictureCount <= picture || !painter.IsWhole) && Clock.RealTime < latest) yield return null;
         if (!window.IsDestroyed) Grow(window);
     }
 

@@ -16,13 +16,13 @@ public static class NextPopups
     /// <param name="hud">With all its buttons.</param>
     public static void Prepare(UIWorldMainView hud)
     {
-        if (!GameWindow.IsOpen) return;
-        CodeAhead.Prepare(typeof(CodeAhead).Assembly, typeof(NextPopups).Assembly);
-        Routine.Start(CorPrepare(hud), hud, runsWhileOff: true);
+        if (GameWindow.IsOpen) Routine.Start(CorPrepare(hud), hud, runsWhileOff: true);
     }
 
     private static IEnumerator CorPrepare(UIWorldMainView hud)
     {
+        while (!MapManager.IsValid() || !MapManager.Instance.Init) yield return null;
+        CodeAhead.Prepare(typeof(CodeAhead).Assembly, typeof(NextPopups).Assembly);
         while (!GameWindow.Current.Painter.IsWhole || OpenPopups.Any(EventMessageKeys.OpenFadeSoftPopup)) yield return null;
         foreach (var piece in MapPieces)
         {

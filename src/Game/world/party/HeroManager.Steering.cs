@@ -84,6 +84,8 @@ public partial class HeroManager
     private void FollowWithCamera(Vector2 center)
     {
         var target = Joystick.isPointDown ? center : Object.Position;
+        // On a walk it would pull the anchor back from where that leads, and a fire on the way would keep the party for ever.
+        if (IsMoving) CameraHold = false;
         if (CameraHold && UnitManager.Instance.LeaderHero.OrNull() is { } leader) (_cameraSpeed, target) = (FullSpeed, leader.Object.Position);
         CameraRig.Position = Vector2.Lerp(CameraRig.Position, target, Math.Clamp(Clock.PhysicsSeconds * _cameraSpeed, 0, 1));
     }
