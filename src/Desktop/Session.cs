@@ -12,7 +12,6 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
 {
     private readonly Album? _album = options.Pictures is { } folder ? new Album(folder, options.Seconds) : null;
 
-    private string? _server;
     private TimeProvider _time = TimeProvider.System;
 
     /// <summary>The server inside the game; null while it plays with another.</summary>
@@ -72,12 +71,12 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         try
         {
             using var window = new GameWindow("Tovrin Wilds", () => preparing.GetAwaiter().GetResult());
-            window.Painter.WaitsForPages = _album is not null;
-            window.Painter.ShowsTitleOnly = !options.IsMachine;
+            // Any sooner, it would keep the window waiting.
+            var server = FindServer();
             if (_title is { } title) ShowTitle(window, title);
-            else _server = FindServer();
-            ServerAddresses.Game = _server ?? _starting!.GetAwaiter().GetResult().Address;
-            ServerAddresses.IsOwn = _server is null;
+            window.Painter.WaitsForPages = _album is not null;
+            ServerAddresses.Game = server ?? _starting!.GetAwaiter().GetResult().Address;
+            ServerAddresses.IsOwn = server is null;
             if (ServerAddresses.ShippedAssets is { } assets) ServerAddresses.Assets = assets;
             if (new Uri(ServerAddresses.Game).IsLoopback) Device.SetReachability(static () => true);
             StartGame();
@@ -112,7 +111,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             QuenrikContext.Initialize();
             QuenrikContext.SystemLanguage = options.Language ?? SystemLanguages.OfDevice;
             _title = UITitleScene.Show();
-            _server = FindServer();
+            SpriteSheet.UnpackAhead();
         }
         return _album is null ? DeviceSettings.WindowSize : ((int)GameView.Width, (int)GameView.Height);
     }
@@ -152,6 +151,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
     /// <summary>The window shows the title from its first picture on. Nearly all else begins behind it, so that nothing keeps it waiting.</summary>
     private void ShowTitle(GameWindow window, UITitleScene title)
     {
+        window.Painter.ShowsTitleOnly = true;
         using var town = HeadStart.ReadTown().GetEnumerator();
         for (Task? loading = null; loading?.IsCompleted != true; Frame.Step())
         {
@@ -162,7 +162,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
                 NoteTime("The title stands");
                 PrepareCode("start.profile");
                 loading = title.LoadMainScene(_starting ?? Task.CompletedTask);
-                window.Painter.ShowsTitleOnly = false;
+                (window.Painter.WaitsForPages, window.Painter.ShowsTitleOnly) = (_album is not null, false);
                 SoundManager.PlayTheme();
                 HeadStart.AfterTitle();
             }

@@ -28,21 +28,9 @@ internal static unsafe class LargePages
         var room = ((delegate* unmanaged<nuint, nuint>)NativeLibrary.GetExport(c, "malloc"))(Room);
         if (room == 0) return;
         var first = (room + PageBytes - 1) / PageBytes * PageBytes;
+        const string Setting = "/sys/kernel/mm/transparent_hugepage/enabled";
         var wish = (delegate* unmanaged<nuint, nuint, int, int>)NativeLibrary.GetExport(c, "madvise");
-        Reserved.Value = wish(first, room + Room - first, WantsLargePages) == 0 && AreAllowed();
+        Reserved.Value = wish(first, room + Room - first, WantsLargePages) == 0 && File.Exists(Setting) && !File.ReadAllText(Setting).Contains("[never]");
         ((delegate* unmanaged<nuint, void>)NativeLibrary.GetExport(c, "free"))(room);
-    }
-
-    /// <summary>A sandbox may hide the system's setting: then they are not counted on.</summary>
-    private static bool AreAllowed()
-    {
-        try
-        {
-            return !File.ReadAllText("/sys/kernel/mm/transparent_hugepage/enabled").Contains("[never]");
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            return false;
-        }
     }
 }

@@ -33,6 +33,9 @@ public sealed class SpriteSheet
         SpriteClip.Teach();
     }
 
+    /// <summary>Unpacks the pages of all that is on the canvases, for the first picture of a window that is still opening.</summary>
+    public static void UnpackAhead() => PageReader.Begin(Current.Pages, PagesInSight.Find());
+
     /// <summary>Says that a sprite will be drawn soon, so that its page is there by then.</summary>
     public static void Expect(Sprite? sprite)
     {

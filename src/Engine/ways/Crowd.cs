@@ -15,6 +15,9 @@ internal static class Crowd
     private const float OrdinaryRadii = 0.7f;
 
     private const float MostPush = 0.06f;
+
+    /// <summary>So near, one figure hides the other.</summary>
+    private const float Trodden = 0.7f;
     private static readonly Held<State> Now = new(() => new State());
 
     private sealed class State
@@ -62,7 +65,7 @@ internal static class Crowd
         var state = Now.Value;
         var (all, push, length) = (state.All, Vector2.Zero, move.Length());
         var reach = RoomBetween(walker.Radius + state.Widest, walker.IsFighting).Near;
-        walker.IsCrowded = false;
+        walker.IsCrowded = walker.IsTrodden = false;
         if (walker.Radius <= 0 || walker.Seen.X == float.MaxValue) return move;
         for (var side = -1; side <= 1; side += 2)
         {
@@ -74,6 +77,7 @@ internal static class Crowd
                 if (other.Radius <= 0 || away.LengthSquared() >= near * near) continue;
                 walker.IsCrowded = true;
                 var distance = away.Length();
+                walker.IsTrodden |= distance < Trodden;
                 // Two on one spot part in a direction of their own.
                 away = distance > 0.01f ? away / distance : Vector2.UnitX.Turned(walker.Rank * 137.5f);
                 push += away * ((near - distance) * 0.3f * Share(walker, other));

@@ -39,6 +39,9 @@ public sealed class Walker : Component
     /// <summary>It touched another walker in its last step.</summary>
     public bool IsCrowded { get; internal set; }
 
+    /// <summary>Somebody stands in it.</summary>
+    internal bool IsTrodden;
+
     /// <summary>Its place in the crowd's order, and where it stood when that was made.</summary>
     internal int Rank;
 
@@ -144,7 +147,7 @@ public sealed class Walker : Component
             var push = Crowd.Steer(this, Vector2.Zero);
             if (push == Vector2.Zero) return;
             Slide(push);
-            if (Object.Position == place) SlideAlongWall(push);
+            if (IsTrodden && Object.Position == place) SlideAlongWall(push);
             return;
         }
         if (!IsAsking && Ways.GridAt(place) is { } grid && grid.Changes != _gridChanges)

@@ -55,6 +55,7 @@ public sealed class GameWindow : IDisposable
     {
         if (OperatingSystem.IsLinux() && !X11.HasScreen) throw new PlatformNotSupportedException(NoWindow);
         LargePages.Reserve();
+        WindowIcon.ReadAhead();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without AlwaysRunWindow the library's event poll blocks for as long as the window is minimised.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow | (hidden ? 0 : ConfigFlags.VSyncHint));

@@ -25,6 +25,8 @@ internal sealed class WindowPlace
             Thread.Sleep(1);
             Raylib.PollInputEvents();
         }
+        // A driver learns of it only between two pictures, and would cut the first one off.
+        Raylib.SwapScreenBuffer();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 

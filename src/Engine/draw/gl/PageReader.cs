@@ -12,6 +12,8 @@ internal sealed class PageReader : IDisposable
     private const int Buffers = 12;
     private const int BufferBytes = 1 << 20;
 
+    private static readonly Held<PageReader?> Early = new(() => null, static reader => reader?.Dispose());
+
     private readonly IReadOnlyList<SheetPage> _pages;
     private readonly BlockingCollection<int> _wanted = [];
     private readonly BlockingCollection<byte[]> _empty = [];
@@ -27,6 +29,26 @@ internal sealed class PageReader : IDisposable
         _pages = pages;
         for (var i = 0; i < Buffers; i++) _empty.Add(GC.AllocateUninitializedArray<byte>(BufferBytes));
         for (var i = 0; i < Threads; i++) (_threads[i] = new Thread(Work) { IsBackground = true, Name = "Atlas" }).Start();
+    }
+
+    /// <summary>What it was asked for before there was a window.</summary>
+    public IReadOnlyCollection<int> Begun { get; private init; } = [];
+
+    /// <summary>Unpacks these while the window opens.</summary>
+    public static void Begin(IReadOnlyList<SheetPage> pages, IReadOnlyCollection<int> wanted)
+    {
+        Early.Value = new PageReader(pages) { Begun = wanted };
+        foreach (var page in wanted) Early.Value.Ask(page);
+    }
+
+    /// <summary>The one that has begun, or a new one.</summary>
+    public static PageReader Take(IReadOnlyList<SheetPage> pages)
+    {
+        var early = Early.Value;
+        Early.Value = null;
+        if (early?._pages == pages) return early;
+        early?.Dispose();
+        return new PageReader(pages);
     }
 
     public void Ask(int page) => _wanted.Add(page);

@@ -40,13 +40,14 @@ internal sealed unsafe partial class PageTable : IDisposable
     {
         (_gl, _files) = (gl, files);
         (_shared, _single) = (new SharedStack(gl, maker), new SingleTextures(gl));
-        _reader = new PageReader(files);
+        _reader = PageReader.Take(files);
         _common = new Queue<int>(Enumerable.Range(0, files.Count).Where(page => !files[page].IsLate));
         _homes = new PagePlace[files.Count];
         _places = new PagePlace[files.Count + 64];
         _drawnAt = new long[_places.Length];
         LetterPage = files.Count;
         _count = files.Count + 1;
+        foreach (var page in _reader.Begun) (_homes[page], _coming) = (SingleHome(page), _coming + 1);
     }
 
     /// <summary>The page that letters are drawn on.</summary>

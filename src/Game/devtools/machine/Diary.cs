@@ -45,7 +45,8 @@ public sealed class Diary
     internal void LookAround(string doing)
     {
         var isWatching = WorldScene.IsRunning && !HeroManager.Instance.Control && Eyes.Popup is null && !Shows.IsOn && !MachinePlayer.IsInLesson && !MachinePlayer.IsInChapter;
-        if (!isWatching) _handsFreeAt = Clock.RealTime;
+        // A look at a quest's goal waits for a press.
+        if (!isWatching || UIWorldMainView.Current?.HintCaption.IsSwitchedOn == true) _handsFreeAt = Clock.RealTime;
         else if (Clock.RealTime - _handsFreeAt is var watched && watched > LongestWatch.Seconds) LongestWatch = (watched, doing);
         for (var popup = UIStateManager.IsValid() ? Eyes.Screen?.CurPopup : null; popup is not null; popup = popup.PreState) Meet(Sights.Popup(popup.GetType()));
         if (!WorldScene.IsRunning) return;
