@@ -54,6 +54,8 @@ internal static class DrawnPlay
     private static List<double> TenMinutes(Hitches play)
     {
         MachinePlayer.Visit(600, new Diary(), static _ => { });
+        // His own code is new at first, too, and nobody who plays by hand waits for it.
+        Frame.Run(1);
         List<double> frames = [];
         var (seen, changed) = (OpenPopups.Window, -OpeningFrames);
         for (var i = 0; i < 600 / Clock.StepSeconds; i++)

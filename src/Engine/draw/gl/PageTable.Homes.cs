@@ -38,7 +38,7 @@ internal sealed partial class PageTable
     private PagePlace SingleHome(int page)
     {
         while (!_single.HasRoomFor(_files[page]) && OldestSingle() is { } oldest) Forget(oldest);
-        return _single.Add(page, _files[page]);
+        return _single.Add(page, _files[page], isAside: !Waits && !_isSmall);
     }
 
     /// <summary>What the title needed and others need as well joins them. Until its pixels are there it is drawn from where it lies.</summary>

@@ -39,7 +39,7 @@ internal sealed unsafe partial class PageTable : IDisposable
     public PageTable(Gl gl, StackMaker maker, IReadOnlyList<SheetPage> files)
     {
         (_gl, _files) = (gl, files);
-        (_shared, _single) = (new SharedStack(gl, maker), new SingleTextures(gl));
+        (_shared, _single) = (new SharedStack(gl, maker), new SingleTextures(gl, maker));
         _reader = PageReader.Take(files);
         _common = new Queue<int>(Enumerable.Range(0, files.Count).Where(page => !files[page].IsLate));
         _homes = new PagePlace[files.Count];

@@ -1,7 +1,7 @@
 namespace Tovrin.Engine;
 
 /// <summary>Textures for one page each: for those that are too large for the <see cref="SharedStack"/>, or find no room in it.</summary>
-internal sealed class SingleTextures(Gl gl) : IDisposable
+internal sealed class SingleTextures(Gl gl, StackMaker maker) : IDisposable
 {
     private const long MostBytes = 128 << 20;
 
@@ -12,7 +12,8 @@ internal sealed class SingleTextures(Gl gl) : IDisposable
 
     public bool HasRoomFor(SheetPage file) => _textures.Values.Sum(static texture => texture.Bytes) + file.Bytes <= MostBytes;
 
-    public PagePlace Add(int page, SheetPage file) => new(_textures[page] = new PageStack(gl, file.Width, file.Height, 1), 0);
+    /// <param name="isAside">It is made beside the picture, which goes on without it for a moment.</param>
+    public PagePlace Add(int page, SheetPage file, bool isAside) => new(_textures[page] = new PageStack(gl, file.Width, file.Height, 1, isAside ? maker : null), 0);
 
     /// <summary>Does nothing for a page that has none.</summary>
     public void Delete(int page)
