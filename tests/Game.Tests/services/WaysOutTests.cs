@@ -92,6 +92,15 @@ public class WaysOutTests : OnlineTest
         Assert.EndsWith("Tovrin Wilds", _outside.Seen[0]);
     }
 
+    [Fact]
+    public void Who_passes_over_the_level_of_the_invitation_gets_it_too()
+    {
+        User.Level = ShareManager.OpenLv - 1;
+        Assert.True(UserDataManager.AddExp(100_000, default) > 1);
+        Frame.Run(1);
+        Assert.IsType<UISharePopupState>(Top);
+    }
+
     [Theory]
     [InlineData(true, true, "https://store.example/", false)]
     [InlineData(true, false, null, true)]

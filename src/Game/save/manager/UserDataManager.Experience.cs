@@ -41,7 +41,7 @@ public sealed partial class UserDataManager
             GameStateManager.Send(EventMessageKeys.Reset_Hero_Stat);
             UIStateManager.Send(EventMessageKeys.Update_Hero_Power, true);
         }
-        else if (User.Level == ShareManager.OpenLv)
+        else if (User.Level >= ShareManager.OpenLv && User.Level - gained < ShareManager.OpenLv)
         {
             UIStateManager.Send(EventMessageKeys.OpenSharePopup, UISharePopupParam.Create(SHARE_TYPE.OPTION));
         }
