@@ -44,6 +44,6 @@ internal static class TableSource
         var table = (ITable)Activator.CreateInstance(type)!;
         table.sheetName = sheet.sheetName;
         _ = int.TryParse(path.AsSpan(0, Math.Max(path.IndexOf('/'), 0)), out table.tableIndex);
-        var ok = table.Import(sheet); return ok ? table : null;
+        return table.Import(sheet) ? table : null;
     }
 }
