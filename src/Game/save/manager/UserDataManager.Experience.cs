@@ -43,7 +43,7 @@ public sealed partial class UserDataManager
         }
         else if (User.Level >= ShareManager.OpenLv && User.Level - gained < ShareManager.OpenLv)
         {
-            UIStateManager.Send(EventMessageKeys.OpenSharePopup, UISharePopupParam.Create(SHARE_TYPE.OPTION));
+            Invite().Forget();
         }
         LogManager.Send(LogData.Create("Log_USER_LEVELUP")
             .Add(ParameterKey.ACHIVE_CAT, "USERLV")
@@ -53,5 +53,12 @@ public sealed partial class UserDataManager
         UserQuest.AddGuideQst(GUIDE_QUEST.USER_LV, gained);
         UIStateManager.Send(EventMessageKeys.Update_Map_Note);
         SendPlayerLevellog();
+    }
+
+    /// <summary>The end of a room or of an outing clears the table: the invitation waits until the party is back in the field.</summary>
+    private static async Task Invite()
+    {
+        await Delay.Until(static () => DungeonManager.CurrentSystem is null && !OpenPopups.Any(EventMessageKeys.OpenFadeSoftPopup));
+        UIStateManager.Send(EventMessageKeys.OpenSharePopup, UISharePopupParam.Create(SHARE_TYPE.OPTION));
     }
 }
