@@ -10,6 +10,7 @@ public static class HostApplication
     private sealed class State
     {
         public bool IsSaving;
+        public bool IsStill;
         public bool IsQuitting;
     }
 
@@ -18,6 +19,9 @@ public static class HostApplication
 
     /// <summary>The window was closed, and the last saves run.</summary>
     public static bool IsLeaving => Now.Value.IsSaving;
+
+    /// <summary>The last save is on its way: whatever were earned now would be lost, so the field stands still.</summary>
+    public static bool IsFieldClosed => Now.Value.IsStill;
 
     /// <summary>Lets closing the window and minimising it save the game.</summary>
     public static void Watch()
@@ -52,6 +56,7 @@ public static class HostApplication
         {
             await AtMost(Delay.Until(static () => DungeonManager.CurrentSystem is not { OwesWin: true }));
             await AtMost(OpenPopups.Book());
+            Now.Value.IsStill = true;
             await SaveEverywhere();
         }
         finally

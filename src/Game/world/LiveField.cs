@@ -19,11 +19,11 @@ public static class LiveField
     public static HeroManager? Party => HeroManager.IsValid() ? HeroManager.Instance : null;
 
     /// <summary>
-    /// A lesson has the player's attention, or he can only leave, and nothing is saved: so nobody fights, camps or gathers either. Fades,
+    /// A lesson has the player's attention, or he is leaving, and nothing is saved: so nobody fights, camps or gathers either. Fades,
     /// poses, building shows, the camera and windows go on, since lessons wait for them.
     /// </summary>
     public static bool IsStill =>
-        IsHalted || (UserDataManager.IsLoaded && (UserDataManager.UserTutorial.IsPlaying() || UserDataManager.Instance.Block_SAVE) && !UserDataManager.User.IsPrologue());
+        IsHalted || HostApplication.IsFieldClosed || (UserDataManager.IsLoaded && (UserDataManager.UserTutorial.IsPlaying() || UserDataManager.Instance.Block_SAVE) && !UserDataManager.User.IsPrologue());
 
     /// <summary>Without a map the player counts as being in the world.</summary>
     public static FIELD_TYPE Kind => UserDataManager.CurrentField;
