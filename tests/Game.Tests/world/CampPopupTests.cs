@@ -50,7 +50,7 @@ public class CampPopupTests : FieldTest
     {
         for (var type = 1; type < 7; type++) Party.AddDropResource((RESOURCE_TYPE)type, 5, force: true);
         ShowResult(RESOURCE_TYPE.DIA, 10);
-        var window = Result!.Cells[0].Object.GetAbove<Mask>()!.Layout.CanvasBox;
+        var window = Result!.Cells[0].Object.GetAbove<Mask>()!.Object.Layout!.CanvasBox;
         var seen = Result.Cells.ConvertAll(cell => cell.Object.Layout!.CanvasBox).FindAll(cell => cell.Right > window.X + 1 && cell.X < window.Right - 1);
         Assert.Equal(5, seen.Count);
         Assert.All(seen, cell => Assert.True(cell.X >= window.X - 1 && cell.Right <= window.Right + 1));
