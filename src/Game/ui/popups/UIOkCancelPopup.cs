@@ -64,6 +64,8 @@ public class UIOkCancelPopupModel : UIBasePopupModel<UIOkCancelPopupParam>;
 [OpenedBy(EventMessageKeys.OpenOkCancelPopup)]
 public class UIOkCancelPopupState : UIBasePopupState<UIOkCancelPopupModel, UIOkCancelPopupView>, IFrontPopup
 {
+    public bool StaysInFront => View is { IsAnswered: false };
+
     public override void OnEvent(EventMessage msg)
     {
         base.OnEvent(msg);
