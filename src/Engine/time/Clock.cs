@@ -23,6 +23,7 @@ public static class Clock
         public bool IsPaused;
         public double Unplayed;
         public float Missed;
+        public bool IsHurried;
     }
 
     /// <summary>Logic steps since the start.</summary>
@@ -52,6 +53,9 @@ public static class Clock
     /// <summary>Tells of such seconds; the next step pays.</summary>
     public static void Miss(double seconds) => Now.Value.Unplayed += seconds;
 
+    /// <summary>What the player hears of this step: nothing while a show hurries or the game loads. All sound goes by it and by <see cref="RealTime"/>.</summary>
+    public static float HeardDelta => Now.Value.IsHurried ? 0 : StepSeconds;
+
     /// <summary>
     /// While held, a headless game waits: it runs faster than a server answers. With a window, time goes on.
     /// </summary>
@@ -70,7 +74,7 @@ public static class Clock
         var state = Now.Value;
         state.Frame++;
         if (!isHurried) state.RealTime += StepSeconds;
-        state.IsPaused = isPaused;
+        (state.IsPaused, state.IsHurried) = (isPaused, isHurried);
         if (!isPaused) state.Time += StepSeconds * state.Scale;
         (state.Missed, state.Unplayed) = ((float)state.Unplayed, 0);
     }
