@@ -68,7 +68,8 @@ function outdoors(place, season, hasStars, ...parts) {
   return { defs, svg: rounded(632, 360, svg) };
 }
 
-const cloud = (x, y, size) => at(x, y, size, path("M-70 20a24 24 0 0 1 10 -46a36 36 0 0 1 66 -14a30 30 0 0 1 50 22a20 20 0 0 1 10 38Z", "#fff", 0, 'opacity=".85"'));
+const cloud = (x, y, size) =>
+  at(x, y, size, path("M-70 20a24 24 0 0 1 10 -46a36 36 0 0 1 66 -14a30 30 0 0 1 50 22a20 20 0 0 1 10 38Z", "#fff", 0, 'opacity=".85"'));
 
 /** Fills most of a window: the same land from nearer by. Of its 632 only 105 to 527 are in sight, and 100 more of the sky. */
 function grounds(place, season, hasStars, ...parts) {
