@@ -21,6 +21,7 @@ public static class Clock
         public float Scale = 1;
         public int Holds;
         public bool IsPaused;
+        public bool IsHurried;
     }
 
     /// <summary>Logic steps since the start.</summary>
@@ -44,6 +45,9 @@ public static class Clock
     /// <summary>Real seconds of this step.</summary>
     public static float RealDelta => StepSeconds;
 
+    /// <summary>What the player hears of this step: nothing while a show hurries or the game loads. All sound goes by it and by <see cref="RealTime"/>.</summary>
+    public static float HeardDelta => Now.Value.IsHurried ? 0 : StepSeconds;
+
     /// <summary>
     /// While held, a headless game waits: it runs faster than a server answers. With a window, time goes on.
     /// </summary>
@@ -62,7 +66,7 @@ public static class Clock
         var state = Now.Value;
         state.Frame++;
         if (!isHurried) state.RealTime += StepSeconds;
-        state.IsPaused = isPaused;
+        (state.IsPaused, state.IsHurried) = (isPaused, isHurried);
         if (!isPaused) state.Time += StepSeconds * state.Scale;
     }
 

@@ -8,8 +8,12 @@ public enum POPUP_ANIM_TYPE
     PUNCH,
 }
 
-/// <summary>A popup that stays in front of those opened after it.</summary>
-public interface IFrontPopup;
+/// <summary>A popup that stays in front of those opened after it, for the eye, the mouse and the back key.</summary>
+public interface IFrontPopup
+{
+    /// <summary>False once it only waits for its end: what it has led to lies over it.</summary>
+    bool StaysInFront { get; }
+}
 
 /// <summary>What the popup tree and the back key know of a view.</summary>
 public abstract class UIBasePopupView : Component

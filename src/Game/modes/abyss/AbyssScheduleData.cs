@@ -22,5 +22,5 @@ public sealed record AbyssScheduleData(TableAbyssScheduleData scheduleInfo)
     }
 
     public static void AskToClimbOut() => UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-        UtilDunmere.Localize("LocalizeAbyssUI000018"), UtilDunmere.Localize("LocalizeAbyssUI000019"), static () => MapManager.Instance.ChangeMap(1, 0, false), anim: true));
+        UtilDunmere.Localize("LocalizeAbyssUI000018"), UtilDunmere.Localize("LocalizeAbyssUI000019"), static () => MapManager.Instance.ChangeMap(1, 0, false), null, anim: true));
 }

@@ -62,7 +62,7 @@ public sealed class StorySystem : DungeonSystem
     {
         GameStateManager.Instance.RemoveSubStateImmediately<StorySubState>();
         if (_endsAll) UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-            UtilDunmere.Localize("LocalizeStory_LastTitle"), UtilDunmere.Localize("LocalizeStory_LastWord"), static () => { }, anim: true));
+            UtilDunmere.Localize("LocalizeStory_LastTitle"), UtilDunmere.Localize("LocalizeStory_LastWord"), static () => { }, null, anim: true));
         else UIStateManager.Send(EventMessageKeys.OpenPopStory);
     }
 

@@ -18,7 +18,8 @@ public class UIOkCancelPopupParam : UIQuestionPopupParam<UIOkCancelPopupParam>
     /// <summary>Who is to get it.</summary>
     public string targetHeroKey { get; set; } = "";
 
-    public static UIOkCancelPopupParam Create(string title, string desc, Action? onConfirm, Action? onCancel = null, bool anim = false, bool isAdBtn = false)
+    /// <param name="onCancel">Null for a message, which has nothing to say no to.</param>
+    public static UIOkCancelPopupParam Create(string title, string desc, Action? onConfirm, Action? onCancel, bool anim = false, bool isAdBtn = false)
     {
         var param = Ask(title, desc, onConfirm, onCancel, anim);
         param.isAdBtn = isAdBtn;
@@ -64,6 +65,8 @@ public class UIOkCancelPopupModel : UIBasePopupModel<UIOkCancelPopupParam>;
 [OpenedBy(EventMessageKeys.OpenOkCancelPopup)]
 public class UIOkCancelPopupState : UIBasePopupState<UIOkCancelPopupModel, UIOkCancelPopupView>, IFrontPopup
 {
+    public bool StaysInFront => View is { IsAnswered: false };
+
     public override void OnEvent(EventMessage msg)
     {
         base.OnEvent(msg);
