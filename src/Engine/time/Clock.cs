@@ -21,6 +21,8 @@ public static class Clock
         public float Scale = 1;
         public int Holds;
         public bool IsPaused;
+        public double Unplayed;
+        public float Missed;
         public bool IsHurried;
     }
 
@@ -45,6 +47,12 @@ public static class Clock
     /// <summary>Real seconds of this step.</summary>
     public static float RealDelta => StepSeconds;
 
+    /// <summary>Real seconds just before this step that nobody has played: the window was held by its title, or the computer slept. Play against the clock pays for them.</summary>
+    public static float Missed => Now.Value.Missed;
+
+    /// <summary>Tells of such seconds; the next step pays.</summary>
+    public static void Miss(double seconds) => Now.Value.Unplayed += seconds;
+
     /// <summary>What the player hears of this step: nothing while a show hurries or the game loads. All sound goes by it and by <see cref="RealTime"/>.</summary>
     public static float HeardDelta => Now.Value.IsHurried ? 0 : StepSeconds;
 
@@ -68,6 +76,7 @@ public static class Clock
         if (!isHurried) state.RealTime += StepSeconds;
         (state.IsPaused, state.IsHurried) = (isPaused, isHurried);
         if (!isPaused) state.Time += StepSeconds * state.Scale;
+        (state.Missed, state.Unplayed) = ((float)state.Unplayed, 0);
     }
 
     private sealed class Release(State state) : IDisposable
