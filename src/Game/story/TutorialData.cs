@@ -90,7 +90,7 @@ public class TutorialData
                 UIStateManager.Send(EventMessageKeys.FOCUS_UI, row.EventKey, row.talkUnit);
                 break;
             case TUTORIAL_TYPE.REWARD:
-                UserDataManager.UserInventory.AddInventoryItem(row.rewardKey, 0, row.rewardAmount, RSN_KEY.TUTO, false, true, true, false);
+                UserDataManager.UserInventory.AddInventoryItem(row.rewardKey, 0, row.rewardAmount, RSN_KEY.TUTO, showNewHero: false);
                 tutorial.PlayNextStep();
                 break;
             case TUTORIAL_TYPE.EVENT:

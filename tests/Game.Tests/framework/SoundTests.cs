@@ -123,6 +123,19 @@ public class SoundTests : GameTest
         Assert.Equal(("bgm_title", !isOn), (SoundManager.GetBGMName(), SoundManager.IsBGMMute()));
     }
 
+    [Theory]
+    [InlineData(2, 8, "bgm_title")]
+    [InlineData(2, 11, "bgm_meadow")]
+    [InlineData(20, 0, "bgm_meadow")]
+    public void The_theme_sings_its_first_phrase_to_the_end(int atTitle, int inTown, string heard)
+    {
+        SoundManager.PlayTheme();
+        Steps(atTitle * 60);
+        SoundManager.PlayWorld("meadow");
+        Steps(inTown * 60);
+        Assert.Equal(heard, SoundManager.GetBGMName());
+    }
+
     [Fact]
     public void Of_two_fades_only_the_later_ones_music_follows()
     {

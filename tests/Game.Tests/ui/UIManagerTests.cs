@@ -66,7 +66,7 @@ public sealed class UIManagerTests : ShellTest
         UIManager.SetBlock(true);
         UIManager.SetBlock(true);
         Click(button.Object);
-        var question = Open<UIOkCancelPopupView>(EventMessageKeys.OpenOkCancelPopup, EventParam.Create(UIOkCancelPopupParam.Create("", "", () => answered = true)));
+        var question = Open<UIOkCancelPopupView>(EventMessageKeys.OpenOkCancelPopup, EventParam.Create(UIOkCancelPopupParam.Tell("", "", () => answered = true)));
         Click(Part(question, "OkBtn"));
         Assert.Equal((false, true), (pressed, answered));
 
