@@ -105,7 +105,7 @@ public sealed class Walker : Component
             && !(KeepsOffCover && grid.IsCovered is { } isCovered && isCovered(place + step) && !isCovered(place));
     }
 
-    /// <summary>Who is pushed with his back to a wall gives way along it: otherwise another would stand in him for as long as they fight.</summary>
+    /// <summary>A step into a wall goes on along it: for who is pushed with his back to one, and for a way that cuts its corner.</summary>
     private void SlideAlongWall(Vector2 push)
     {
         var place = Object.Position;
@@ -147,6 +147,7 @@ public sealed class Walker : Component
             var push = Crowd.Steer(this, Vector2.Zero);
             if (push == Vector2.Zero) return;
             Slide(push);
+            // Otherwise another would stand in him for as long as they fight.
             if (IsTrodden && Object.Position == place) SlideAlongWall(push);
             return;
         }
@@ -170,6 +171,8 @@ public sealed class Walker : Component
         Slide(steered);
         // Pressed against a wall it minds nobody: two abreast in a lane would hold each other there for good.
         if (steered != Vector2.Zero && Object.Position == place) Slide(move);
+        // A way may cut a corner by less than the grid can tell.
+        if (Object.Position == place) SlideAlongWall(move);
         var moved = Object.Position - place;
         Velocity = moved / Clock.PhysicsSeconds;
         if (Vector2.Distance(Object.Position, Goal) is var distance && distance < _nearest - 0.1f) (_nearest, _heldUp) = (distance, 0);

@@ -106,6 +106,33 @@ public class WalkerTests : EngineTest
     }
 
     [Fact]
+    public void Every_way_past_a_block_leads_round_its_corners()
+    {
+        // Among all these ways are some that cut each of the four corners by less than the grid can tell.
+        var grid = new WalkGrid(12, 12);
+        foreach (var (x, y) in new[] { (5, -5), (6, -5), (5, -6), (6, -6) }) grid.SetCell(x, y, blocked: true);
+        Ways.Add(grid);
+        var middle = Cell(5.5f, -5.5f);
+        var walkers = new List<(Walker Walker, Vector2 Goal)>();
+        for (var from = 0; from < 360; from += 3)
+        {
+            for (var to = from + 90; to <= from + 270; to += 4)
+            {
+                var walker = Walker(middle + (Vector2.UnitX.Turned(from) * 2.5f));
+                (walker.Radius, walker.Speed) = (0, 2);
+                walkers.Add((walker, middle + (Vector2.UnitX.Turned(to) * 2.5f)));
+            }
+        }
+        for (var i = 0; i < 600; i++)
+        {
+            foreach (var (walker, goal) in walkers)
+                if (Vector2.Distance(walker.Object.Position, goal) > 0.2f) walker.GoTo(goal);
+            Steps(1);
+        }
+        Assert.DoesNotContain(walkers, entry => Vector2.Distance(entry.Walker.Object.Position, entry.Goal) > 0.2f);
+    }
+
+    [Fact]
     public void A_goal_that_cannot_be_reached_is_approached_and_a_new_wall_is_noticed()
     {
         var grid = Room();

@@ -78,6 +78,29 @@ public class FullHouseTests : ModeTest
         Assert.True(Party.GetHeroCount(strongest) > count);
     }
 
+    [Theory]
+    [InlineData("CancelBtn")]
+    [InlineData("OkBtn")]
+    [InlineData("Escape")]
+    public void A_pick_that_opens_behind_a_question_waits_for_its_answer(string answer)
+    {
+        Enter();
+        (UserDataManager.UserHero.AutoTime, UserDataManager.UserHero.AutoPlayType) = (0, 0);
+        Bag.RemoveInventoryItem(ItemKeys.AdTicket, false);
+        Press("Auto");
+        var question = Popup<UIOkCancelPopupState>()!.View!;
+        House.AddExp(House.NeededExp!.Value);
+        Play(1);
+        Assert.Equal((0f, true, false), (Clock.Scale, Pick is not null, question.IsDestroyed));
+        if (answer == "Escape") PressBack();
+        else Press(answer);
+        if (answer == "OkBtn") HearAnnouncement();
+        Assert.True(question.IsDestroyed);
+        Press("Pick1");
+        Until(() => Pick is null && Clock.Scale == 1, "the evening goes on", 2);
+        Assert.Equal(answer == "OkBtn", UserDataManager.UserHero.IsAuto);
+    }
+
     [Fact]
     public void Two_and_four_of_a_hero_bring_his_symbol_for_the_run()
     {
