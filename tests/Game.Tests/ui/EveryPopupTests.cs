@@ -44,6 +44,7 @@ public class EveryPopupTests : PlayTest
         if (Screen.FindSubPopup(popup.State) is BaseUISubState { OwnerView: { } view })
         {
             AssertExcepted(LeftToTheMouse, name, HasMainButtonWithoutKey(view), "Enter and Space should press the green button (ConfirmKeys)");
+            AssertGainsCoverNoButton();
             AssertExcepted(KeptFromEscape, name, OutlivesEscape(view), "Escape should do what the cross does");
         }
         Screen.RemoveAllPopup();
@@ -51,6 +52,14 @@ public class EveryPopupTests : PlayTest
 
         Assert.Null(Screen.FindSubPopup(popup.State));
         Assert.Empty(Logged.Where(line => line.StartsWith("Error", StringComparison.Ordinal)).Distinct());
+    }
+
+    private static void AssertGainsCoverNoButton()
+    {
+        PopoverManager.ShowInstantToastText(INSTANT_TOAST.ITEM, ItemKeys.Gleams, 3);
+        Steps(40);
+        var lines = UIManager.Instance.InstantToastFrame.Object.Layout!.CanvasBox;
+        Assert.DoesNotContain(Eyes.Buttons, button => button.Object.Layout!.CanvasBox is { Height: < 640 } box && box.Meets(lines));
     }
 
     private static void AssertExcepted(Dictionary<string, string[]> exceptions, string name, bool isFault, string rule)
