@@ -4,14 +4,17 @@ public partial class UIManager
 {
     private const string Good = "SOUND_BTN_0004", Refused = "SOUND_BTN_0005";
 
+    /// <summary>Over whatever lies on top: the till covers even the popovers.</summary>
+    private static SceneObject ToastCanvas => Instance.OutsideCanvas.Children.Any(static child => child.IsActive) ? Instance.OutsideCanvas : Instance.PopoverCanvas;
+
     /// <summary>Tells the player something in one line that goes away by itself. Mostly it is why something can't be.</summary>
     public static void ShowToast(string msg, bool isGood = false) =>
-        ShowToast(Instance.PopoverCanvas, msg, Color.Black, Color.White, 0.5f, ToastSkinType.Basic, 1, isGood ? Good : Refused);
+        ShowToast(ToastCanvas, msg, Color.Black, Color.White, 0.5f, ToastSkinType.Basic, 1, isGood ? Good : Refused);
 
     /// <param name="posY">From 0 at the foot of the screen to 1 at its top.</param>
     /// <param name="duration">Seconds between coming and going.</param>
     public static void ShowToast(string msg, Color bgColor, Color textColor, float posY, ToastSkinType toastSkinType, float duration) =>
-        ShowToast(Instance.PopoverCanvas, msg, bgColor, textColor, posY, toastSkinType, duration, Refused);
+        ShowToast(ToastCanvas, msg, bgColor, textColor, posY, toastSkinType, duration, Refused);
 
     /// <summary>A place was reached, or a building stands. It answers no click, so it never covers a popup.</summary>
     public static void ShowNews(string msg, float posY, ToastSkinType toastSkinType)
