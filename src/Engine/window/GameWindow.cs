@@ -129,6 +129,7 @@ public sealed class GameWindow : IDisposable
             if (minimised != _paused) Frame.TellPaused(_paused = minimised);
             var steps = debt.StepsAfter(clock.Elapsed);
             clock.Restart();
+            Clock.Miss(debt.Dropped);
             if (minimised)
             {
                 for (; steps > 0; steps--) Frame.StepPaused();

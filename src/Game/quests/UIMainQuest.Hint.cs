@@ -34,6 +34,9 @@ public partial class UIMainQuest
         if (!_isHinting) CorHintMove(target, ui).Forget();
     }
 
+    /// <summary>The player has seen enough: the camera comes back.</summary>
+    public void EndLook() => _isTouched = true;
+
     /// <summary>Ends a running hint at once: the party has something else to do.</summary>
     public void SetTouch()
     {

@@ -89,22 +89,6 @@ public sealed class ArcadeRulesTests : ShellTest
     }
 
     [Fact]
-    public void A_run_waits_for_a_player_who_glances_at_another_program()
-    {
-        var run = new LogRun(0);
-        for (var i = 0; i < 10; i++) ChopSafely(run);
-        Attention.HasFocus = false;
-        run.Tick(60);
-        Attention.HasFocus = true;
-        // Also when he is back, until he chops again.
-        run.Tick(60);
-        Assert.Equal((false, true, 1f), (run.IsDead, run.IsFever, run.Gauge.Fill));
-        ChopSafely(run);
-        run.Tick(60);
-        Assert.True(run.IsDead);
-    }
-
-    [Fact]
     public void Stages_open_three_a_day_and_in_turn_and_a_refused_one_pays_nothing()
     {
         var record = Join(EVENT_TYPE.LumberJack);

@@ -44,6 +44,7 @@ public class EveryPopupTests : PlayTest
         if (Screen.FindSubPopup(popup.State) is BaseUISubState { OwnerView: { } view })
         {
             AssertExcepted(LeftToTheMouse, name, HasMainButtonWithoutKey(view), "Enter and Space should press the green button (ConfirmKeys)");
+            AssertGainsCoverNoButton();
             AssertExcepted(KeptFromEscape, name, OutlivesEscape(view), "Escape should do what the cross does");
         }
         Screen.RemoveAllPopup();
@@ -100,6 +101,14 @@ public class EveryPopupTests : PlayTest
     private static bool IsGrey(Button button) => !button.IsDestroyed && button.IsActive
         && button.Object.Layout?.CanvasBox.Middle is { X: > 0 and < GameView.Width, Y: > 0 and < GameView.Height } middle && Touches.Find(middle)?.GetAbove<Button>() == button
         && (button.Get<Picture>()?.Sprite?.Name == "button-grey" || ((IShader)button).Shade(WidgetShade.None, System.Numerics.Matrix3x2.Identity).HasGreyPlates);
+
+    private static void AssertGainsCoverNoButton()
+    {
+        PopoverManager.ShowInstantToastText(INSTANT_TOAST.ITEM, ItemKeys.Gleams, 3);
+        Steps(40);
+        var lines = UIManager.Instance.InstantToastFrame.Object.Layout!.CanvasBox;
+        Assert.DoesNotContain(Eyes.Buttons, button => button.Object.Layout!.CanvasBox is { Height: < 640 } box && box.Meets(lines));
+    }
 
     private static void AssertExcepted(Dictionary<string, string[]> exceptions, string name, bool isFault, string rule)
     {

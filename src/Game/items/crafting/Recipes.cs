@@ -75,7 +75,7 @@ public static class Recipes
             else bag.UseInventoryItem(key, 0, count, null);
         }
         var level = recipe.addMaxLv > recipe.addMinLv ? Chance.Range(recipe.addMinLv, recipe.addMaxLv) : recipe.addMinLv;
-        bag.AddInventoryItem(recipe.itemKey, level, recipe.itemAmount, RSN_KEY.CRAFT, force: true, show: false);
+        bag.AddInventoryItem(recipe.itemKey, level, recipe.itemAmount, RSN_KEY.CRAFT, show: false);
         Counters.AddCraftCount(recipe.Key, 1);
     }
 

@@ -51,7 +51,8 @@ public sealed partial class BonfireActor : BuildingActor
         party.ClearDeadHeroes();
         (party.CameraHold, party.HoldTimer) = (true, 0.5f);
         (map.BonfireActor, Activate) = (this, true);
-        if (map.BGM != music) SoundManager.OnBGMFadeOut(1, map.BGM);
+        // A map that still loads begins its music when it stands.
+        if (!map.Loading && map.BGM != music) SoundManager.OnBGMFadeOut(1, map.BGM);
 
         var hud = UIWorldMainView.Current;
         hud?.UIResource.UIPackage.UpdateBtn();

@@ -67,10 +67,12 @@ public partial class UITovrinSquadPopupView : ChanceGameView<UITovrinSquadPopupM
         else UIStateManager.Send(EventMessageKeys.OpenUserInvitePopup, UIUserInvitePopupParam.Create(_table.Season, OnInvited));
     }
 
+    /// <summary>Invites whoever is on the place card; without a name, the invitation asks for one.</summary>
     public void OnClickAddSquad(int index)
     {
         var typed = obSquadUsers[index].txtInput.Value;
-        if (isInit && PartnerService.LooksLikeKey(typed)) ShowAfter(_table.AddSquad(typed)).Forget();
+        if (typed.Length == 0) OnClickUserInvitePopup(index);
+        else if (isInit && PartnerService.LooksLikeKey(typed)) ShowAfter(_table.AddSquad(typed)).Forget();
     }
 
     public void OnClickInvite()

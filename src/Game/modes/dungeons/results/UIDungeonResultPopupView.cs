@@ -5,7 +5,7 @@ namespace Tovrin;
 /// <summary>After a run: what was found, and, for who has the quiet town and another key, the same again.</summary>
 public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
 {
-    private const int CountdownSeconds = 5, MeasuredSeconds = 60;
+    private const int CountdownSeconds = 5;
 
     private ResultOpening Opening = null!;
     private SceneObject EmptyObj = null!;
@@ -111,7 +111,7 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
         meter.CheckMaxValue();
         txtDpsHightest.Text = UtilDunmere.IntToCommaString((long)UserDataManager.User.maxDPS);
         txtDpsNow.Text = UtilDunmere.IntToCommaString((long)meter.GetTotalValue(DPSType.DMG));
-        txtDps.Text = $"{UtilDunmere.IntToCommaString((long)meter.GetDPS(DPSType.DMG, MeasuredSeconds))} /s";
+        txtDps.Text = $"{UtilDunmere.IntToCommaString((long)meter.GetDPS(DPSType.DMG, Math.Max(1, UtilDunmere.ToIntRound(DungeonManager.Instance.GetPlayTime()))))} /s";
     }
 
     private void AnimEnd()
