@@ -92,7 +92,7 @@ internal sealed class Show(Options options, GameWindow window, string data)
         if (exhibit.Name.StartsWith("Gallery/", StringComparison.Ordinal)) return true;
         // Lines about gains pass over everything. They are measured where they stand by themselves.
         if (!exhibit.Name.EndsWith("-Gains", StringComparison.Ordinal)) UIManager.Instance.InstantToastFrame.Object.SetActive(false);
-        var faults = TextFit.Faults().Concat(Legibility.SmallLetters()).Concat(Legibility.PaleLetters(window))
+        var faults = TextFit.Faults().Concat(Legibility.SmallLetters()).Concat(Legibility.LongNumbers()).Concat(Legibility.PaleLetters(window))
             .Select(static found => (Part: found.Label.Key ?? found.Label.Name, found.Fault, About: found.Label.Text.ReplaceLineEndings("\\n")))
             .Concat(Legibility.SmallTargets().Select(static found => (Part: found.Button.Object.Name, found.Fault, About: found.Button.Object.Parent?.Name ?? "")))
             .Where(fault => _told.Add(fault.Part + fault.Fault + fault.About)).ToList();

@@ -52,7 +52,6 @@ public sealed class OfferSheet : Component
     private static string WorthOf(TableShopData row) => row switch
     {
         { Key: ShopKeys.NoAdsSale } => UtilDunmere.Localize("LocalizeShopCommon000007"),
-        { IsLevelUpPack: true } => $"{UtilDunmere.ToIntRound(row.displayValue)}%",
         _ => ShopTexts.Worth(row.displayValue),
     };
 
