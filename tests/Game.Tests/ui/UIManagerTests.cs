@@ -48,7 +48,7 @@ public sealed class UIManagerTests : ShellTest
         Frame.Run(3.2);
         Assert.Equal(["The Spout"], Standing());
 
-        var question = Open<UIOkCancelPopupView>(EventMessageKeys.OpenOkCancelPopup, EventParam.Create(UIOkCancelPopupParam.Create("", "", static () => { }, null)));
+        var question = Open<UIOkCancelPopupView>(EventMessageKeys.OpenOkCancelPopup, EventParam.Create(UIOkCancelPopupParam.Tell("", "")));
         Assert.Empty(Standing());
         Click(Part(question, "OkBtn"));
         Assert.Equal(["The Spout"], Standing());
@@ -61,7 +61,7 @@ public sealed class UIManagerTests : ShellTest
     [Fact]
     public void An_answer_lies_beside_the_window_that_it_is_about()
     {
-        var question = Open<UIOkCancelPopupView>(EventMessageKeys.OpenOkCancelPopup, EventParam.Create(UIOkCancelPopupParam.Create("", "", static () => { }, null)));
+        var question = Open<UIOkCancelPopupView>(EventMessageKeys.OpenOkCancelPopup, EventParam.Create(UIOkCancelPopupParam.Tell("", "")));
         UIManager.ShowToast("More calling cards, please.");
         Frame.Run(1);
         var toast = PoolManager.UIPool.FindSpawn("UIToastPopup")!.GetBelow<Label>()!.Object.Parent!.Layout!.CanvasBox;
