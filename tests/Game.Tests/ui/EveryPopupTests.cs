@@ -1,3 +1,6 @@
+extern alias tool;
+using tool::Tovrin.TableTool;
+
 namespace Tovrin.Tests.Ui;
 
 /// <summary>Every popup is sampled, opened, stepped and closed. A new one joins by itself.</summary>
@@ -34,18 +37,41 @@ public class EveryPopupTests : PlayTest
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void It_opens_and_closes_without_an_error(string name)
+    public void It_opens_and_closes_without_an_error(string name) => OpenAndClose(PopupSample.All.Single(popup => popup.Name == name));
+
+    /// <summary>What "./tables popup UIWrittenPopup ui/popups" leaves; the classes below stand for those that it writes beside the layout.</summary>
+    [Fact]
+    public void So_does_one_that_the_tool_has_just_written()
     {
-        var popup = Begin(name);
+        var repository = Directory.CreateTempSubdirectory("popup");
+        try
+        {
+            foreach (var folder in new[] { "src/Game/ui", "src/Game/framework/messages", "content/tables/Localize", QuenrikAdminSetting.PrefabTemplateFolder }) repository.CreateSubdirectory(folder);
+            File.WriteAllText(Path.Combine(repository.FullName, "src/Game/framework/messages/messages.txt"), "");
+            foreach (var template in Directory.GetFiles(Repository.PathOf(QuenrikAdminSetting.PrefabTemplateFolder)))
+                File.Copy(template, Path.Combine(repository.FullName, QuenrikAdminSetting.PrefabTemplateFolder, Path.GetFileName(template)));
+            new GamePopup(repository.FullName, "UIWrittenPopup", "ui/popups").Write();
+            ContentRoots.Add(Path.Combine(repository.FullName, "content"));
+            OpenAndClose(new PopupSample(typeof(UIWrittenPopupState), typeof(UIWrittenPopupParam)));
+        }
+        finally
+        {
+            repository.Delete(recursive: true);
+        }
+    }
+
+    private void OpenAndClose(PopupSample popup)
+    {
+        Begin(popup);
 
         popup.Open(SampleContent.Usual);
         Steps(90);
         AssertNothingToSitThrough(popup.State);
         if (Screen.FindSubPopup(popup.State) is BaseUISubState { OwnerView: { } view })
         {
-            AssertExcepted(LeftToTheMouse, name, HasMainButtonWithoutKey(view), "Enter and Space should press the green button (ConfirmKeys)");
+            AssertExcepted(LeftToTheMouse, popup.Name, HasMainButtonWithoutKey(view), "Enter and Space should press the green button (ConfirmKeys)");
             AssertGainsCoverNoButton();
-            AssertExcepted(KeptFromEscape, name, OutlivesEscape(view), "Escape should do what the cross does");
+            AssertExcepted(KeptFromEscape, popup.Name, OutlivesEscape(view), "Escape should do what the cross does");
         }
         Screen.RemoveAllPopup();
         Steps(30);
@@ -59,7 +85,8 @@ public class EveryPopupTests : PlayTest
     public void A_grey_button_says_why(string name)
     {
         if (AnsweredElsewhere.Contains(name)) return;
-        var popup = Begin(name);
+        var popup = PopupSample.All.Single(popup => popup.Name == name);
+        Begin(popup);
         List<string> silent = [];
         foreach (var content in Enum.GetValues<SampleContent>())
         {
@@ -85,16 +112,14 @@ public class EveryPopupTests : PlayTest
         Assert.True(silent.Count == 0, $"A press says nothing (Toast, or missing=\"…\" for a button that is off): {string.Join(", ", silent)}");
     }
 
-    private static PopupSample Begin(string name)
+    private static void Begin(PopupSample popup)
     {
-        var popup = PopupSample.All.Single(popup => popup.Name == name);
-        if (popup.IsExhibitedInPlay || PressedInPlay.Contains(name)) StartSample();
+        if (popup.IsExhibitedInPlay || PressedInPlay.Contains(popup.Name)) StartSample();
         else
         {
             LocalizeManager.Instance.Initialize();
             UIStateManager.Instance.SetNextStateImmediately<BareScreen>();
         }
-        return popup;
     }
 
     /// <summary>Drawn grey, for whatever reason, where a press would reach it.</summary>
@@ -163,3 +188,11 @@ public class EveryPopupTests : PlayTest
         }
     }
 }
+
+internal sealed class UIWrittenPopupParam : UIBasePopupParam<UIWrittenPopupParam>;
+
+internal sealed class UIWrittenPopupModel : UIBasePopupModel<UIWrittenPopupParam>;
+
+internal sealed class UIWrittenPopupState : UIBasePopupState<UIWrittenPopupModel, UIWrittenPopupView>;
+
+internal sealed class UIWrittenPopupView : UIBasePopupView<UIWrittenPopupModel>;
