@@ -1,7 +1,7 @@
 namespace Tovrin.Engine;
 
 /// <summary>
-/// Keys or buttons that were pressed between two pictures. Each step sees one press, in the order in which they came, so two quick
+/// Keys that were pressed between two pictures. Each step sees one press, in the order in which they came, so two quick
 /// strokes of one key are two strokes however seldom pictures come.
 /// </summary>
 public sealed class PressTrain<T> where T : struct

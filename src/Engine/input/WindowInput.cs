@@ -6,14 +6,13 @@ namespace Tovrin.Engine;
 public sealed class WindowInput : InputSource
 {
     private static readonly Key[] Keys = Enum.GetValues<Key>();
-    private static readonly (int Number, MouseButton Code)[] Buttons = [(BriefClicks.Left, MouseButton.Left), (BriefClicks.Right, MouseButton.Right)];
 
     private readonly PressTrain<Key> _keys = new();
-    private readonly PressTrain<int> _buttons = new();
+    private readonly MouseTrain _mouse = new();
     private long _picture = -1;
     private MouseCursor _shape;
 
-    public WindowInput() => BriefClicks.Listen();
+    public WindowInput() => MouseEvents.Listen();
 
     public override string Clipboard
     {
@@ -26,8 +25,8 @@ public sealed class WindowInput : InputSource
         var picture = GameWindow.Current.PictureCount;
         if (picture != _picture) ReadPicture(state);
         _picture = picture;
-        _buttons.Step();
-        (state.IsDown, state.IsRightDown) = (_buttons.Down.Contains(BriefClicks.Left), _buttons.Down.Contains(BriefClicks.Right));
+        _mouse.Step();
+        (state.Place, state.IsDown, state.IsRightDown) = (_mouse.Place, _mouse.IsDown, _mouse.IsRightDown);
         if (_keys.Step() is { } struck) state.Strike(struck);
         state.KeysDown.Clear();
         state.KeysDown.UnionWith(_keys.Down);
@@ -35,10 +34,9 @@ public sealed class WindowInput : InputSource
 
     private void ReadPicture(InputState state)
     {
-        state.Place = GameView.FromWindow(Raylib.GetMousePosition());
-        while (BriefClicks.Take() is { } button) _buttons.Press(button);
-        _buttons.Hold(Buttons.Where(static button => Raylib.IsMouseButtonDown(button.Code)).Select(static button => button.Number));
-        state.Wheel = Raylib.GetMouseWheelMove();
+        while (MouseEvents.Take() is { } change) _mouse.Note(change with { Place = GameView.FromWindow(change.Place) });
+        _mouse.See(GameView.FromWindow(Raylib.GetMousePosition()), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.IsMouseButtonDown(MouseButton.Right), MouseEvents.AreHeard);
+        state.Wheel = MouseEvents.AreHeard ? MouseEvents.TakeNotches() : Raylib.GetMouseWheelMove();
         var held = Keys.Where(static key => key != Key.None && Raylib.IsKeyDown((KeyboardKey)key)).ToHashSet();
         // Either key of a pair counts.
         if (Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper)) held.Add(Key.Control);

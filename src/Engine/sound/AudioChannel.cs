@@ -107,13 +107,13 @@ public sealed class AudioChannel : Component
     {
         if (AudioDevice.IsPaused)
         {
-            _startsAt += Clock.RealDelta;
+            _startsAt += Clock.HeardDelta;
             return;
         }
         if (!IsPlaying && Clock.RealTime >= _startsAt) Begin();
         if (!IsPlaying) return;
         if (_music is { } music) Raylib.UpdateMusicStream(music);
-        _played += Clock.RealDelta * Pitch;
+        _played += Clock.HeardDelta * Pitch;
         if (!IsLooping && _played >= Clip!.Seconds) Stop();
     }
 

@@ -33,6 +33,9 @@ public sealed class Jukebox : Component
     /// <summary>The piece that was asked for last, also once it is stopped.</summary>
     public AudioClip? Clip => _current?.Channel.Clip;
 
+    /// <summary>Seconds of it that have been heard, all its rounds together.</summary>
+    public double Played => _current?.Channel.Played ?? 0;
+
     /// <summary>Also while it rests.</summary>
     public bool IsPlaying => _current is not null && !IsLeaving;
 
@@ -87,6 +90,10 @@ public sealed class Jukebox : Component
         Apply();
     }
 
+    /// <summary>The music goes on as it is until then.</summary>
+    /// <param name="next">Happens after so many seconds, unless a piece is asked for before.</param>
+    public void Later(double seconds, Action next) => (_next, _nextIn) = (next, seconds);
+
     /// <param name="next">Happens at its end, unless a piece is asked for before.</param>
     public void FadeOut(float seconds, Action? next = null)
     {
@@ -109,11 +116,11 @@ public sealed class Jukebox : Component
 
     protected internal override void OnStep()
     {
-        if (AudioDevice.IsPaused) return;
+        if (AudioDevice.IsPaused || Clock.HeardDelta == 0) return;
         StepRoom();
         if (_current is { Rest: > 0 } current) StepRest(current);
         foreach (var tune in _tunes.Values) Fade(tune, tune == _current && !IsLeaving && tune.RestEnds is null);
-        if (_next is not { } next || (_nextIn -= Clock.RealDelta) > 0) return;
+        if (_next is not { } next || (_nextIn -= Clock.HeardDelta) > 0) return;
         _next = null;
         next();
     }
@@ -141,14 +148,14 @@ public sealed class Jukebox : Component
     {
         var wanted = Clock.RealTime < _roomEnds ? _wantedRoom : 1;
         if (_room == wanted) return;
-        _room = wanted < _room ? MathF.Max(wanted, _room - (Clock.RealDelta / DuckSeconds)) : MathF.Min(wanted, _room + (Clock.RealDelta / CrossSeconds));
+        _room = wanted < _room ? MathF.Max(wanted, _room - (Clock.HeardDelta / DuckSeconds)) : MathF.Min(wanted, _room + (Clock.HeardDelta / CrossSeconds));
         Apply();
     }
 
     private void Fade(Tune tune, bool comes)
     {
         if (comes ? tune.Level == 1 : tune.Level == 0 && !tune.Channel.IsPlaying) return;
-        tune.Level = Math.Clamp(tune.Level + (Clock.RealDelta * (comes ? tune.Speed : -tune.Speed)), 0, 1);
+        tune.Level = Math.Clamp(tune.Level + (Clock.HeardDelta * (comes ? tune.Speed : -tune.Speed)), 0, 1);
         // Also one that was replaced before it was heard.
         if (tune.Level == 0) tune.Channel.Stop();
         Apply(tune);

@@ -21,6 +21,9 @@ public static class Clock
         public float Scale = 1;
         public int Holds;
         public bool IsPaused;
+        public double Unplayed;
+        public float Missed;
+        public bool IsHurried;
     }
 
     /// <summary>Logic steps since the start.</summary>
@@ -44,6 +47,15 @@ public static class Clock
     /// <summary>Real seconds of this step.</summary>
     public static float RealDelta => StepSeconds;
 
+    /// <summary>Real seconds just before this step that nobody has played: the window was held by its title, or the computer slept. Play against the clock pays for them.</summary>
+    public static float Missed => Now.Value.Missed;
+
+    /// <summary>Tells of such seconds; the next step pays.</summary>
+    public static void Miss(double seconds) => Now.Value.Unplayed += seconds;
+
+    /// <summary>What the player hears of this step: nothing while a show hurries or the game loads. All sound goes by it and by <see cref="RealTime"/>.</summary>
+    public static float HeardDelta => Now.Value.IsHurried ? 0 : StepSeconds;
+
     /// <summary>
     /// While held, a headless game waits: it runs faster than a server answers. With a window, time goes on.
     /// </summary>
@@ -62,8 +74,9 @@ public static class Clock
         var state = Now.Value;
         state.Frame++;
         if (!isHurried) state.RealTime += StepSeconds;
-        state.IsPaused = isPaused;
+        (state.IsPaused, state.IsHurried) = (isPaused, isHurried);
         if (!isPaused) state.Time += StepSeconds * state.Scale;
+        (state.Missed, state.Unplayed) = ((float)state.Unplayed, 0);
     }
 
     private sealed class Release(State state) : IDisposable

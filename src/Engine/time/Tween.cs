@@ -22,6 +22,7 @@ public sealed class Tween
     private bool _back;
     private bool _realTime;
     private bool _begun;
+    private bool _hasOwnStart;
     private Action? _end;
 
     private Tween(IMortal? target, float seconds, Action begin, Action<float> set)
@@ -38,7 +39,7 @@ public sealed class Tween
     // What can move
 
     public static Tween Value(float from, float to, float seconds, Action<float> set, IMortal? target = null) =>
-        new(target, seconds, () => { }, part => set(from + ((to - from) * part)));
+        new(target, seconds, () => { }, part => set(from + ((to - from) * part))) { _hasOwnStart = true };
 
     /// <summary>To a position inside its parent.</summary>
     public static Tween Move(SceneObject target, Vector2 to, float seconds)
@@ -187,7 +188,23 @@ public sealed class Tween
         var running = Running.Value;
         var count = running.Count;
         for (var i = 0; i < count && i < running.Count; i++) running[i].Step();
+        for (var i = count; i < running.Count; i++) running[i].ShowStart();
         running.RemoveAll(static tween => !tween.IsRunning);
+    }
+
+    /// <summary>It was made by the end of another one, such as a button's. The next picture would show what it only leads to.</summary>
+    private void ShowStart()
+    {
+        if (!IsRunning || !_hasOwnStart || _delay > 0 || _target is { IsDestroyed: true }) return;
+        try
+        {
+            _set(_ease.At(0));
+        }
+        catch (Exception error)
+        {
+            IsRunning = false;
+            Faults.Report(error, "Tween");
+        }
     }
 
     private void Step()

@@ -27,7 +27,7 @@ public sealed class PetCollection(EventData record)
         var stands = await ServerSave.Run(RSN_KEY.EVENT_PET, () => CanClaim(pet), () =>
         {
             entry.GetReward();
-            UtilDunmere.GetReward(new RewardData(drawn.Key, drawn.Count), place, RSN_KEY.EVENT_PET, force: true);
+            UtilDunmere.GetReward(new RewardData(drawn.Key, drawn.Count), place, RSN_KEY.EVENT_PET);
         }, () => entry.hasReward = false);
         if (stands) UIStateManager.Send(EventMessageKeys.Update_Resource);
         return stands;

@@ -4,7 +4,7 @@ namespace Tovrin;
 public sealed class RetryRequestService(IUIManager uiManager)
 {
     /// <param name="retryMaxCount">After so many failures the player is told, and then it begins again.</param>
-    /// <param name="retryIntervalSec">Game seconds between two attempts.</param>
+    /// <param name="retryIntervalSec">Between two attempts, in real time: the game may stand still behind the cover.</param>
     public async Task<T> RunRetryAsync<T>(Func<Task<T>> taskFunc, Func<T, bool> successChecker, int retryMaxCount, float retryIntervalSec)
     {
         for (var failures = 0; ;)
@@ -20,7 +20,7 @@ public sealed class RetryRequestService(IUIManager uiManager)
             }
             if (++failures != retryMaxCount)
             {
-                await Delay.Seconds(retryIntervalSec);
+                await Delay.RealSeconds(retryIntervalSec);
                 continue;
             }
             failures = 0;

@@ -59,7 +59,6 @@ public sealed partial class UIPubHero
         if (!pick.Card.Purchase)
         {
             Toast.Show("LocalizeUICommon000050");
-            SoundManager.OnPlay(Music);
             ResetHero();
             EndPurchase();
             _isPicking = IsLocked = false;
@@ -68,6 +67,7 @@ public sealed partial class UIPubHero
 
         using (Shows.Begin())
         {
+            if (inPlay.Count > 1) SoundManager.PlayShow("BGM_0006");
             yield return Wait.Seconds(UIPubPopupView.SlideSeconds);
             yield return inPlay.Count > 1 ? Roulette(inPlay, cell) : Wait.Seconds(0.25);
             yield return Reveal(cell, pick.IsStranger);
@@ -91,7 +91,6 @@ public sealed partial class UIPubHero
     {
         (_isPicking, IsLocked, _skips) = (true, true, false);
         _timer?.Stop();
-        SoundManager.OnPlay("BGM_0006");
         Cells.ForEach(static one => one.SetDark(true));
         ShowFrame(directing: true);
     }
@@ -145,8 +144,8 @@ public sealed partial class UIPubHero
     private IEnumerator Reveal(UIPubCardCell cell, bool isStranger)
     {
         LightUp(cell);
-        // The tune of the box ends with its last line, whenever the light has stopped.
-        SoundManager.OnStopBGM();
+        // The tune of the box ends with its last line, whenever the light has stopped. Who is in a hurry would only hear a gap.
+        if (!Shows.IsHurried) SoundManager.OnStopBGM();
         SoundManager.OnPlay("SOUND_CARD_0005");
         SoundManager.OnPlay(cell.GetCellGrade() == GRADE_TYPE.LEGEND ? "SOUND_CARD_0004" : "SOUND_CARD_0003");
         Pollen.SetActive(true);

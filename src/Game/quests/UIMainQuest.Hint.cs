@@ -34,6 +34,9 @@ public partial class UIMainQuest
         if (!_isHinting) CorHintMove(target, ui).Forget();
     }
 
+    /// <summary>The player has seen enough: the camera comes back.</summary>
+    public void EndLook() => _isTouched = true;
+
     /// <summary>Ends a running hint at once: the party has something else to do.</summary>
     public void SetTouch()
     {
@@ -115,7 +118,7 @@ public partial class UIMainQuest
         }
         if (target == Vector2.Zero) target = leader.Object.Position;
         var way = UnitBody.CalculatePathDistance(leader.Object.Position, target, budget: int.MaxValue);
-        if (way <= UtilDunmere.ToIntRound(UtilDunmere.Define("Define_QUEST_AUTO_TELEPORT_MIN_DISTANCE"))) return false;
+        if (way <= UtilDunmere.DefineInt("Define_QUEST_AUTO_TELEPORT_MIN_DISTANCE")) return false;
 
         UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
             UtilDunmere.Localize("LocalizeTutorialUI000000"), UtilDunmere.Localize(text), () => Travel(target).Forget(), () => _isTouched = true, anim: true).ByKey());

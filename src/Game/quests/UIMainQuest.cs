@@ -12,7 +12,6 @@ public partial class UIMainQuest : UIBase
     private SceneObject QuestFrame = null!;
     private SceneObject ClearFrame = null!;
     private SceneObject guideGobj = null!;
-    private SceneObject FullObj = null!;
     private Picture QuestImg = null!;
     private Picture RewardImg = null!;
     private Bar QuestFillImg = null!;
@@ -24,7 +23,6 @@ public partial class UIMainQuest : UIBase
     private Label StoryText = null!;
 
     private Routine? _guideHand;
-    private (RESOURCE_TYPE Type, int Amount) _reward;
 
     private static QuestData? Quest => UserDataManager.IsLoaded ? UserDataManager.UserQuest.CurrentQuest : null;
 
@@ -43,7 +41,6 @@ public partial class UIMainQuest : UIBase
         StoryText.Text = UtilDunmere.Localize(row.hintStr);
         StoryText.Object.Parent!.SetActive(!IsOldNews(row));
         (RewardImg.Sprite, RewardText.Text) = (TableAccess.GetResourceItemSprite(row.rewardType), row.rewardValue.ToString());
-        _reward = (row.rewardType, row.rewardValue);
         RewardImg.Object.Parent!.SetActive(row.rewardValue > 0);
         FrameReset();
         OnRenewal();
@@ -83,8 +80,6 @@ public partial class UIMainQuest : UIBase
 
     protected override void OnStep()
     {
-        FullObj.SetActive(ResourceSaveData.IsStored(_reward.Type)
-            && UserDataManager.User.GetResource(_reward.Type) + _reward.Amount > UserDataManager.User.GetMaxResource(_reward.Type));
         if (Clock.Frame % StepsBetweenLooks == 0 && UserDataManager.IsLoaded && Quest?.TableQuestData is { questType: QUEST_TYPE.ETC } row) ShowNext(row);
     }
 

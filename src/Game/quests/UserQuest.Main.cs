@@ -42,7 +42,7 @@ public partial class UserQuest
     /// <summary>The room begins anew. A finished quest that nobody has claimed is paid before it goes.</summary>
     public void ResetInfinityQuest()
     {
-        if (CurrentInfinity is { complete: false, IsComplete: true, TableQuestData: { questType: not QUEST_TYPE.ETC } row } quest) Pay(quest, row, force: true);
+        if (CurrentInfinity is { complete: false, IsComplete: true, TableQuestData: { questType: not QUEST_TYPE.ETC } row } quest) Pay(quest, row);
         CurrentInfinity = null;
     }
 
@@ -67,7 +67,7 @@ public partial class UserQuest
         if (CurrentQuest is not { complete: false, IsComplete: true, TableQuestData: { questType: not QUEST_TYPE.ETC } row } quest) return;
         var hud = UIWorldMainView.Current;
 
-        Pay(quest, row, force: false);
+        Pay(quest, row);
         if (CurrentMain?.TableQuestData is { } main) QuestLog.Milestones(main.index);
         if (quest.key == TableAccess.GetTableDefineData("Define_UNLOCK_GUIDEQUEST_QUEST")?.strVal.GetFirst()) OpenGuide();
 
@@ -84,11 +84,10 @@ public partial class UserQuest
         if (QuestKeys.AreGuided && !IsCurrent(QuestKeys.GoHome)) hud?.QuestCheck();
     }
 
-    /// <param name="force">Also what the wallet has no room for.</param>
-    private static void Pay(QuestData quest, TableQuestData row, bool force)
+    private static void Pay(QuestData quest, TableQuestData row)
     {
         QuestLog.Cleared(quest.key, row, PlayerPrefsManager.QuestTime);
-        UtilDunmere.GetReward(row.RewardData, UtilDunmere.GetRectToWorldPos(UIWorldMainView.Current?.UIMainQuest.Object), RSN_KEY.QST, force);
+        UtilDunmere.GetReward(row.RewardData, UtilDunmere.GetRectToWorldPos(UIWorldMainView.Current?.UIMainQuest.Object), RSN_KEY.QST);
         Logic_LTVRace.AddQuestScore(quest.key);
     }
 
@@ -110,6 +109,10 @@ public partial class UserQuest
                 break;
             case QUEST_TYPE.PUB or QUEST_TYPE.TRAINING when quest.value == 0 && WasShownBefore(row):
                 AddQuest(row.questType, row.questKey, 1);
+                break;
+            case QUEST_TYPE.TRAINING when row.questValue - Logic_Training.CountOpenSteps() is var ahead && ahead > quest.value:
+                // Who trained ahead isn't asked for steps that his level doesn't allow yet.
+                SetQuest(QUEST_TYPE.TRAINING, row.questKey, ahead);
                 break;
             case QUEST_TYPE.POWER when UnitManager.Instance.GetPower() is var power && power >= row.questValue:
                 SetQuest(QUEST_TYPE.POWER, row.questKey, UtilDunmere.ToIntRound(power));

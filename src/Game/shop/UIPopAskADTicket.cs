@@ -52,7 +52,7 @@ public class UIPopAskADTicketView : UIBasePopupView<UIPopAskADTicketModel>
 
     public override void OnRefresh()
     {
-        txtCount.Text = $"x{Logic_ItemNavigation.GetItemCount(ItemKeys.AdTicket)}";
+        txtCount.Text = $"×{Logic_ItemNavigation.GetItemCount(ItemKeys.AdTicket)}";
         UIpack.Init();
     }
 

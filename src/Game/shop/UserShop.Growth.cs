@@ -46,7 +46,7 @@ public partial class UserShop
         {
             OnReceiveGUP(key, step.Key);
             foreach (var reward in RewardData.FromLists(step.rewardKeyList, step.amountList))
-                UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, RSN_KEY.GUP, sequence: true, force: true);
+                UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, RSN_KEY.GUP, sequence: true);
         },
         () => OnRemoveGUP(key, step.Key));
 }

@@ -18,6 +18,9 @@ public class TutorialData
     private bool _hasBegun;
     private bool _wasPressed;
 
+    /// <summary>News that are still being read before it.</summary>
+    private IDisposable? _preface;
+
     public TutorialData()
     {
     }
@@ -90,7 +93,7 @@ public class TutorialData
                 UIStateManager.Send(EventMessageKeys.FOCUS_UI, row.EventKey, row.talkUnit);
                 break;
             case TUTORIAL_TYPE.REWARD:
-                UserDataManager.UserInventory.AddInventoryItem(row.rewardKey, 0, row.rewardAmount, RSN_KEY.TUTO, false, true, true, false);
+                UserDataManager.UserInventory.AddInventoryItem(row.rewardKey, 0, row.rewardAmount, RSN_KEY.TUTO, showNewHero: false);
                 tutorial.PlayNextStep();
                 break;
             case TUTORIAL_TYPE.EVENT:
@@ -114,6 +117,13 @@ public class TutorialData
             IsWaiting = true;
             return false;
         }
+        if (!UIManager.Instance.Announcer.MakesWay())
+        {
+            if (!IsWaiting) _preface ??= Shows.Begin(() => !_hasBegun && UserDataManager.UserTutorial.CurrentTutorialData == this);
+            return false;
+        }
+        _preface?.Dispose();
+        _preface = null;
         if (IsWaiting) UserDataManager.UserTutorial.CallAttention();
         IsWaiting = false;
         _hasBegun = true;

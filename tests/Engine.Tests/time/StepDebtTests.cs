@@ -19,5 +19,13 @@ public class StepDebtTests
     }
 
     [Fact]
-    public void A_night_of_the_computers_sleep_is_not_caught_up() => Assert.InRange(new StepDebt().StepsAfter(TimeSpan.FromHours(8)), 1, 30);
+    public void A_night_of_the_computers_sleep_is_not_caught_up_but_known()
+    {
+        var debt = new StepDebt();
+        var steps = debt.StepsAfter(TimeSpan.FromHours(8));
+        Assert.InRange(steps, 1, 30);
+        Assert.Equal(8 * 3600, debt.Dropped + (steps * Clock.StepSeconds), 0.1);
+        debt.StepsAfter(TimeSpan.FromSeconds(0.1));
+        Assert.Equal(0, debt.Dropped);
+    }
 }

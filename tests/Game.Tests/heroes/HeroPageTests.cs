@@ -85,6 +85,19 @@ public class HeroPageTests : HeroScreenTest
         Assert.Equal(promised, (Number(tab, "DamageText"), Number(tab, "HPText")));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void His_strength_runs_up_from_what_it_was(bool allTheWay)
+    {
+        Start();
+        var tab = OpenPage(pieces: 9999, gold: 9_999_999, allTheWay);
+        var shown = new List<int>();
+        Frame.AddLate(() => shown.Add(Number(tab, "PowerText")));
+        Click(Marked("FOCUS_HERO_LEVELUP"));
+        Play(2);
+        Assert.True(shown.Distinct().Count() > 5);
+        Assert.Equal(shown.Order(), shown);
+    }
+
     [Fact]
     public void BlankCardsFillOnlyWhatIsMissing()
     {

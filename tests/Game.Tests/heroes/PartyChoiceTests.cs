@@ -58,6 +58,9 @@ public class PartyChoiceTests : HeroScreenTest
         Click(Marked("FOCUS_PARTY_AUTO"));
 
         Assert.Equal([Wick, Crock, Parcel], InTheField);
+        var power = UnitManager.Instance.GetPower();
+        UserDataManager.UserInventory.UpdatePassive(false);
+        Assert.Equal(UnitManager.Instance.GetPower(), power);
         Assert.Equal((Wick, Heroes.FindHero(Wick)!.Index), (UnitManager.Instance.LeaderHero!.Key, Heroes.LeaderIndex));
     }
 

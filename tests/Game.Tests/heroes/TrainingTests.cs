@@ -106,14 +106,13 @@ public class TrainingTests : HeroScreenTest
     }
 
     [Fact]
-    public void WithNothingInReachTheGaugeIsFullAndNothingIsBought()
+    public void WhenNoStepIsOpenNothingIsForSaleAndTheReasonIsTheLevel()
     {
         var yard = OpenYard(playerLevel: 1, done: 6, stone: 0);
 
         yard.OnClickAllTraining();
-        yard.AllTrainingPopup.OnClickAllTraining();
 
-        Assert.Equal(1, yard.AllTrainingPopup.Object.GetBelow<Bar>()!.Value);
-        Assert.False(yard.IsCloseLock);
+        Assert.False(yard.AllTrainingPopup.IsActive);
+        Assert.Contains(Logged, static line => line.Contains("opens at level 3."));
     }
 }

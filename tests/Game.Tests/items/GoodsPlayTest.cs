@@ -16,7 +16,7 @@ public abstract class GoodsPlayTest : PlayTest
     protected static void Hold(string key, int count)
     {
         if (Held(key) > 0) Logic_Inventory.RollbackUserItem(key, Held(key));
-        if (count > 0) Bag.AddInventoryItem(key, 0, count, null, force: true, show: false);
+        if (count > 0) Bag.AddInventoryItem(key, 0, count, null, show: false);
     }
 
     protected static bool Shows(string text) => Eyes.Popup!.OwnerView!.Object.GetAllBelow<Label>(alsoInactive: false).Exists(label => label.Text.Contains(text));

@@ -2,6 +2,8 @@ namespace Tovrin.Tests;
 
 public class RewardTests : GoodsTest
 {
+    private const string Stone = "Item002001";
+
     private static void Give(REWARD_TYPE type, string id, int amount) => UtilDunmere.GetReward(new RewardData(type, id, amount), Vector2.Zero, RSN_KEY.QST);
 
     [Theory]
@@ -13,6 +15,30 @@ public class RewardTests : GoodsTest
         Begin();
         Give(type, id, 40);
         Assert.Equal(40, User.GetResource(RESOURCE_TYPE.GOLD));
+    }
+
+    /// <summary>Whatever gives it: a quest, a box, a prize track, gear that is taken apart.</summary>
+    [Fact]
+    public void A_full_store_takes_all_that_was_earned_and_nothing_that_is_gathered()
+    {
+        Begin();
+        var full = User.GetMaxResource(RESOURCE_TYPE.STONE);
+        var track = TableAccess.RowsOf(TableAccess.GetTableEventGachaDictionary()).First(static row => row.rewardType == Stone);
+        var record = new EventData { upgrade = new() };
+        (string Name, int Amount, Action Claim)[] claims =
+        [
+            ("resource", 40, static () => Give(REWARD_TYPE.RESOURCE, "stone", 40)),
+            ("item", 40, static () => Give(REWARD_TYPE.ITEM, Stone, 40)),
+            ("box", 24, static () => Give(REWARD_TYPE.ITEM, "DropItem91000", 1)),
+            ("track", track.rewardCount, () => Assert.True(Done(new TrackReward(record, track, "TAKEN", null).Claim("TEST")))),
+            ("gathered", 0, static () => User.AddResource(RESOURCE_TYPE.STONE, 40, RSN_KEY.DROP)),
+        ];
+        foreach (var (name, amount, claim) in claims)
+        {
+            User.GetResourceData(RESOURCE_TYPE.STONE).value = full;
+            claim();
+            Assert.Equal((name, amount), (name, User.GetResource(RESOURCE_TYPE.STONE) - full));
+        }
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public class ChoreTests : PlayTest
     public void A_crafted_piece_is_worn()
     {
         Start(static () => Bag.EquipmentItemDatas.Clear());
-        foreach (var (key, count) in Recipes.Materials(TableAccess.GetTableCraftData("Craft000010")!)) Bag.AddInventoryItem(key, 0, count, null, force: true, show: false);
+        foreach (var (key, count) in Recipes.Materials(TableAccess.GetTableCraftData("Craft000010")!)) Bag.AddInventoryItem(key, 0, count, null, show: false);
         DoChore<CraftChore>();
         DoChore<GearChore>();
         Assert.True(Assert.Single(Bag.EquipmentItemDatas).IsEquip(FIELD_TYPE.WORLD));

@@ -104,7 +104,7 @@ public sealed partial class SoundHour
 
     private void Step()
     {
-        _time += Clock.RealDelta;
+        _time += Clock.HeardDelta;
         // Music that is further back than it was has begun anew; after its rounds it may.
         if (Clock.Frame % 6 != 0 || IsOver) return;
         foreach (var channel in SoundManager.Instance.Object.GetAllBelow<AudioChannel>())

@@ -192,7 +192,7 @@ public sealed class GroundsTests : TravelTest
     public void The_visitors_are_helped_and_a_siege_ends_with_it()
     {
         StartSample(LightAllLamps);
-        UserDataManager.UserInventory.AddInventoryItem("Item004010", 0, 50, null, force: true, show: false);
+        UserDataManager.UserInventory.AddInventoryItem("Item004010", 0, 50, null, show: false);
         foreach (var row in Rows(BuildingCategory.Visitor).Concat(Rows(BuildingCategory.KeyCutter)))
         {
             foreach (var goods in (RESOURCE_TYPE[])[RESOURCE_TYPE.TREE, RESOURCE_TYPE.STONE, RESOURCE_TYPE.MEAT]) User.GetResourceData(goods).value = 400;
@@ -302,7 +302,7 @@ public sealed class GroundsTests : TravelTest
             User.Level = 60;
             TravelExhibits.BuildTowns();
             foreach (var data in Lessons.TutorialDatas) data.complete = true;
-            UserDataManager.UserInventory.AddInventoryItem("Item003032", 0, 100, null, force: true, show: false);
+            UserDataManager.UserInventory.AddInventoryItem("Item003032", 0, 100, null, show: false);
         });
         var player = MachinePlayer.TakeOver("quiet", static () => Clock.RealTime > 40 && MachinePlayer.IsFree, 120, followsQuests: false);
         Until(() => player.IsDone, "all news is read", 130);

@@ -71,6 +71,7 @@ public sealed class RoomTests : TravelTest
         DoChore<SailChore>();
         Assert.Equal((world, $"Quest{world}000"), (User.CurrentWorld, Eyes.Quest!.key));
         Assert.Equal(world, Maps.ReturnBonfireActor!.TableWorldBuildingData.TableTownData!.world);
+        Assert.Equal([Maps.ReturnBonfireActor], Maps.BuildingActors.OfType<BonfireActor>().Where(static camp => camp.WorldMapText is not null));
         Assert.Single(Maps.BuildingActors.OfType<StatueActor>());
         UserDataManager.UserHero.InstantInVincibilityOn();
         DoChore<RoomRunChore>();
@@ -162,23 +163,29 @@ public sealed class RoomTests : TravelTest
         StartSample(TravelExhibits.InHall);
         User.InfinityLv[CC_TYPE.NONE] = 1;
         Built.CompleteSpawner(1, WORLD_TYPE.INFINITY);
-        OpenChart();
-        Click(Chart!.WorldImg.Object);
-        ClickWorld(LongHall);
+        OpenDoor();
         Click(Door!.EnterBtn);
-        Assert.False(Maps.mapChange);
+        Assert.Equal((true, false), (Screen.IsEmptyPopup(), Maps.mapChange));
 
+        OpenDoor();
         var quest = UserDataManager.UserQuest.CurrentInfinity!;
         var reward = quest.TableQuestData!;
         quest.value = reward.questValue;
         var held = User.GetResource(reward.rewardType);
-        Click(Door.RightBtn);
+        Click(Door!.RightBtn);
         Click(Door.EnterBtn);
         Confirm();
         ArriveIn(LongHall);
         Assert.InRange(User.GetResource(reward.rewardType), held + reward.rewardValue, int.MaxValue);
         Assert.Equal(1, User.CurInfLv);
         Assert.False(Built.CheckSpawnerComplete(1));
+
+        void OpenDoor()
+        {
+            OpenChart();
+            Click(Chart!.WorldImg.Object);
+            ClickWorld(LongHall);
+        }
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Tovrin.Tests.World;
+namespace Tovrin.Tests.Minigames;
 
 /// <summary>The games of skill in the running game, by mouse and keys.</summary>
 public sealed class ArcadePlayTests : PlayTest
@@ -363,16 +363,36 @@ public sealed class ArcadePlayTests : PlayTest
         Assert.True(Stairs.isGameOver);
     }
 
-    [Fact]
-    public void The_click_that_fetches_the_window_takes_no_step()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_looks_away_finds_the_board_covered_and_then_the_time_runs_on(bool byOtherWindow)
     {
         Climb();
-        foreach (var hasFocus in new[] { false, true }) Attention.HasFocus = hasFocus;
-        Hand.RightClick(new Vector2(360, 500));
+        PressInTurn("ClimbBtn");
+        var fill = Stairs.Gauge.Fill;
+        if (byOtherWindow) Attention.HasFocus = false;
+        else Hand.Tap(Key.Escape);
+        Play(60);
+        Attention.HasFocus = true;
+        // The click that fetches the window is meant for nothing in it.
+        if (byOtherWindow) Hand.Click(Eyes.Named("GoOn")!.Object);
+        Hand.Tap(Key.Right);
         Play(0.5);
-        Assert.False(Stairs.isGameOver);
-        Hand.RightClick(new Vector2(360, 500));
-        Play(0.5);
+        Assert.Equal((1, false, false), (Stairs.score, Stairs.isGameOver, Eyes.Named("GoOn") is null));
+        Assert.Equal(fill, Stairs.Gauge.Fill, 0.1);
+        PressInTurn("GoOn");
+        Assert.Null(Eyes.Named("GoOn"));
+        Until(static () => Stairs.isGameOver, "the time is up without another step", 10);
+    }
+
+    [Fact]
+    public void Time_that_the_window_swallows_is_paid()
+    {
+        Climb();
+        PressInTurn("ClimbBtn");
+        Clock.Miss(30);
+        Play(0.1);
         Assert.True(Stairs.isGameOver);
     }
 
@@ -387,9 +407,15 @@ public sealed class ArcadePlayTests : PlayTest
         Attention.HasFocus = false;
         Play(60);
         Attention.HasFocus = true;
-        PressBack();
         Play(60);
         Assert.Equal((FISHING_STATE.FALLING, place), (Pond.state, Pond.trHolder.Position));
+        PressBack();
+        Play(0.3);
+        Assert.NotEqual(place, Pond.trHolder.Position);
+        PressBack();
+        place = Pond.trHolder.Position;
+        Play(10);
+        Assert.Equal((place, false), (Pond.trHolder.Position, OpenPopups.Any()));
         PressBack();
         Until(static () => Pond.state == FISHING_STATE.FINISH, "the hook is up again");
         EndsByClick(OpenPopups.Any);

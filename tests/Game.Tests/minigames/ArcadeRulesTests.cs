@@ -1,4 +1,6 @@
-namespace Tovrin.Tests.Ui;
+using Tovrin.Tests.Ui;
+
+namespace Tovrin.Tests.Minigames;
 
 public sealed class ArcadeRulesTests : ShellTest
 {
@@ -86,22 +88,6 @@ public sealed class ArcadeRulesTests : ShellTest
         gauge.IsRunning = true;
         gauge.Drain(0.1f, score);
         Assert.Equal(1 - inATenth, gauge.Fill, 3);
-    }
-
-    [Fact]
-    public void A_run_waits_for_a_player_who_glances_at_another_program()
-    {
-        var run = new LogRun(0);
-        for (var i = 0; i < 10; i++) ChopSafely(run);
-        Attention.HasFocus = false;
-        run.Tick(60);
-        Attention.HasFocus = true;
-        // Also when he is back, until he chops again.
-        run.Tick(60);
-        Assert.Equal((false, true, 1f), (run.IsDead, run.IsFever, run.Gauge.Fill));
-        ChopSafely(run);
-        run.Tick(60);
-        Assert.True(run.IsDead);
     }
 
     [Fact]

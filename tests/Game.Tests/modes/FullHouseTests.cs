@@ -24,6 +24,30 @@ public class FullHouseTests : ModeTest
     }
 
     [Fact]
+    public void The_endless_evening_names_its_time_and_only_a_longer_one_is_a_new_best()
+    {
+        StartRanked();
+        Play(15);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        Assert.Equal("You held out for 4 s: your best this week!", HoldOut(4));
+        Assert.Equal("You held out for 2 s.", HoldOut(2));
+
+        string HoldOut(float seconds)
+        {
+            Wait(OutingExhibits.Enter(FIELD_TYPE.DEFENCE, FullHouse.EndlessStage));
+            Until(() => Modes.RankTimer >= seconds, "he has held out");
+            GameStateManager.Send(END_DUNGEON, false, ParameterValue.LOSE);
+            UntilOpen(OpenResultPopup);
+            var told = Popup<UIBaseResultPopupState>()!.View!.Object.GetAllBelow<Label>().First(static label => label.Text.StartsWith("You held")).Text;
+            PressBack();
+            UntilHome();
+            Play(5);
+            UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+            return told;
+        }
+    }
+
+    [Fact]
     public void One_guest_too_many_closes_the_house_and_costs_nothing()
     {
         Enter();
@@ -76,6 +100,29 @@ public class FullHouseTests : ModeTest
         Play(1);
         Assert.Equal((FullHouse.Seats + 2, 1f), (Party.GetHeroCount(), Clock.Scale));
         Assert.True(Party.GetHeroCount(strongest) > count);
+    }
+
+    [Theory]
+    [InlineData("CancelBtn")]
+    [InlineData("OkBtn")]
+    [InlineData("Escape")]
+    public void A_pick_that_opens_behind_a_question_waits_for_its_answer(string answer)
+    {
+        Enter();
+        (UserDataManager.UserHero.AutoTime, UserDataManager.UserHero.AutoPlayType) = (0, 0);
+        Bag.RemoveInventoryItem(ItemKeys.AdTicket, false);
+        Press("Auto");
+        var question = Popup<UIOkCancelPopupState>()!.View!;
+        House.AddExp(House.NeededExp!.Value);
+        Play(1);
+        Assert.Equal((0f, true, false), (Clock.Scale, Pick is not null, question.IsDestroyed));
+        if (answer == "Escape") PressBack();
+        else Press(answer);
+        if (answer == "OkBtn") HearAnnouncement();
+        Assert.True(question.IsDestroyed);
+        Press("Pick1");
+        Until(() => Pick is null && Clock.Scale == 1, "the evening goes on", 2);
+        Assert.Equal(answer == "OkBtn", UserDataManager.UserHero.IsAuto);
     }
 
     [Fact]

@@ -55,6 +55,20 @@ public class PubScreenTests : HeroScreenTest
         EndsByClick(() => Popup<UINewHeroPopupState>() is not null || !pub.IsCloseLock);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_music_changes_only_for_who_watches_the_light(bool watches)
+    {
+        var pub = OpenPub(gold: 900);
+        var music = SoundManager.Instance.Object.GetAllBelow<AudioChannel>().Single(static channel => channel.Clip?.Name == "bgm_pub");
+        var (ahead, loudest, softest) = (music.Played - Clock.RealTime, music.Volume, music.Volume);
+        Frame.AddLate(() => softest = MathF.Min(softest, music.Volume));
+        Click(Marked("FOCUS_PUB_PICK"));
+        if (!watches) EndsByClick(() => Popup<UINewHeroPopupState>() is not null || !pub.IsCloseLock);
+        else Play(3);
+        Assert.Equal(watches ? 0 : loudest, softest);
+        if (!watches) Assert.Equal(ahead, music.Played - Clock.RealTime, 0.02);
+    }
+
     [Fact]
     public void Each_card_that_turns_is_heard_also_when_a_click_hurries_them()
     {

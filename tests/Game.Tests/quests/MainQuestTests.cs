@@ -44,6 +44,18 @@ public class MainQuestTests : PlayTest
         Assert.Equal(done, Quests.CurrentMain.value);
     }
 
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(3, 2)]
+    public void Who_has_trained_ahead_is_asked_for_no_step_above_his_level(int trained, int done)
+    {
+        StartSample(static () => SampleGame.NewPlayer());
+        (User.Level, User.TrainingLevel) = (0, trained);
+        Quests.CurrentMain = new QuestData("Quest000013", 0, false);
+        Quests.CheckComplete();
+        Assert.Equal(done, Quests.CurrentMain.value);
+    }
+
     [Fact]
     public void What_the_server_refuses_finishes_no_quest()
     {

@@ -1,3 +1,6 @@
+extern alias tool;
+using tool::Tovrin.TableTool;
+
 namespace Tovrin.Tests.Ui;
 
 /// <summary>Every popup is sampled, opened, stepped and closed. A new one joins by itself.</summary>
@@ -28,9 +31,31 @@ public class EveryPopupTests : PlayTest
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void It_opens_and_closes_without_an_error(string name)
+    public void It_opens_and_closes_without_an_error(string name) => OpenAndClose(PopupSample.All.Single(popup => popup.Name == name));
+
+    /// <summary>What "./tables popup UIWrittenPopup ui/popups" leaves; the classes below stand for those that it writes beside the layout.</summary>
+    [Fact]
+    public void So_does_one_that_the_tool_has_just_written()
     {
-        var popup = PopupSample.All.Single(popup => popup.Name == name);
+        var repository = Directory.CreateTempSubdirectory("popup");
+        try
+        {
+            foreach (var folder in new[] { "src/Game/ui", "src/Game/framework/messages", "content/tables/Localize", QuenrikAdminSetting.PrefabTemplateFolder }) repository.CreateSubdirectory(folder);
+            File.WriteAllText(Path.Combine(repository.FullName, "src/Game/framework/messages/messages.txt"), "");
+            foreach (var template in Directory.GetFiles(Repository.PathOf(QuenrikAdminSetting.PrefabTemplateFolder)))
+                File.Copy(template, Path.Combine(repository.FullName, QuenrikAdminSetting.PrefabTemplateFolder, Path.GetFileName(template)));
+            new GamePopup(repository.FullName, "UIWrittenPopup", "ui/popups").Write();
+            ContentRoots.Add(Path.Combine(repository.FullName, "content"));
+            OpenAndClose(new PopupSample(typeof(UIWrittenPopupState), typeof(UIWrittenPopupParam)));
+        }
+        finally
+        {
+            repository.Delete(recursive: true);
+        }
+    }
+
+    private void OpenAndClose(PopupSample popup)
+    {
         if (popup.IsExhibitedInPlay) StartSample();
         else
         {
@@ -43,14 +68,23 @@ public class EveryPopupTests : PlayTest
         AssertNothingToSitThrough(popup.State);
         if (Screen.FindSubPopup(popup.State) is BaseUISubState { OwnerView: { } view })
         {
-            AssertExcepted(LeftToTheMouse, name, HasMainButtonWithoutKey(view), "Enter and Space should press the green button (ConfirmKeys)");
-            AssertExcepted(KeptFromEscape, name, OutlivesEscape(view), "Escape should do what the cross does");
+            AssertExcepted(LeftToTheMouse, popup.Name, HasMainButtonWithoutKey(view), "Enter and Space should press the green button (ConfirmKeys)");
+            AssertGainsCoverNoButton();
+            AssertExcepted(KeptFromEscape, popup.Name, OutlivesEscape(view), "Escape should do what the cross does");
         }
         Screen.RemoveAllPopup();
         Steps(30);
 
         Assert.Null(Screen.FindSubPopup(popup.State));
         Assert.Empty(Logged.Where(line => line.StartsWith("Error", StringComparison.Ordinal)).Distinct());
+    }
+
+    private static void AssertGainsCoverNoButton()
+    {
+        PopoverManager.ShowInstantToastText(INSTANT_TOAST.ITEM, ItemKeys.Gleams, 3);
+        Steps(40);
+        var lines = UIManager.Instance.InstantToastFrame.Object.Layout!.CanvasBox;
+        Assert.DoesNotContain(Eyes.Buttons, button => button.Object.Layout!.CanvasBox is { Height: < 640 } box && box.Meets(lines));
     }
 
     private static void AssertExcepted(Dictionary<string, string[]> exceptions, string name, bool isFault, string rule)
@@ -96,3 +130,11 @@ public class EveryPopupTests : PlayTest
 
     private sealed class BareScreen : UIWorldState;
 }
+
+internal sealed class UIWrittenPopupParam : UIBasePopupParam<UIWrittenPopupParam>;
+
+internal sealed class UIWrittenPopupModel : UIBasePopupModel<UIWrittenPopupParam>;
+
+internal sealed class UIWrittenPopupState : UIBasePopupState<UIWrittenPopupModel, UIWrittenPopupView>;
+
+internal sealed class UIWrittenPopupView : UIBasePopupView<UIWrittenPopupModel>;

@@ -72,18 +72,21 @@ public sealed class FirstHourTests : ModeTest
     }
 
     [Fact]
-    public void A_full_store_says_so_on_its_counter_and_on_the_reward_that_it_would_cut()
+    public void A_full_store_says_so_and_still_takes_the_reward_of_a_quest()
     {
         Start();
         static int Tags() => Hud.Object.GetAllBelow<Label>().Count(static label => label.IsActive && label.Text == "Full");
         var quest = TableAccess.RowsOf(TableAccess.GetTableQuestDictionary()).First(static row => row.rewardType == RESOURCE_TYPE.TREE);
-        UserDataManager.UserQuest.CurrentMain = new QuestData(quest.Key, 0, false);
+        UserDataManager.UserQuest.CurrentMain = new QuestData(quest.Key, quest.questValue, false);
         Hud.ResetQuest();
         foreach (var kind in new[] { RESOURCE_TYPE.TREE, RESOURCE_TYPE.STONE, RESOURCE_TYPE.MEAT }) User.UseResource(kind, User.GetResource(kind), null);
         Play(2);
         Assert.Equal(0, Tags());
         User.AddResource(RESOURCE_TYPE.TREE, User.GetMaxResource(RESOURCE_TYPE.TREE), null);
         Play(2);
-        Assert.Equal(2, Tags());
+        Assert.Equal(1, Tags());
+
+        UserDataManager.UserQuest.CompleteQuest();
+        Assert.Equal(User.GetMaxResource(RESOURCE_TYPE.TREE) + quest.rewardValue, User.GetResource(RESOURCE_TYPE.TREE));
     }
 }

@@ -11,7 +11,7 @@ public sealed class QuestionTests : ShellTest
     [InlineData(false, "yes")]
     public void Closed_without_an_answer_a_question_is_cancelled_and_a_message_read(bool isQuestion, string expected)
     {
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create("", "", Note("yes"), isQuestion ? Note("no") : null));
+        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, isQuestion ? UIOkCancelPopupParam.Create("", "", Note("yes"), Note("no")) : UIOkCancelPopupParam.Tell("", "", Note("yes")));
         Hand.Tap(Key.Escape);
         Steps(3);
         Assert.Equal([expected], _ran);

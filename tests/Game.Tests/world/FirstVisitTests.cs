@@ -41,7 +41,7 @@ public class FirstVisitTests : PlayTest
     {
         StartSample(static () => SampleGame.NewPlayer());
         UIStateManager.Send(EventMessageKeys.OpenOptionPopup, UIOptionPopupParam.Create());
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create("A question", "It wants an answer.", null));
+        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Tell("A question", "It wants an answer."));
         Until(() => Popup<UIOkCancelPopupState>()?.OwnerView is not null, "the question is asked");
         Play(1);
         Popup<UIOkCancelPopupState>()!.OwnerView!.IsCloseLock = true;

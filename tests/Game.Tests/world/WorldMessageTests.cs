@@ -10,7 +10,7 @@ public class WorldMessageTests : FieldTest
     [Fact]
     public void A_newer_question_replaces_the_older()
     {
-        foreach (var text in (string[])["first", "second"]) UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create("", text, null));
+        foreach (var text in (string[])["first", "second"]) UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Tell("", text));
         Assert.Equal("second", Popup<UIOkCancelPopupState>()!.Model!.Param.DescStr);
         Assert.Null(Screen.CurPopup!.PreState);
     }

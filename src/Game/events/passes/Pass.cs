@@ -55,7 +55,7 @@ public abstract class Pass
         if (!CanClaim(tier, row.index)) return false;
         // First, because a reward may cause a save of its own.
         Take(tier, row.index);
-        UtilDunmere.GetReward(RewardOf(row, tier), place, Reasons.Reward, force: true);
+        UtilDunmere.GetReward(RewardOf(row, tier), place, Reasons.Reward);
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         OnClaimed(tier, row.index);
         return true;

@@ -8,8 +8,12 @@ public enum POPUP_ANIM_TYPE
     PUNCH,
 }
 
-/// <summary>A popup that stays in front of those opened after it.</summary>
-public interface IFrontPopup;
+/// <summary>A popup that stays in front of those opened after it, for the eye, the mouse and the back key.</summary>
+public interface IFrontPopup
+{
+    /// <summary>False once it only waits for its end: what it has led to lies over it.</summary>
+    bool StaysInFront { get; }
+}
 
 /// <summary>What the popup tree and the back key know of a view.</summary>
 public abstract class UIBasePopupView : Component
@@ -21,6 +25,9 @@ public abstract class UIBasePopupView : Component
 
     /// <summary>Set while the popup must not be closed by its button or the back key.</summary>
     public bool IsCloseLock { get; set; }
+
+    /// <summary>The body, which grows when the popup opens.</summary>
+    public SceneObject? InnerRect { get; set; }
 
     /// <summary>The popup that it shows.</summary>
     internal BaseUISubState? State { get; set; }
@@ -69,9 +76,6 @@ public abstract class UIBasePopupView<T> : UIBasePopupView, IView<T> where T : U
     private IDisposable? _show;
 
     public POPUP_ANIM_TYPE AnimType { get; set; } = POPUP_ANIM_TYPE.PUNCH;
-
-    /// <summary>The body, which grows when the popup opens.</summary>
-    public SceneObject? InnerRect { get; set; }
 
     public T Model { get; private set; } = null!;
 

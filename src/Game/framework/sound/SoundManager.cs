@@ -7,6 +7,15 @@ namespace Tovrin;
 public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundManager>
 {
     private const string MusicSwitch = "Music";
+    private const string Theme = "BGM_0000";
+
+    /// <summary>Until the last note of the theme's first phrase has sounded, before the upbeat to the next.</summary>
+    private const double ThemePhrase = 11.8;
+
+    private const float FadeSeconds = 1;
+
+    /// <summary>A show that is over so soon was clicked away.</summary>
+    private const double ShowTuneAfter = 0.5;
 
     private OneShots _shots = null!;
     private float _tuning = 1;
@@ -57,8 +66,19 @@ public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundMana
     public static void PlayTheme()
     {
         SetBGMMute(!Preferences.Switch(MusicSwitch, true));
-        OnPlay("BGM_0000");
+        OnPlay(Theme);
     }
+
+    /// <summary>The music of a world that now stands. At the start of the game the theme first sings its phrase to the end.</summary>
+    public static void PlayWorld(string bgm)
+    {
+        var rest = IsPlaying(Theme) ? ThemePhrase - FadeSeconds - Music.Played : 0;
+        if (rest > 0) Music.Later(rest, () => OnBGMFadeOut(FadeSeconds, bgm));
+        else OnPlay(bgm);
+    }
+
+    /// <summary>A show's own tune. The music sounds on for a moment, and undisturbed if it is asked for again by then.</summary>
+    public static void PlayShow(string bgm) => Music.Later(ShowTuneAfter, () => OnPlay(bgm));
 
     /// <summary>Applies the player's switches: once the game is loaded, and after a change.</summary>
     public static void UpdateSoundMute()
@@ -141,7 +161,7 @@ public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundMana
     /// <summary>Lets the music fade and starts the next, unless that plays already; of two calls only the later one's music comes.</summary>
     public static void OnBGMFadeOut(float duration, string nextBgm)
     {
-        if (Music.IsPlaying && TableAccess.GetTableSoundData(nextBgm)?.clip == Music.Clip) OnPlay(nextBgm);
+        if (IsPlaying(nextBgm)) OnPlay(nextBgm);
         else Music.FadeOut(duration, () => OnPlay(nextBgm));
     }
 
@@ -151,6 +171,8 @@ public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundMana
         OnPlay(bgmNames.Random(), loop: false);
         if (Music.Clip is { } clip) After(Delay.RealSeconds(clip.Seconds), () => OnBGMRandomPlay(bgmNames));
     }
+
+    private static bool IsPlaying(string bgm) => Music.IsPlaying && TableAccess.GetTableSoundData(bgm)?.clip == Music.Clip;
 
     public static string GetBGMName() => Music.Clip?.Name ?? "";
 

@@ -89,9 +89,9 @@ public abstract partial class UIState : FiniteState<UIStateManager>, IMessageSta
     {
         var turn = ++_openings;
         if (!IsActive || PopupFSM.SetNextStateImmediately(type, nextParams) is not BaseUISubState popup) return null;
-        // What it has opened while it was entering is drawn over it, and so has the back key first.
+        // What it has opened while it was entering is drawn over it, and so has the back key first. So has an open question.
         var (below, above) = (CurPopup, (BaseUISubState?)null);
-        while (below?.Turn > turn) (below, above) = (below.PreState, below);
+        while (below?.Turn > turn || (below is IFrontPopup { StaysInFront: true } && popup is not IFrontPopup)) (below, above) = (below.PreState, below);
         (popup.Turn, popup.PreState, popup.NextState) = (turn, below, above);
         below?.NextState = popup;
         above?.PreState = popup;

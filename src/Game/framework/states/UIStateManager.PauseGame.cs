@@ -5,14 +5,14 @@ public partial class UIStateManager
     /// <summary>What the back key asks when nothing is open: whether to leave the game, the event or the dungeon.</summary>
     public static void PauseGame()
     {
-        if (Clock.Scale == 0 || !MapManager.IsValid()) return;
+        // While the camera is away, between two rooms and after the last blow the party is in nobody's hands.
+        if (Clock.Scale == 0 || !MapManager.IsValid() || !HeroManager.Instance.Control) return;
         if (MapManager.Instance.IsWorld)
         {
             if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT && Logic_Event.curEWorldData is { info: { } row } world) AskToLeaveEvent(world, row);
             else Ask(UtilDunmere.Localize("LocalizeQuit_Title"), "LocalizeQuit_Text", HostApplication.Quit, static () => { }, byKey: false);
         }
-        // Between two rooms and after the last blow the run is in nobody's hands.
-        else if (MapManager.Instance.IsDungeon && HeroManager.Instance.Control) AskToLeaveDungeon();
+        else if (MapManager.Instance.IsDungeon) AskToLeaveDungeon();
     }
 
     private static void AskToLeaveEvent(WorldEventData world, TableEventInfoData row)

@@ -31,12 +31,16 @@ public partial class UIStateManager : StateManager<UIStateManager, BaseUIState, 
         if (Keyboard.BackWentDown) OnBackKey();
     }
 
-    /// <summary>Closes what lies on top: the popover, then the top popup as its close button would. With nothing open Escape offers to leave.</summary>
+    /// <summary>
+    /// Ends one thing, the topmost: the popover, a page or a list, the top popup as its close button would. With nothing open Escape offers to leave.
+    /// </summary>
     private void OnBackKey()
     {
         if (UserDataManager.UserTutorial?.IsPlaying() == true || BackKeyIgnore || PopoverManager.Instance.Close()) return;
         if (GetCurState() is not { } main) return;
+        var view = main.CurPopup?.OwnerView.OrNull();
+        if (TakesBack.End(view)) return;
         if (main.CurPopup == null && !Pointer.RightWentDown) PauseGame();
-        else if (main.CurPopup?.OwnerView.OrNull() is { IsCloseLock: false } view) view.OnCloseClick();
+        else if (view is { IsCloseLock: false }) view.OnCloseClick();
     }
 }

@@ -23,7 +23,9 @@ public sealed partial class UIInformationHero
     private Toggle MaxLevelUp = null!;
     private GroupTint AllPieceConvertBtn = null!;
     private Picture BlankCardImg = null!;
-    private bool _isLevelling;
+
+    /// <summary>While his levels are bought.</summary>
+    private UserHeroData? _rising;
 
     public bool IsMaxLevelUp
     {
@@ -39,7 +41,7 @@ public sealed partial class UIInformationHero
 
     public override void OnClickUpgrade()
     {
-        if (IsCounting || _isLevelling) return;
+        if (IsCounting || _rising is not null) return;
         if (Hero is null)
         {
             if (APIManager.IsInternetConnected(true) && KnowsPub) UIStateManager.Send(EventMessageKeys.OpenPubPopup, UIPubPopupParam.Create(PubState.HERO, "HERO_INFO"));
@@ -67,7 +69,7 @@ public sealed partial class UIInformationHero
     {
         var (unit, most, before) = (UnitData, IsMaxLevelUp ? LIMIT_LEVEL_UP_COUNT : 1, Strength);
         var firstLevel = hero.HeroLv;
-        _isLevelling = true;
+        _rising = hero;
         try
         {
             while (true)
@@ -81,7 +83,7 @@ public sealed partial class UIInformationHero
         }
         finally
         {
-            _isLevelling = false;
+            _rising = null;
         }
 
         SoundManager.OnPlay("SOUND_ETC_0008");

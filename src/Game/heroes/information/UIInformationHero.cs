@@ -22,6 +22,8 @@ public sealed partial class UIInformationHero : UIInformationSummary
 
     public override void OnRefresh()
     {
+        // It would show what the numbers are about to run up to.
+        if (_rising is not null && _rising == Hero) return;
         BottomFrame.SetActive(infoView.ManagementParent != ManagementParent.Pub);
         ConractImg.Object.SetActive(UserDataManager.UserHero.IsContractHero(Key));
         ConractImg.Sprite = ResourceManager.GetSprite(_showsContract ? "ui_810" : "ui_811");

@@ -64,9 +64,7 @@ public sealed class UIBonfirePopupView_Normal : UIBonfirePopupView
     public override void OnClickHeroCell(string key)
     {
         if (Owned.FindHero(key) is not { } hero) return;
-        if (Party.FindHero(key) is not null ? !SendHome(hero) : !Invite(key)) return;
-        UserDataManager.UserInventory.UpdatePassive(true);
-        TellOfChange();
+        if (Party.FindHero(key) is not null ? SendHome(hero) : Invite(key)) TellOfChange();
     }
 
     public override void OnClickAuto()
@@ -113,8 +111,10 @@ public sealed class UIBonfirePopupView_Normal : UIBonfirePopupView
         return true;
     }
 
+    /// <summary>What a hero does for all depends on who is there.</summary>
     private static void TellOfChange()
     {
+        UserDataManager.UserInventory.UpdatePassive(false);
         UIStateManager.Send(EventMessageKeys.Update_Hero_Slot);
         UIStateManager.Send(EventMessageKeys.Update_Hero_Power, true);
     }

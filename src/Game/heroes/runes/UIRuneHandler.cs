@@ -73,7 +73,7 @@ public sealed class UIRuneHandler : Component
     {
         using var show = Shows.Begin();
         _isCancelled = false;
-        SoundManager.OnPlay(RouletteMusic);
+        SoundManager.PlayShow(RouletteMusic);
         slots.ForEach(static slot => slot.Off());
         objCancel.SetActive(true);
 

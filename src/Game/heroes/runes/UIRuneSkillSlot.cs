@@ -21,7 +21,8 @@ public sealed class UIRuneSkillSlot : Component
         IconImg.SetGrey(!isOpen);
         LockObj.SetActive(!isOpen);
         GlowObj.SetActive(isOpen);
-        LevelText.Text = $"Lv.{Logic_Rune.GetSkillRuneIntervalLevel(Logic_Rune.GetSkillRuneIdx(hero.Key, rune.Key))}";
+        LevelText.Text = UtilDunmere.LocalizeFormat(
+            "LocalizeTalent_SkillNeeds", Logic_Rune.GetSkillRuneIntervalLevel(Logic_Rune.GetSkillRuneIdx(hero.Key, rune.Key)), rune.limitLv + 1);
     }
 
     /// <summary>A rune that brings a skill is shown beside the skill that it works on.</summary>

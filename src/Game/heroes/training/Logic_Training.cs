@@ -28,6 +28,10 @@ public static class Logic_Training
         _ => 0,
     };
 
+    /// <summary>The steps of both lines that the player's level allows, and that he has not done.</summary>
+    public static int CountOpenSteps() => new[] { TrainingTrack.Default(wType), TrainingTrack.Special(wType) }
+        .Sum(static track => track.Steps.Count(step => step.level >= track.Level && TrainingTrack.IsReached(step)));
+
     /// <summary>The line, of those asked for, whose next step the player can buy now; the special one goes first.</summary>
     public static UPGRADE_TYPE IsPossibleUpgrade(UPGRADE_TYPE upgradeType)
     {

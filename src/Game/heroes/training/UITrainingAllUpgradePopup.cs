@@ -44,11 +44,6 @@ public sealed class UITrainingAllUpgradePopup : Component
     public void OnClickAllTraining()
     {
         if (!UserDataManager.User.CheckResource(RESOURCE_TYPE.STONE, _stone, true)) return;
-        if (_steps.Count == 0)
-        {
-            Toast.Show("LocalizeUITraining000012");
-            return;
-        }
         _onComplete?.Invoke(_steps);
         OnClickClose();
     }

@@ -148,6 +148,16 @@ public class UITrainingPopupView : UIBasePopupView<UITrainingPopupModel>
     public void OnClickAllTraining()
     {
         if (_isAuto) return;
+        if (Default.Next is not { } next)
+        {
+            Toast.Show("LocalizeTraining_AllLearnt");
+            return;
+        }
+        if (!TrainingTrack.IsReached(next))
+        {
+            UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeTraining_OpensAt", next.limitLv + 1));
+            return;
+        }
         AllTrainingPopup.Object.SetActive(true);
         AllTrainingPopup.Init(steps => StartRoutine(CorUpgrade(steps)));
     }

@@ -51,7 +51,7 @@ public sealed class ChanceBox
             _ => new RewardData(REWARD_TYPE.ITEM, key, count),
         };
         var level = item.itemType == ITEM_TYPE.ITEM ? _drops?.GetItemLevel() ?? 0 : 0;
-        Bag.AddInventoryItem(key, level, count, _reason, force: true, show: false);
+        Bag.AddInventoryItem(key, level, count, _reason, show: false);
         return reward;
     }
 }

@@ -79,7 +79,7 @@ public class UIItemSelectPopupView : UIItemBoxPopupView<UIItemSelectPopupModel>
             Toast.Show("LocalizeUICommon000077");
             return;
         }
-        Bag.AddInventoryItem(choice.Key, 0, Count * choice.Count, Model.Param.RSN, sequence: true, force: true);
+        Bag.AddInventoryItem(choice.Key, 0, Count * choice.Count, Model.Param.RSN, sequence: true);
         SaveAndClose("ITEM_SELECT").Forget();
     }
 }

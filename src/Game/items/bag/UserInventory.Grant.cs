@@ -8,10 +8,10 @@ public partial class UserInventory
 
     /// <param name="rsn">Where it comes from: for the log, and for whether gear belongs to the Underfloor.</param>
     /// <param name="sequence">A resource flies to its counter.</param>
-    /// <param name="force">A resource may pass the wallet's maximum.</param>
+    /// <param name="force">A resource may pass the wallet's maximum, as all that was earned or paid for does. Only what is gathered stops at it.</param>
     /// <param name="show">A small toast shows the gain.</param>
     /// <param name="showNewHero">A new hero introduces himself.</param>
-    public void AddInventoryItem(string key, int level, int count, string? rsn, bool sequence = false, bool force = false, bool show = true, bool showNewHero = true)
+    public void AddInventoryItem(string key, int level, int count, string? rsn, bool sequence = false, bool force = true, bool show = true, bool showNewHero = true)
     {
         var row = TableAccess.GetTableItemData(key);
         if (row is null || TryActivate(key, count)) return;
@@ -77,7 +77,7 @@ public partial class UserInventory
     }
 
     /// <summary>For the story's rewards: heroes and hero tickets come with a popup, all else as usual.</summary>
-    public void AddInventoryItemWithShowHeroPopup(string key, int level, int count, string? rsn, bool sequence = false, bool force = false, bool show = true)
+    public void AddInventoryItemWithShowHeroPopup(string key, int level, int count, string? rsn, bool sequence = false, bool force = true, bool show = true)
     {
         var row = TableAccess.GetTableItemData(key);
         var rewards = row?.itemType == ITEM_TYPE.HERO_ITEM ? DrawHeroes(row, count, rsn, show) : [];

@@ -46,7 +46,7 @@ public static class Recipes
         var (now, again) = (APIManager.GetNowUnixTime(), UtilDunmere.Localize("LocalizeUIBag000019"));
         return recipe.craftResetType switch
         {
-            PURCHASE_RESET_TYPE.DAILY => again + UtilDunmere.GetTimeHMSTextLocalize(APIManager.MidnightAfter(now) - now),
+            PURCHASE_RESET_TYPE.DAILY => again + UtilDunmere.GetTimeDHMSTextLocalizeSplit(APIManager.MidnightAfter(now) - now),
             PURCHASE_RESET_TYPE.WEEKLY => again + UtilDunmere.GetTimeDHMSTextLocalizeSplit(APIManager.MondayAfter(now) - now),
             PURCHASE_RESET_TYPE.MONTHLY => again + UtilDunmere.GetTimeDHMSTextLocalizeSplit(APIManager.MonthAfter(now) - now),
             PURCHASE_RESET_TYPE.ETERNAL => UtilDunmere.Localize("LocalizeUIBag000021"),
@@ -75,7 +75,7 @@ public static class Recipes
             else bag.UseInventoryItem(key, 0, count, null);
         }
         var level = recipe.addMaxLv > recipe.addMinLv ? Chance.Range(recipe.addMinLv, recipe.addMaxLv) : recipe.addMinLv;
-        bag.AddInventoryItem(recipe.itemKey, level, recipe.itemAmount, RSN_KEY.CRAFT, force: true, show: false);
+        bag.AddInventoryItem(recipe.itemKey, level, recipe.itemAmount, RSN_KEY.CRAFT, show: false);
         Counters.AddCraftCount(recipe.Key, 1);
     }
 

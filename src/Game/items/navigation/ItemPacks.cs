@@ -14,7 +14,7 @@ public sealed record ItemPacks(TableItemNavigationData Row, int Packs)
 
     public Task<bool> Buy() => ServerSave.Run("RESOURCE_NAVIGATION", () => IsAffordable, () =>
     {
-        UserDataManager.UserInventory.AddInventoryItem(Row.itemKey, 0, Count, RSN_KEY.RECHARGE, sequence: true, force: true);
+        UserDataManager.UserInventory.AddInventoryItem(Row.itemKey, 0, Count, RSN_KEY.RECHARGE, sequence: true);
         UserDataManager.User.UseResource(Row.priceType, Cost, RSN_KEY.RECHARGE);
     });
 }

@@ -46,11 +46,11 @@ public static partial class UtilDunmere
     public static IEnumerator CorDropResource(Vector2 pos, RESOURCE_TYPE resourceType, int amount, string rsn, bool toast, bool already = false)
     {
         if (resourceType == RESOURCE_TYPE.NONE) yield break;
-        if (toast) PopoverManager.ShowInstantToastText(INSTANT_TOAST.RESOURCE, resourceType.ToString(), amount);
+        var rate = TotalGlobalStat.GetDropResourceRate(resourceType);
+        if (toast) PopoverManager.ShowInstantToastText(INSTANT_TOAST.RESOURCE, resourceType.ToString(), amount * rate);
         if (!GrantsAtOnce && rsn == RSN_KEY.DROP) LiveField.Party?.AddDropResource(resourceType, amount, false);
 
         var instant = LiveField.IsWorld || LiveField.Kind == FIELD_TYPE.STORY;
-        var rate = TotalGlobalStat.GetDropResourceRate(resourceType);
         var sprite = TableAccess.GetResourceItemSprite(resourceType);
         foreach (var piece in SplitIntoPieces(amount))
         {
@@ -76,11 +76,12 @@ public static partial class UtilDunmere
         }
     }
 
-    private static void CollectResource(RESOURCE_TYPE type, int amount, string rsn)
+    /// <param name="earned">The store takes it even when it is full.</param>
+    private static void CollectResource(RESOURCE_TYPE type, int amount, string rsn, bool earned = false)
     {
         if (!GrantsAtOnce) return;
         if (rsn == RSN_KEY.DROP) LiveField.Party?.AddDropResource(type, amount, false);
-        UserDataManager.User.AddResource(type, amount, rsn, true, false, false);
+        UserDataManager.User.AddResource(type, amount, rsn, force: earned);
     }
 
     private static void CollectDrop(TableItemData item, int count, bool already)
@@ -88,7 +89,7 @@ public static partial class UtilDunmere
         if (!Logic_InventoryCheck.PossibleAddItem(item.Key) || already) return;
         if (GrantsAtOnce) LiveField.Party?.AddDropItem(item.Key, count, false);
         else if (item.itemType != ITEM_TYPE.SKILL) return;
-        UserDataManager.UserInventory.AddInventoryItem(item.Key, DropLevel(item), count, LiveField.Kind == FIELD_TYPE.DIMENSION ? RSN_KEY.RIFT : RSN_KEY.DROP);
+        UserDataManager.UserInventory.AddInventoryItem(item.Key, DropLevel(item), count, LiveField.Kind == FIELD_TYPE.DIMENSION ? RSN_KEY.RIFT : RSN_KEY.DROP, force: false);
     }
 
     private static int DropCount(DropItemData drop)

@@ -6,9 +6,8 @@ public static partial class UtilDunmere
     private const int VoucherCategory = 14;
 
     /// <param name="pos">Where in the world drops appear and icons start to fly.</param>
-    /// <param name="force">Resources may pass the wallet's maximum.</param>
     /// <param name="isAppointedLv">Dropped gear has the level that its drop table names.</param>
-    public static void GetReward(RewardData rewardData, Vector2 pos, string rsn, bool force = false, bool isAppointedLv = false)
+    public static void GetReward(RewardData rewardData, Vector2 pos, string rsn, bool isAppointedLv = false)
     {
         var (key, amount) = (rewardData.RewardID, rewardData.RewardAmount);
         var item = TableAccess.GetTableItemData(key);
@@ -16,7 +15,7 @@ public static partial class UtilDunmere
         {
             case REWARD_TYPE.ITEM when item is not null:
                 if (TryRedeem(item)) return;
-                UserDataManager.UserInventory.AddInventoryItem(key, 0, amount, rsn, force: force, show: rsn != RSN_KEY.ARTIFACT_DRAW);
+                UserDataManager.UserInventory.AddInventoryItem(key, 0, amount, rsn, show: rsn != RSN_KEY.ARTIFACT_DRAW);
                 break;
             case REWARD_TYPE.ITEM:
                 if (TableAccess.GetTableDropItemData(key) is not { } table) return;
@@ -24,7 +23,7 @@ public static partial class UtilDunmere
                 break;
             case REWARD_TYPE.RESOURCE:
                 var type = ParseResource(key) is not RESOURCE_TYPE.NONE and var named ? named : ParseResource(item?.itemDetailKey);
-                UserDataManager.User.AddResource(type, amount, rsn, false, force, false);
+                UserDataManager.User.AddResource(type, amount, rsn, update: false, force: true);
                 ShowResourceFlight(key, type, amount, UIManager.ToCanvas(pos));
                 break;
             case REWARD_TYPE.HERO:
@@ -125,7 +124,8 @@ public static partial class UtilDunmere
     {
         if (item.itemType == ITEM_TYPE.RESOURCE)
         {
-            CollectResource(item.ResourceType, drop.Count * TotalGlobalStat.GetDropResourceRate(item.ResourceType), rsn);
+            var amount = drop.Count * TotalGlobalStat.GetDropResourceRate(item.ResourceType);
+            CollectResource(item.ResourceType, amount, rsn, earned: true);
             Routine.Start(CorDropResource(pos, item.ResourceType, drop.Count, rsn, true, already: true));
             return;
         }

@@ -16,9 +16,10 @@ public sealed partial class BonfireActor : BuildingActor
     /// <summary>Of the land around it, where that has its own.</summary>
     public string? Music => Town?.bgm;
 
-    private static bool IsOnGrounds => UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN;
-
     private TableTownData? Town => TableWorldBuildingData.TableTownData;
+
+    /// <summary>Every map borrows the first fire, and Underfloor the Doorstep's, but not their names.</summary>
+    private string? OwnName => Town is { name.Length: > 0 } town && town.world == MapManager.Instance.TableWorldData?.world ? town.name : null;
 
     public new bool IsActive() => Activate;
 
@@ -50,7 +51,8 @@ public sealed partial class BonfireActor : BuildingActor
         party.ClearDeadHeroes();
         (party.CameraHold, party.HoldTimer) = (party.IsSteered, 0.5f);
         (map.BonfireActor, Activate) = (this, true);
-        if (map.BGM != music) SoundManager.OnBGMFadeOut(1, map.BGM);
+        // A map that still loads begins its music when it stands.
+        if (!map.Loading && map.BGM != music) SoundManager.OnBGMFadeOut(1, map.BGM);
 
         var hud = UIWorldMainView.Current;
         hud?.UIResource.UIPackage.UpdateBtn();
@@ -59,7 +61,7 @@ public sealed partial class BonfireActor : BuildingActor
         UIStateManager.Send(EventMessageKeys.UpdateMail);
         if (Town is { isReturn: true }) (Built.BonfireKey, map.ReturnBonfireActor) = (Key, this);
         units.ResurrectionHero(Object.Position);
-        if (Town is { } town) UIManager.ShowNews(UtilDunmere.Localize(IsOnGrounds ? town.name : map.TableWorldData?.name ?? town.name), 0.63f, ToastSkinType.Rhombus);
+        if (Town is { } town) UIManager.ShowNews(UtilDunmere.Localize(OwnName ?? map.TableWorldData?.name ?? town.name), 0.63f, ToastSkinType.Rhombus);
         party.SetTown();
         if (_healHandle is not { IsRunning: true }) _healHandle = StartRoutine(CorHeal());
         ShowCampButtons(atFire: true);
@@ -103,8 +105,7 @@ public sealed partial class BonfireActor : BuildingActor
         base.SetUp();
         IsBonfireSequenceAttandanceComplete = false;
         OnReleased();
-        // The prologue and the rooms borrow the first fire, but not its name.
-        if (Town?.name is { Length: > 0 } name && IsOnGrounds && !UserDataManager.User.IsPrologue()) WorldMapText = WorldUIText.ShowName(Object, name);
+        if (OwnName is { } name) WorldMapText = WorldUIText.ShowName(Object, name);
     }
 
     protected override void OnReleased()

@@ -49,7 +49,7 @@ public partial class MapManager
         await Delay.NextFrame();
 
         UIWorldMainView.Current?.SetUIActive();
-        SoundManager.OnPlay(BGM);
+        SoundManager.PlayWorld(BGM);
         UserDataManager.UserQuest.InitQuest();
         UIStateManager.Send(EventMessageKeys.Reset_Quest);
         if (UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN) DropAdd = 1;

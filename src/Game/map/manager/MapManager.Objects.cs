@@ -33,7 +33,7 @@ public partial class MapManager
 
     public void GetTreasureBoxReward(TableTreasureBoxData tableTreasureBoxData, Vector2 pos, bool ad)
     {
-        if ((ad ? tableTreasureBoxData.adReward : tableTreasureBoxData.defaultReward) is { } reward) UtilDunmere.GetReward(reward, pos, ad ? "TRS_AD" : "TRS", force: ad);
+        if ((ad ? tableTreasureBoxData.adReward : tableTreasureBoxData.defaultReward) is { } reward) UtilDunmere.GetReward(reward, pos, ad ? "TRS_AD" : "TRS");
         UserDataManager.UserShop.BoxTime = APIManager.GetNowUnixTime();
         UserDataManager.UserShop.AddTresureBoxCount(tableTreasureBoxData.category);
     }

@@ -40,7 +40,7 @@ public static class Production
     {
         if (!row.Produces() || stock.CurrentAmount == 0) return 0;
         var (user, taken) = (UserDataManager.User, stock.CurrentAmount);
-        if (stock.ResourceType == RESOURCE_TYPE.NONE) UserDataManager.UserInventory.AddInventoryItem(row.itemID, 0, taken, Reason, false, false, true, true);
+        if (stock.ResourceType == RESOURCE_TYPE.NONE) UserDataManager.UserInventory.AddInventoryItem(row.itemID, 0, taken, Reason);
         else taken = user.IsFull(stock.ResourceType) ? 0 : user.AddResource(stock.ResourceType, taken, Reason, false, false, false);
         if (taken == 0) return 0;
         // A full building has begun nothing.

@@ -95,6 +95,7 @@ public partial class UIWorldMapPopupView : UIBasePopupView<UIWorldMapPopupModel>
         // Over another window the bar would lie on the title.
         (_hadTopBar, WorldBehind.IsTopBarShown) = (WorldBehind.IsTopBarShown, false);
         base.OnEnter(model);
+        SoundManager.OnPlay("SOUND_BTN_0002");
         _season = UserDataManager.UserAbyss.abyssSchedule.GetRecentEventData();
         _world = LiveField.Map?.TableWorldData ?? MapManager.FindWorld(User.CurrentWorld);
 
@@ -120,6 +121,7 @@ public partial class UIWorldMapPopupView : UIBasePopupView<UIWorldMapPopupModel>
         UserDataManager.UserHero.InstantInVincibilityOff();
         IsCloseLock = false;
         WorldBehind.IsTopBarShown = _hadTopBar;
+        SoundManager.OnPlay("SOUND_BTN_0003");
         base.OnExit();
     }
 

@@ -30,7 +30,6 @@ public static class ArcadeTrip
         UIStateManager.Send(HideCanvas);
         await CameraManager.Instance.CameraMoveZoom(place, zoom, 0.1f, 0);
         open();
-        UIStateManager.Instance.BackKeyIgnore = true;
     }
 
     /// <param name="close">The message that closes the game's view.</param>
@@ -50,7 +49,6 @@ public static class ArcadeTrip
     /// <param name="lobby">While the popup of this message is open, the party stays as it is.</param>
     public static void Return(string lobby)
     {
-        UIStateManager.Instance.BackKeyIgnore = false;
         SoundManager.OnStopBGM();
         WorldBehind.ResumeMusic();
         if (LiveField.Party is not { } party) return;

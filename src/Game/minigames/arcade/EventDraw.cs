@@ -31,7 +31,7 @@ public sealed class EventDraw(EventData record, int category, string currency, i
         List<GachaData> won = [.. Enumerable.Range(0, draws).Select(_ => Lots[UtilDunmere.RandomIndex(weights)])];
         var stands = await ArcadeGoods.Spend("EVENT_LUMBERJACK", currency, GetCost(draws), reason, () =>
         {
-            foreach (var lot in won) UserDataManager.UserInventory.AddInventoryItem(lot.Key, 0, lot.ItemCount, "", force: true, show: false);
+            foreach (var lot in won) UserDataManager.UserInventory.AddInventoryItem(lot.Key, 0, lot.ItemCount, "", show: false);
             record.AddCounter(EventCounters.GachaCount, draws);
         });
         return stands ? won : null;

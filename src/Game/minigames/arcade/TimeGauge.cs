@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>The time that is left in a run. It stands until the first move, also after a glance at another program, drains faster as the score grows, and every move refills a part.</summary>
+/// <summary>The time that is left in a run. It stands until the first move, drains faster as the score grows, and every move refills a part.</summary>
 /// <param name="increaseRate">What every 30 points add to the drain of one beat.</param>
 /// <param name="beatSeconds">The length of a beat.</param>
 public sealed class TimeGauge(float increaseRate, float beatSeconds)
@@ -19,7 +19,6 @@ public sealed class TimeGauge(float increaseRate, float beatSeconds)
 
     public void Drain(float seconds, int score)
     {
-        IsRunning &= Attention.HasFocus;
         if (IsRunning) Fill = MathF.Max(0, Fill - (seconds / beatSeconds * ((increaseRate * MathF.Min(score / 30f, 100)) + BaseDrain)));
     }
 }

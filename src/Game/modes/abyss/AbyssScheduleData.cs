@@ -21,6 +21,6 @@ public sealed record AbyssScheduleData(TableAbyssScheduleData scheduleInfo)
         else AskToClimbOut();
     }
 
-    public static void AskToClimbOut() => UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-        UtilDunmere.Localize("LocalizeAbyssUI000018"), UtilDunmere.Localize("LocalizeAbyssUI000019"), static () => MapManager.Instance.ChangeMap(1, 0, false), anim: true));
+    public static void AskToClimbOut() => UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Tell(
+        UtilDunmere.Localize("LocalizeAbyssUI000018"), UtilDunmere.Localize("LocalizeAbyssUI000019"), static () => MapManager.Instance.ChangeMap(1, 0, false)));
 }

@@ -46,7 +46,7 @@ public sealed class MimicEncounter(TableAbyssMimicData row)
     public Task<bool> TakeAsync() => Change(() => Drawn is not null, () =>
     {
         var entry = Drawn!;
-        UserDataManager.UserInventory.AddInventoryItem(entry.Key, GetItemLevel(entry), entry.Count, Reason, sequence: true, force: true);
+        UserDataManager.UserInventory.AddInventoryItem(entry.Key, GetItemLevel(entry), entry.Count, Reason, sequence: true);
         Record.Clear();
     });
 

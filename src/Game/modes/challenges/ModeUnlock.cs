@@ -13,5 +13,5 @@ public sealed record ModeUnlock(string LogType, bool IsDue, Action Open)
         AddTickets(item, count);
     }
 
-    public static void AddTickets(string item, int count) => UserDataManager.UserInventory.AddInventoryItem(item, 0, count, RSN_KEY.CHANGE_DAY, false, false, true, true);
+    public static void AddTickets(string item, int count) => UserDataManager.UserInventory.AddInventoryItem(item, 0, count, RSN_KEY.CHANGE_DAY);
 }

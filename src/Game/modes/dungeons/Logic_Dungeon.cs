@@ -38,7 +38,7 @@ public static partial class Logic_Dungeon
         NetworkManager.Instance.CheckBeat(false);
         UserDataManager.User.AddResource(RESOURCE_TYPE.EXP, UtilDunmere.ToIntRound(GetSweepData(itemKey)?.GetExp(0) ?? 0), RSN_KEY.SWEEP);
         foreach (var reward in rewards)
-            UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, levelOf(reward.RewardID), reward.RewardAmount, RSN_KEY.SWEEP, force: true, show: false);
+            UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, levelOf(reward.RewardID), reward.RewardAmount, RSN_KEY.SWEEP, show: false);
         await UtilDunmere.WaitSaveServerAsync(RSN_KEY.SWEEP, 0);
         UIStateManager.Send(EventMessageKeys.OpenUISweepPopup, UIDungeonSweepResultPopupParam.Create(rewards));
     }

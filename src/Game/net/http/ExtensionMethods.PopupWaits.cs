@@ -7,7 +7,7 @@ public static partial class ExtensionMethods
     public static async Task<bool> WaitOkCancelPopupCloseAsync(this UIStateManager thiz, string title, string desc)
     {
         var confirmed = false;
-        thiz.OpenQuestion(title, desc, () => confirmed = true, () => confirmed = false);
+        thiz.Open(UIOkCancelPopupParam.Create(title, desc, () => confirmed = true, () => confirmed = false, anim: true));
         await thiz.WaitStateNotFoundSubPopup<UIOkCancelPopupState>();
         return confirmed;
     }
@@ -15,7 +15,7 @@ public static partial class ExtensionMethods
     public static async Task WaitOkPopupCloseAsync(this UIStateManager thiz, string title, string desc, CancellationToken ct = default)
     {
         ct.ThrowIfCancellationRequested();
-        thiz.OpenQuestion(title, desc, null, null);
+        thiz.Open(UIOkCancelPopupParam.Tell(title, desc));
         await thiz.WaitStateNotFoundSubPopup<UIOkCancelPopupState>(ct);
     }
 
@@ -26,10 +26,8 @@ public static partial class ExtensionMethods
         await Delay.Until(() => thiz.GetCurState()?.FindSubPopup(typeof(T)) is null, ct);
     }
 
-    /// <param name="onCancel">Without it there is only one button.</param>
-    internal static void OpenQuestion(this UIStateManager thiz, string title, string desc, Action? onConfirm, Action? onCancel)
+    internal static void Open(this UIStateManager thiz, UIOkCancelPopupParam question)
     {
-        var param = UIOkCancelPopupParam.Create(title, desc, onConfirm, onCancel, anim: true);
-        if (thiz.GetCurState()?.AddPopup(typeof(UIOkCancelPopupState), EventParam.Create(param), blur: true) is null) Log.Error($"No screen shows: {title}: {desc}");
+        if (thiz.GetCurState()?.AddPopup(typeof(UIOkCancelPopupState), EventParam.Create(question), blur: true) is null) Log.Error($"No screen shows: {question.TitleStr}: {question.DescStr}");
     }
 }

@@ -10,7 +10,7 @@ internal static class FinalPrompt
     {
         // The cover would lie over the button.
         UIManager.Instance.HideLoading();
-        UIStateManager.Instance.OpenQuestion(title, desc, onConfirm, null);
+        UIStateManager.Instance.Open(UIOkCancelPopupParam.Tell(title, desc, onConfirm));
         return new TaskCompletionSource().Task;
     }
 

@@ -114,11 +114,10 @@ public sealed partial class APIManager
             _blockSaveUserDataFlag?.SetBlock();
         }
         var deleted = UtilDunmere.Localize("LocalizeUIOption000011");
-        UIStateManager.Instance.OpenQuestion(
+        UIStateManager.Instance.Open(UIOkCancelPopupParam.Tell(
             deleted,
             $"{deleted} {UtilDunmere.Localize("LocalizeUICommon000026")}\n{UtilDunmere.Localize("LocalizeUICommon000043")}",
-            HostApplication.Quit,
-            null);
+            HostApplication.Quit));
     }
 
     private async Task<bool> DeleteOnServerAsync()

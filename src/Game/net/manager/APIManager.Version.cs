@@ -78,15 +78,14 @@ public sealed partial class APIManager
         {
             if (isForceSave) UserDataManager.Instance.OnSaveData(UserDataType.ALL);
             UIManager.Instance.HideLoading();
-            UIStateManager.Instance.OpenQuestion(
+            UIStateManager.Instance.Open(UIOkCancelPopupParam.Tell(
                 UtilDunmere.Localize("LocalizeUICommon000029"),
                 UtilDunmere.LocalizeFormat("LocalizeUICommon000030", GameVersion.Text, GameVersion.Write(build < version.UpVer ? version.UpVer : version.AOSVer)),
                 () =>
                 {
                     UtilDunmere.OpenStore(IAPManager.Instance.InstallMarketType);
                     HostApplication.Quit();
-                },
-                null);
+                }));
             await UIStateManager.Instance.WaitStateNotFoundSubPopup<UIOkCancelPopupState>();
             await Delay.Frames(2);
         }

@@ -120,6 +120,6 @@ public static class Logic_PubAbyss
         if (TableAccess.GetTableAbyssGachaData(key)!.rewardGrade == GRADE_TYPE.LEGEND) draw.Specials.Add(reward.RewardID);
         if (TableAccess.GetTableItemData(reward.RewardID) is { itemType: ITEM_TYPE.HERO, itemDetailKey: var hero } && UserDataManager.UserHero.FindHero(hero) is null)
             draw.NewHeroes.Add(hero);
-        UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, Reason, force: true, show: false, showNewHero: false);
+        UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, Reason, show: false, showNewHero: false);
     }
 }

@@ -67,7 +67,7 @@ public class UIBossKillPopupView : UIBasePopupView<UIBossKillPopupModel>
         (_boss, IsCloseLock) = (boss, true);
         _grant = UserDataManager.Instance.SaveTogetherWith(() =>
         {
-            boss.RewardDatas.ForEach(reward => UtilDunmere.GetReward(reward, place, "BossKill", force: true));
+            boss.RewardDatas.ForEach(reward => UtilDunmere.GetReward(reward, place, "BossKill"));
             if (boss.index != GearBoss || UserDataManager.UserTutorial.IsComplete(TUTORIAL_CONDITION.EQUIP_BTN_FOCUS)) return;
             UserDataManager.User.eBtn = true;
             UserDataManager.UserTutorial.NoteOccasion(TUTORIAL_CONDITION.EQUIP_BTN_FOCUS);

@@ -65,7 +65,7 @@ public partial class UserQuest
     {
         if (GetGuideQst(key) is not { } quest) return;
         GuideQst.RemoveAll(open => open.key == key);
-        foreach (var reward in quest.TableGuideQuest?.RewardDatas ?? []) UtilDunmere.GetReward(reward, PartyPlace, "GuideQuest", force: true);
+        foreach (var reward in quest.TableGuideQuest?.RewardDatas ?? []) UtilDunmere.GetReward(reward, PartyPlace, "GuideQuest");
         UIStateManager.Send(EventMessageKeys.Update_GuideQst);
     }
 
@@ -77,7 +77,7 @@ public partial class UserQuest
         (GuideQstLevel, GuideQstDone) = category < LastGuideLevel ? (category + 1, GuideQstDone) : (0, category);
         if (GetGuideLevel(category) is { } level)
         {
-            foreach (var reward in level.RewardDatas) UtilDunmere.GetReward(reward, PartyPlace, "GuideQuestStep", force: true);
+            foreach (var reward in level.RewardDatas) UtilDunmere.GetReward(reward, PartyPlace, "GuideQuestStep");
             UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create([.. level.RewardDatas], null, null));
             QuestLog.GuideLevelTaken(level.Key);
         }

@@ -49,7 +49,7 @@ public class MailData
         if (Complete) return;
         Complete = true;
         var place = WorldCamera.Main?.Object.Position ?? Vector2.Zero;
-        foreach (var reward in RewardDatas.Where(reward => reward.RewardID != ShownOnly)) UtilDunmere.GetReward(reward, place, RSN_KEY.MAIL, force: true);
+        foreach (var reward in RewardDatas.Where(reward => reward.RewardID != ShownOnly)) UtilDunmere.GetReward(reward, place, RSN_KEY.MAIL);
         if (Title.Contains("AbyssSchedule") && TableAccess.GetTableAbyssScheduleData(Title) is { } season) UIAbyssRankPopupParam.OpenPast(season).Forget();
     }
 

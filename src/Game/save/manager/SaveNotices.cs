@@ -38,5 +38,5 @@ public static class SaveNotices
         Tell(key);
     }
 
-    private static void Tell(string key) => UIStateManager.Instance.OpenQuestion(Title, UtilDunmere.Localize(key), null, null);
+    private static void Tell(string key) => UIStateManager.Instance.Open(UIOkCancelPopupParam.Tell(Title, UtilDunmere.Localize(key)));
 }

@@ -79,7 +79,7 @@ public sealed partial class UserDataManager
         // The end comes first, since it empties the dimension stones; and nothing waits between it and the save.
         EndSeason(field);
         var row = FindRankReward(isDimension ? TableRankRewardData.Dimension : TableRankRewardData.Defence, place.Rank);
-        foreach (var reward in row?.RewardDatas ?? []) UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, "", false, true, true, true);
+        foreach (var reward in row?.RewardDatas ?? []) UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, "");
         OnSaveData(UserDataType.ALL);
 
         if (row is not null) ShowSeason(field, ranking, place, row);

@@ -63,7 +63,7 @@ public partial class User
         var rewards = InfinityRewards(ccType, level);
         taken.Add(level);
         foreach (var reward in rewards)
-            UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, "INFINITY_CLEAR", false, false, true, true);
+            UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, "INFINITY_CLEAR");
         UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(rewards, null, null));
     }

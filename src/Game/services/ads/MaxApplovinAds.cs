@@ -86,7 +86,7 @@ public sealed class MaxApplovinAds
         // A second press before the answer would take the waiting callback's place. The callback's last step lifts the cover.
         if (onRewardedAd is not null) UIManager.Instance.ShowLoading();
         // What is earned already is paid at once: the window may be closed next.
-        await (checkRewardedWatch ? Delay.Frames(1) : Delay.Seconds(RewardSeconds));
+        await (checkRewardedWatch ? Delay.Frames(1) : Delay.RealSeconds(RewardSeconds));
         Answer(checkRewardedWatch, shown);
     }
 

@@ -40,7 +40,7 @@ public partial class DailyBenefitData
         var before = (cnt, dailyBenefitState);
         return ShopClaim.Run("SHOP_DAILY_REWARD", HasReward, () =>
         {
-            UtilDunmere.GetReward(GetRewardData(), place, RSN_KEY.SHOP_DAILY_REWARD, force: true);
+            UtilDunmere.GetReward(GetRewardData(), place, RSN_KEY.SHOP_DAILY_REWARD);
             OnReceiveReward();
         }, () => (cnt, dailyBenefitState) = before);
     }

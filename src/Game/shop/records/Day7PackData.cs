@@ -50,7 +50,7 @@ public partial class Day7PackData
         () => Logic_7DP.Days().Contains(day) && IsReceivableReward(grade, day.Key),
         () =>
         {
-            foreach (var reward in day.GetReward(grade)) UtilDunmere.GetReward(reward, place, RSN_KEY.SDP, force: true);
+            foreach (var reward in day.GetReward(grade)) UtilDunmere.GetReward(reward, place, RSN_KEY.SDP);
             ReceiveReward(grade, day.Key);
         },
         () => rewards.Entry(grade).Remove(day.Key));

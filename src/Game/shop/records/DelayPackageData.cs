@@ -78,7 +78,7 @@ public partial class DelayProductData
         foreach (var reward in Rewards)
         {
             if (reward.RewardID == ItemKeys.Gleams) UserDataManager.UserShop.accAmount += reward.RewardAmount;
-            UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, "PURCHASE_REWARD", sequence: true, force: true);
+            UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, "PURCHASE_REWARD", sequence: true);
         }
         return true;
     }

@@ -48,7 +48,7 @@ public partial class ProductData
         }
     }
 
-    public void GetReward(string id, int amount) => UserDataManager.UserInventory.AddInventoryItem(id, 0, amount, ReasonToGain(id), sequence: true, force: true);
+    public void GetReward(string id, int amount) => UserDataManager.UserInventory.AddInventoryItem(id, 0, amount, ReasonToGain(id), sequence: true);
 
     public void AddAccAmount(bool doubleReward)
     {

@@ -24,7 +24,7 @@ public partial class ProductData
     public void ShowAdsReward(Action onGranted) => MaxApplovinAdsManager.Instance.ShowRewarded((isWatched, _) =>
     {
         if (!isWatched || !IsAvailable()) return;
-        foreach (var reward in TableShopData!.Rewards) UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, "", force: true);
+        foreach (var reward in TableShopData!.Rewards) UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, 0, reward.RewardAmount, "");
         CountPurchase();
         onGranted();
         UIStateManager.Send(EventMessageKeys.SHOP_AD);

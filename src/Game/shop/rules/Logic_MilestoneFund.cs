@@ -73,7 +73,7 @@ public static class Logic_MilestoneFund
             {
                 if (grade == REWARD_GRADE.PREMIUM && row.rewardMail) mails.Add(CreateMail(row.Key));
                 else
-                    foreach (var reward in grade == REWARD_GRADE.NORMAL ? [row.fReward] : row.pReward) UtilDunmere.GetReward(reward, place, RSN_KEY.MILESTONE_FUND, force: true);
+                    foreach (var reward in grade == REWARD_GRADE.NORMAL ? [row.fReward] : row.pReward) UtilDunmere.GetReward(reward, place, RSN_KEY.MILESTONE_FUND);
                 fund.ReceiveReward(grade, row.Key, type);
             }
             mailbox.AddRange(mails);

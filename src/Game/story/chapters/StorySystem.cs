@@ -61,8 +61,8 @@ public sealed class StorySystem : DungeonSystem
     public override void OnCleared()
     {
         GameStateManager.Instance.RemoveSubStateImmediately<StorySubState>();
-        if (_endsAll) UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-            UtilDunmere.Localize("LocalizeStory_LastTitle"), UtilDunmere.Localize("LocalizeStory_LastWord"), static () => { }, anim: true));
+        if (_endsAll) UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Tell(
+            UtilDunmere.Localize("LocalizeStory_LastTitle"), UtilDunmere.Localize("LocalizeStory_LastWord")));
         else UIStateManager.Send(EventMessageKeys.OpenPopStory);
     }
 

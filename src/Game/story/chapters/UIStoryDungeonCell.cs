@@ -55,7 +55,7 @@ public sealed class UIStoryDungeonCell : UIBaseCell
         else if (isReceived) return;
         else if (state == StoryCellState.OPEN) OnClickReward().Forget();
         else UIStateManager.Send(OpenOkCancelPopup, UIOkCancelPopupParam.Create(UtilDunmere.Localize("LocalizeUIButton000003"),
-            UtilDunmere.LocalizeFormat("LocalizeStoryPopup000002", chapter.category + 1), () => OnEnterStory(chapter), anim: true).ByKey());
+            UtilDunmere.LocalizeFormat("LocalizeStoryPopup000002", chapter.category + 1), () => OnEnterStory(chapter), static () => { }, anim: true).ByKey());
     }
 
     private static void OnEnterStory(TableStoryDungeonData chapter)

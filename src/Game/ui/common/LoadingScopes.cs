@@ -23,7 +23,7 @@ public sealed class AsyncLoadingScope : IAsyncLoadingScope
 
     private async Task HideAsync()
     {
-        await Delay.Seconds(_hideDelay);
+        await Delay.RealSeconds(_hideDelay);
         _uiManager.HideAsyncLoading(Success);
     }
 }

@@ -54,7 +54,7 @@ public partial class UIOptionPopupView
         var left = data.OPTION_SERVER_DATA_SAVE_TIME + SavePause - APIManager.GetNowUnixTime();
         if (left > 0)
         {
-            UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUICommon000027", left + UtilDunmere.Localize("LocalizeUICommon000004")));
+            UIManager.ShowToast(OfferTime.Left(UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)));
             return;
         }
         data.OPTION_SERVER_DATA_SAVE_TIME = APIManager.GetNowUnixTime();

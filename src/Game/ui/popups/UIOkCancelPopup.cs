@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>The universal question. Without <c>OnCancel</c> there is only one button.</summary>
+/// <summary>The universal question, and the message, which has only one button.</summary>
 public class UIOkCancelPopupParam : UIQuestionPopupParam<UIOkCancelPopupParam>
 {
     /// <summary>Saying yes means reading a notice.</summary>
@@ -18,12 +18,16 @@ public class UIOkCancelPopupParam : UIQuestionPopupParam<UIOkCancelPopupParam>
     /// <summary>Who is to get it.</summary>
     public string targetHeroKey { get; set; } = "";
 
-    public static UIOkCancelPopupParam Create(string title, string desc, Action? onConfirm, Action? onCancel = null, bool anim = false, bool isAdBtn = false)
+    /// <summary>Whoever closes it without an answer has said no.</summary>
+    public static UIOkCancelPopupParam Create(string title, string desc, Action? onConfirm, Action onCancel, bool anim = false, bool isAdBtn = false)
     {
         var param = Ask(title, desc, onConfirm, onCancel, anim);
         param.isAdBtn = isAdBtn;
         return param;
     }
+
+    /// <summary>It asks nothing: whoever closes it, however he does, has read it.</summary>
+    public static UIOkCancelPopupParam Tell(string title, string desc, Action? onRead = null) => Ask(title, desc, onRead, null, anim: true);
 
     /// <summary>Whether a keepsake is to go from one hero to another.</summary>
     public static UIOkCancelPopupParam CreateAncientParam(string curHero, string targetHero, Action? onConfirm, Action? onCancel)
@@ -64,6 +68,8 @@ public class UIOkCancelPopupModel : UIBasePopupModel<UIOkCancelPopupParam>;
 [OpenedBy(EventMessageKeys.OpenOkCancelPopup)]
 public class UIOkCancelPopupState : UIBasePopupState<UIOkCancelPopupModel, UIOkCancelPopupView>, IFrontPopup
 {
+    public bool StaysInFront => View is { IsAnswered: false };
+
     public override void OnEvent(EventMessage msg)
     {
         base.OnEvent(msg);

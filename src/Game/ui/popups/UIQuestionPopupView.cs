@@ -11,7 +11,7 @@ public abstract class UIQuestionPopupParam<T> : UIBasePopupParam<T> where T : UI
 
     public Action? OnCancel { get; set; }
 
-    /// <summary>Whether the buttons give way before they act, which they can't while the game stands still.</summary>
+    /// <summary>Whether the buttons give way before they act.</summary>
     public bool Anim { get; set; }
 
     public override void Initialize()
@@ -43,7 +43,8 @@ public abstract class UIQuestionPopupView<TModel, TParam> : UIBasePopupView<TMod
     private Label TitleText = null!;
     private Label DescText = null!;
     private UIButtonBase CancelBtn = null!;
-    private bool _isAnswered;
+
+    public bool IsAnswered { get; private set; }
 
     protected UIButtonBase? OkBtn { get; private set; }
 
@@ -61,7 +62,7 @@ public abstract class UIQuestionPopupView<TModel, TParam> : UIBasePopupView<TMod
     {
         base.OnEnter(model);
         var param = model.Param;
-        (OnConfirm, OnCancel, _isAnswered) = (param.OnConfirm, param.OnCancel, false);
+        (OnConfirm, OnCancel, IsAnswered) = (param.OnConfirm, param.OnCancel, false);
         (TitleText.Text, DescText.Text, CancelBtn.Anim) = (param.TitleStr, param.DescStr, param.Anim);
         OkBtn?.Anim = param.Anim;
         CancelBtn.Object.SetActive(HasCancelButton);
@@ -74,16 +75,16 @@ public abstract class UIQuestionPopupView<TModel, TParam> : UIBasePopupView<TMod
     public override void OnExit()
     {
         base.OnExit();
-        if (_isAnswered) return;
-        _isAnswered = true;
+        if (IsAnswered) return;
+        IsAnswered = true;
         Unanswered?.Invoke();
     }
 
     /// <summary>Closes only itself: the action may have put the next question in its place.</summary>
     protected void Answer(Action? action)
     {
-        if (_isAnswered) return;
-        _isAnswered = true;
+        if (IsAnswered) return;
+        IsAnswered = true;
         action?.Invoke();
         CloseSelf();
     }

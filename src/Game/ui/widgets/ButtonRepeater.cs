@@ -39,7 +39,7 @@ public class ButtonRepeater : Component
         while (true)
         {
             var interval = Clock.RealTime - pressedAt > ThresholdNoticePressingTime ? FastInputTerm : SlowInputTerm;
-            yield return Wait.Seconds(interval);
+            yield return Wait.RealSeconds(interval);
             if (!button.IsEnabled) yield break;
             _pressingTime += interval;
             button.Clicked?.Invoke();

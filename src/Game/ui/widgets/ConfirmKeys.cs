@@ -11,7 +11,7 @@ public sealed class ConfirmKeys : Component
 
     private double _shownAt;
 
-    /// <summary>Escape on the way out of a screen that keeps the back key from its popups.</summary>
+    /// <summary>Escape, too, on the way out of a page that the back key leaves open.</summary>
     public List<Key> Keys { get; set; } = [Key.Enter, Key.Space];
 
     public static bool WereStruck => Keyboard.WasStruck(Key.Enter) || Keyboard.WasStruck(Key.Space);

@@ -16,7 +16,7 @@ internal sealed class PressPunch
     {
         if (IsRunning) return;
         _restScale = target.LocalScale;
-        _tween = Tween.Punch(target, Depth, Seconds, swings: 1).OnEnd(then);
+        _tween = Tween.Punch(target, Depth, Seconds, swings: 1).InRealTime().OnEnd(then);
     }
 
     /// <summary>What has left the screen meanwhile must not act any more.</summary>

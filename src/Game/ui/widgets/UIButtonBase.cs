@@ -8,7 +8,7 @@ public class UIButtonBase : Button
 
     private readonly PressPunch _punch = new();
 
-    /// <summary>The punch runs on game time: switch it off for what must be pressed while the game stands still.</summary>
+    /// <summary>Off, it acts in the very step of the click.</summary>
     public bool Anim { get; set; } = true;
 
     private List<Label>? _shortPrices;

@@ -34,7 +34,7 @@ public class UIWaitBtn : Button
 
     private IEnumerator Hold()
     {
-        for (var timer = 0f; timer < HoldSeconds; timer += Clock.Delta)
+        for (var timer = 0f; timer < HoldSeconds; timer += Clock.RealDelta)
         {
             Progress?.Value = timer / HoldSeconds;
             yield return null;

@@ -130,6 +130,8 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
     public void OnClickPrologueSkip() => UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
         UtilDunmere.Localize("LocalizePrologueUI000000"), UtilDunmere.Localize("LocalizePrologueUI000001"), SkipPrologue, static () => { }, anim: true).ByKey());
 
+    public void OnBackFromHint() => UIMainQuest.EndLook();
+
     public void OnClickWarn() =>
         UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUICommon000055", APIManager.GetNowUnixTime() - UserDataAPIManager.Instance.LastServerSaveTime));
 

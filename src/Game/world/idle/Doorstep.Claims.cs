@@ -23,7 +23,7 @@ public sealed partial class Doorstep
     /// <summary>The reward of the lowest level that wasn't taken yet.</summary>
     public static Task<bool> ClaimLevelReward(TableIdleRewardData row) => Save(() =>
     {
-        UserDataManager.UserInventory.AddInventoryItem(row.dailyReward, 0, row.lvUpAmount, Trigger, sequence: true, force: true);
+        UserDataManager.UserInventory.AddInventoryItem(row.dailyReward, 0, row.lvUpAmount, Trigger, sequence: true);
         Record.getLevel++;
         LogManager.Send(LogOf("Log_IDLE_REWARD_LEVEL_REWARD", "LEVEL_REWARD", row.dailyReward, row.lvUpAmount));
     });
@@ -50,7 +50,7 @@ public sealed partial class Doorstep
                 Record.AddExp(product.Count);
                 continue;
             }
-            UserDataManager.UserInventory.AddInventoryItem(product.Key, 0, product.Times(weight), Trigger, sequence: !isRoll, force: true, show: !isRoll);
+            UserDataManager.UserInventory.AddInventoryItem(product.Key, 0, product.Times(weight), Trigger, sequence: !isRoll, show: !isRoll);
             var (log, reason) = isRoll && product.isSpecial ? ("Log_IDLE_REWARD_SPECIAL_GET", "SPECIAL_REWARD") : ("Log_IDLE_REWARD_RESOURCE_GET", "NORMAL_REWARD");
             LogManager.Send(LogOf(log, reason, product.Key, product.Count).AddParameter(LogParameter.Create(ParameterKey.DTL2, ratio)));
         }

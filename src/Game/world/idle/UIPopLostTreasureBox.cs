@@ -139,7 +139,7 @@ public class UIPopLostTreasureBoxView : UIBasePopupView<UIPopLostTreasureBoxMode
             var record = UserDataManager.UserShop.lostBox;
             restore = record.Snapshot();
             foreach (var (type, amount) in _rewards)
-                UserDataManager.UserInventory.AddInventoryItem(UtilDunmere.GetItemKey(type), 0, amount * rate, Reason, sequence: true, force: true);
+                UserDataManager.UserInventory.AddInventoryItem(UtilDunmere.GetItemKey(type), 0, amount * rate, Reason, sequence: true);
             LogManager.Send(LogData.Create("Log_TRS_MISS_POPUP")
                 .Add(ParameterKey.PLAY_CAT, "POPUP")
                 .Add(ParameterKey.TYPE, Reason)

@@ -9,7 +9,7 @@ public abstract class ChanceTest(EVENT_TYPE game) : PlayTest
 
     protected static int Held(string item) => Logic_Event.GetHeldCount(item);
 
-    protected static void Give(string item, int count) => UserDataManager.UserInventory.AddInventoryItem(item, 0, count, null, force: true, show: false);
+    protected static void Give(string item, int count) => UserDataManager.UserInventory.AddInventoryItem(item, 0, count, null, show: false);
 
     /// <summary>From now on saves end without the server.</summary>
     protected static void Refuse(bool refuses = true) => UserDataAPIManager.Instance.Rehearse(refuses ? SavePatchResultType.ApiFail : SavePatchResultType.Success);

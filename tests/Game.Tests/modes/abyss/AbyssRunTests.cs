@@ -22,6 +22,37 @@ public class AbyssRunTests : AbyssTest
         Assert.Equal(Logic_Abyss.World, User.CurrentWorld);
     }
 
+    [Theory]
+    [InlineData("GoOn", 5)]
+    [InlineData("Higher", 4)]
+    [InlineData("MuchHigher", 2)]
+    public void After_a_defeat_each_button_leads_to_the_level_that_it_names(string button, int level)
+    {
+        StartBelow(() => Abyss.SetAbyssProgressLevel(0, Tab, 5));
+        Enter();
+        Finish(false);
+        Until(() => Eyes.Named(button) is not null, "the buttons are shown", 10);
+        Assert.EndsWith($" {level}", Eyes.Named(button)!.Object.GetBelow<Label>()!.Text);
+
+        PressInTurn(button, "Enter");
+        UntilRunning();
+        Assert.Equal(level, Run.DiffLevel + 1);
+    }
+
+    [Theory]
+    [InlineData("CancelBtn")]
+    [InlineData("TidyUp")]
+    public void Who_is_asked_about_his_full_bag_and_does_not_say_yes_can_still_go_down(string answer)
+    {
+        StartBelow(() => Bag.aInven = -1000);
+        UIStateManager.Send(EventMessageKeys.OpenAbyssRandomDungeonPopup, UIAbyssRandomDungeonPopupParam.Create("AbyssDungeon000", false, false, "", null));
+        PressInTurn("Enter", answer);
+        if (answer == "TidyUp") PressBack();
+        Bag.aInven = 0;
+        Press("Enter");
+        UntilRunning();
+    }
+
     [Fact]
     public void Closing_the_game_in_a_run_is_a_loss_and_draws_no_other_ways()
     {

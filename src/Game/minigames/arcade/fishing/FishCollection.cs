@@ -22,7 +22,7 @@ public sealed class FishCollection(EventData record)
     /// <param name="from">Where the gift flies from.</param>
     public Task<bool> Claim(TableFishData fish, Vector2 from) => ServerSave.Run(Logic_Fishing.Trigger, () => record.IsRunning() && CanClaim(fish.Key), () =>
     {
-        UtilDunmere.GetReward(fish.RewardData(), from, RSN_KEY.FISHING_EVENT, force: true);
+        UtilDunmere.GetReward(fish.RewardData(), from, RSN_KEY.FISHING_EVENT);
         Entries.collect[fish.Key].hasReward = true;
     }, () => Entries.collect[fish.Key].hasReward = false);
 

@@ -133,6 +133,7 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
         base.OnCreated();
         _cameraHome = mainCam.Object.LocalPosition;
         _hud = Util.LoadInstantiate<FishingUIManager>(FishingUIManager.PrefabPath, UIManager.Instance.UICanvas);
+        Hud.Pause.IsInPlay = () => IsIn(CAN_MOVE_HOOK);
         eventPool.Initialize();
     }
 
@@ -145,8 +146,8 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
             Leave();
             return;
         }
-        // A glance at another program costs neither shield nor catch, nor does a question.
-        if (IsIn(CAN_MOVE_HOOK) && (!Attention.HasFocus || OpenPopups.Any())) return;
+        // A rest costs neither shield nor catch, nor does a question.
+        if (Hud.Pause.IsOn || (IsIn(CAN_MOVE_HOOK) && OpenPopups.Any())) return;
         if (state == FALLING && Depth >= Data.maxDepth) SetState(HOOK_READY);
         else if (state is HOOK or RANDING && trMove.LocalPosition.Y >= SurfaceZone) SetState(END_POINT);
         trMove.LocalPosition += new Vector2(0, speed * Clock.Delta * state switch { FALLING => -1, HOOK => 1, RANDING => FullSpeedFactor, _ => 0 });

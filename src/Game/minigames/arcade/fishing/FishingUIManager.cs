@@ -12,6 +12,8 @@ public sealed class FishingUIManager : Component
     private Label txtHint = null!;
     private SceneObject Steering = null!;
 
+    public ArcadePause Pause { get; set; } = null!;
+
     public void OnRefreshShield(int cur, int max) => Jump(txtShield, $"{cur}/{max}");
 
     public void OnRefreshFishCnt(int cur, int max) => Jump(txtFishCnt, $"{cur}/{max}");

@@ -23,6 +23,7 @@ public sealed class LumberjackManager : MonoSingletonWithCreate<LumberjackManage
     private Label txtResultScore = null!;
     private Label txtResultStage = null!;
     private List<Label> txtClearPoint = [];
+    private ArcadePause Pause = null!;
     private LogField? _field;
     private EventData _eventData = null!;
     private int _maxScore, _stage, _bestScore;
@@ -44,12 +45,13 @@ public sealed class LumberjackManager : MonoSingletonWithCreate<LumberjackManage
         _field = Util.LoadInstantiate<LogField>(LogField.PrefabPath, null);
         Field.Object.Position = new Vector2(CameraMagin);
         ResetObjects();
+        Pause.IsInPlay = () => !Run.IsOver;
     }
 
     /// <param name="index">The side: 1 left, 2 right.</param>
     public void OnClickSaw(int index)
     {
-        if (Run.IsOver || Attention.IsReturning) return;
+        if (Run.IsOver || Pause.IsOn) return;
         NetworkManager.Instance.CheckBeat(false);
         if (!APIManager.IsInternetConnected(true)) return;
         var (branch, combo) = (Run.Branches[0], Run.Combo);
@@ -88,9 +90,9 @@ public sealed class LumberjackManager : MonoSingletonWithCreate<LumberjackManage
     protected override void OnStep()
     {
         if (_field is null) return;
-        if (!Run.IsOver)
+        if (!Run.IsOver && !Pause.IsOn)
         {
-            Run.Tick(Clock.Delta);
+            Run.Tick(Clock.Delta + Clock.Missed);
             if (Run.IsOver) OnOver();
         }
         Field.Show(Run);

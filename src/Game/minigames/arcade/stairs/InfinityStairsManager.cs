@@ -14,6 +14,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
     private Label txtScore = null!;
     private Label txtBest = null!;
     private SceneObject Tutorial = null!;
+    private ArcadePause Pause = null!;
     private StairsField? _field;
     private EventData _eventData = null!;
     private StairsType _stairsType;
@@ -45,6 +46,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
         (_eventData, _stairsType, BestScore) = (data, (StairsType)type, (int)data.ERank.Score);
         _field = Util.LoadInstantiate<StairsField>(StairsField.PrefabPath, null);
         Field.Object.Position = new Vector2(CameraMagin);
+        Pause.IsInPlay = () => IsClimbing;
         CorRestartGame();
     }
 
@@ -53,7 +55,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
     /// <param name="isChange">He turns before he steps.</param>
     public void BtnDown(bool isChange)
     {
-        if (!IsClimbing || Attention.IsReturning) return;
+        if (!IsClimbing || Pause.IsOn) return;
         Gauge.IsRunning = true;
         SoundManager.OnPlay("SOUND_EVENT_JUMP_0000");
         player.Climb(isChange);
@@ -84,7 +86,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
 
     protected override void OnStep()
     {
-        Gauge.Drain(Clock.Delta, score);
+        if (!Pause.IsOn) Gauge.Drain(Clock.Delta + Clock.Missed, score);
         gauge.Show(Gauge);
         if (Gauge.IsEmpty) StartRoutine(GameOver(isClick: false));
     }

@@ -27,7 +27,7 @@ public sealed partial class WoolBoard
         if (ballIndex == luckyIndex) luckyIndex = -1;
         if (RaisesScale(ball)) events.AddItemSacle(EVENT_TYPE.ORB, ball.rewardCount, "");
         else events.ResestItemSacle(EVENT_TYPE.ORB, "");
-        bag.AddInventoryItem(ball.key!, 0, ball.rewardCount * ball.ballSacle, "", force: true, show: false);
+        bag.AddInventoryItem(ball.key!, 0, ball.rewardCount * ball.ballSacle, "", show: false);
         bag.UseInventoryItem(Logic_ORB.keyTicket, 0, cost, "");
         SaveFile();
         await CorSave();

@@ -70,7 +70,7 @@ public sealed class RouletteSpin
             if (_tickets.Count > 0) bag.UseInventoryItem(_tickets.Item, 0, _tickets.Count, Reason);
             if (_gleams > 0) user.UseResource(RESOURCE_TYPE.DIA, _gleams, Trigger);
             Count();
-            bag.AddInventoryItem(Prize.RewardID, 0, Prize.RewardAmount, Reason, force: true, show: false);
+            bag.AddInventoryItem(Prize.RewardID, 0, Prize.RewardAmount, Reason, show: false);
         });
         if (!stands) return false;
         if (Type == RouletteType.Lucky) RouletteTable.isLucky = !IsRetry;

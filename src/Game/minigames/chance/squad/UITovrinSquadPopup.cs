@@ -52,7 +52,7 @@ public partial class UITovrinSquadPopupView : ChanceGameView<UITovrinSquadPopupM
         txtDiceGame.Text = $"{Tickets} / {Row.engMax}";
         txtUserID.Text = PartnerService.uKey.Length > 0 ? PartnerService.uKey : "…";
         txtTicketRemainTime.Object.SetActive(Tickets < Row.engMax);
-        txtTicketRemainTime.Text = UtilDunmere.LocalizeFormat("LocalizeSeasonEventUiInfo11", UtilDunmere.GetTimeHMSTextSplit(Record.ticketData?.remainTime ?? 0));
+        txtTicketRemainTime.Text = UtilDunmere.LocalizeFormat("LocalizeSeasonEventUiInfo11", UtilDunmere.GetTimeDHMSTextLocalizeSplit(Record.ticketData?.remainTime ?? 0));
     }
 
     public void OnClickFrame(int index)
@@ -67,10 +67,12 @@ public partial class UITovrinSquadPopupView : ChanceGameView<UITovrinSquadPopupM
         else UIStateManager.Send(EventMessageKeys.OpenUserInvitePopup, UIUserInvitePopupParam.Create(_table.Season, OnInvited));
     }
 
+    /// <summary>Invites whoever is on the place card; without a name, the invitation asks for one.</summary>
     public void OnClickAddSquad(int index)
     {
         var typed = obSquadUsers[index].txtInput.Value;
-        if (isInit && PartnerService.LooksLikeKey(typed)) ShowAfter(_table.AddSquad(typed)).Forget();
+        if (typed.Length == 0) OnClickUserInvitePopup(index);
+        else if (isInit && PartnerService.LooksLikeKey(typed)) ShowAfter(_table.AddSquad(typed)).Forget();
     }
 
     public void OnClickInvite()

@@ -53,7 +53,7 @@ public sealed class TreasureSpins(TreasureRing ring)
         {
             if (spin == TreasureSpin.Bought) User.UseResource(RESOURCE_TYPE.DIA, RetryPrice, RSN_KEY.TREASURE_BOX);
             foreach (var reward in givenBack) Logic_Inventory.RollbackUserItem(reward.RewardID, reward.RewardAmount);
-            UserDataManager.UserInventory.AddInventoryItem(prize.RewardID, 0, prize.RewardAmount, RSN_KEY.TREASURE_BOX, force: true, show: false, showNewHero: false);
+            UserDataManager.UserInventory.AddInventoryItem(prize.RewardID, 0, prize.RewardAmount, RSN_KEY.TREASURE_BOX, show: false, showNewHero: false);
             if (!_isSettled) SettleBox();
         });
     }

@@ -135,7 +135,11 @@ public class UIAbyssRandomDungeonPopupView : UIBasePopupView<UIAbyssRandomDungeo
     {
         if (!btnEnter.IsEnabled || SelectIndex >= _ways.Count || !APIManager.IsInternetConnected(true)) return;
         btnEnter.IsEnabled = false;
-        Logic_InventoryCheck.CheckItemCount(FIELD_TYPE.ABYSS, () => Enter(_ways[SelectIndex].Stage).Forget());
+        Logic_InventoryCheck.CheckItemCount(FIELD_TYPE.ABYSS, () => Enter(_ways[SelectIndex].Stage).Forget(), () =>
+        {
+            btnEnter.IsEnabled = true;
+            PrivilegeManager.Instance.StopReenter();
+        });
     }
 
     public void OnClick_WorldRanking() => UIAbyssRankPopupParam.OpenCurrent();

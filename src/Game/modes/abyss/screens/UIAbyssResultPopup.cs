@@ -73,25 +73,27 @@ public class UIAbyssResultPopupView : UIBasePopupView<UIAbyssResultPopupModel>
         : party.DropItems.Select(static drop => new RewardData(drop.Key, drop.Value)).OrderByDescending(static drop => TableAccess.GetTableItemData(drop.RewardID)?.itemType == ITEM_TYPE.ITEM)
             .Concat(party.DropResources.Select(static drop => new RewardData(REWARD_TYPE.RESOURCE, drop.Key.ToString(), drop.Value)));
 
+    /// <summary>Where the way goes on. A defeat has already taken its level.</summary>
+    private static int Level => LiveField.Party is { } party ? Abyss.GetAbyssProgressLevel(party.InstantAbyssCategory, party.InstantAbyssType) : 0;
+
     private bool CanGoOn => _isWon && !Model.Param.IsFirstClear && Abyss.HasOpenAbyssSeason();
 
     public override void OnEnter(UIAbyssResultPopupModel model)
     {
         base.OnEnter(model);
         WorldBehind.ReleaseJoystick();
-        var (param, level) = (model.Param, DungeonManager.AbyssSystem?.DiffLevel ?? 0);
+        var param = model.Param;
         (_onResult, _isWon, IsCloseLock) = (param.OnResult, param.Success, true);
         RewardObj.SetActive(_isWon);
         TipObj.SetActive(!_isWon);
         BottomObj.SetActive(_isWon && param.IsFirstClear);
         MainBtn.SetActive(CanGoOn || !_isWon || Abyss.AbsSeasonEnd);
         ButtonPlus.SetActive(CanGoOn && !param.IsMax);
-        goFails.SetActive(!_isWon && level > 0);
-        goBtnLevel3.SetActive(level > LongStep);
-        var shown = level + AbyssSystem.Steepness + 1;
-        HarderText.Text = UtilDunmere.LocalizeFormat("LocalizeAbyss_LevelUp", shown + 1);
-        foreach (var (text, step) in EasierTexts.Zip([1, LongStep])) text.Text = UtilDunmere.LocalizeFormat("LocalizeAbyss_LevelDown1", shown - step);
-        ButtonText.Key = _isWon ? "LocalizeAbyssDungeon000001" : "LocalizeUITower000005";
+        goFails.SetActive(!_isWon && Level > 0);
+        goBtnLevel3.SetActive(Level >= LongStep);
+        HarderText.Text = Naming("LocalizeAbyss_LevelUp", 1);
+        foreach (var (text, step) in EasierTexts.Zip([1, LongStep])) text.Text = Naming("LocalizeAbyss_LevelDown1", -step);
+        ButtonText.Text = _isWon ? UtilDunmere.Localize("LocalizeAbyssDungeon000001") : Naming("LocalizeAbyss_Again", 0);
         if (_isWon && param.IsFirstClear && !Abyss.AbsSeasonEnd) LiveField.Party?.InstantDungeonPopup = FIELD_TYPE.ABYSS;
         if (_isWon) Rewards.Show(Loot);
         RewardText.Key = "LocalizeUIDungeonResult000000";
@@ -140,6 +142,9 @@ public class UIAbyssResultPopupView : UIBasePopupView<UIAbyssResultPopupModel>
         Answer(RESULT_CALLBACK.EXIT);
         DPS.OnEndDPSMeasurment();
     }
+
+    /// <summary>Names the level to which a button leads.</summary>
+    private static string Naming(string key, int change) => UtilDunmere.LocalizeFormat(key, Level + change + 1);
 
     private void AnimEnd()
     {

@@ -14,7 +14,7 @@ public sealed class UIBonfirePopupView_Defence : UIBonfirePopupView_Seats
 
     protected override void StartMode()
     {
-        if (Owned.HeroDatas.Count < LeastHeroes) Toast.Show("LocalizeUIToast000023");
+        if (Owned.HeroDatas.Count < LeastHeroes) UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizePartyTooFew", LeastHeroes));
         else Enter(Deck.Attribute == FullHouse.EndlessChoice ? FullHouse.EndlessStage : FullHouse.Stage);
     }
 }

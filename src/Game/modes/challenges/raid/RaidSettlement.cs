@@ -64,7 +64,7 @@ public sealed record RaidSettlement(RankingView Ranking, IReadOnlyList<RankingEn
     private void Pay()
     {
         var (tier, keepsTier) = (Record.RaidTier, Record.LastSeason == APIManager.GetCurrentSeason());
-        foreach (var reward in Rewards) UtilDunmere.GetReward(reward, Vector2.Zero, "RAID_RWD", force: true);
+        foreach (var reward in Rewards) UtilDunmere.GetReward(reward, Vector2.Zero, "RAID_RWD");
         LogManager.Send(LogData.Create("Log_RAID_REWARD").Add(ParameterKey.ACHIVE_CAT, "RAID").Add(ParameterKey.TYPE, "REWARD").Add(ParameterKey.ACHIVE_ID, RankReward?.Key ?? "")
             .Add(ParameterKey.RSN, $"{tier}_{APIManager.GetCurrentSeason()}").Add(ParameterKey.ACHIVE_LV, $"{Api.RaidRanking.Rank}_{RaidLv}").Add(ParameterKey.CNT, LotteryPlace));
         // The finished week's list decides the tier.

@@ -53,7 +53,7 @@ public sealed class UIADBonus : Component
     {
         var place = CameraManager.Instance.Object.Position;
         foreach (var (type, amount) in _rewards)
-            UtilDunmere.GetReward(new RewardData(REWARD_TYPE.RESOURCE, type.ToString(), UtilDunmere.ToIntRound(amount * Share)), place, _rsn, force: true);
+            UtilDunmere.GetReward(new RewardData(REWARD_TYPE.RESOURCE, type.ToString(), UtilDunmere.ToIntRound(amount * Share)), place, _rsn);
         UIStateManager.Send(EventMessageKeys.Update_Resource);
     }
 

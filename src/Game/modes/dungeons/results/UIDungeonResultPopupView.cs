@@ -5,12 +5,13 @@ namespace Tovrin;
 /// <summary>After a run: what was found, and, for who has the quiet town and another key, the same again.</summary>
 public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
 {
-    private const int CountdownSeconds = 5, MeasuredSeconds = 60;
+    private const int CountdownSeconds = 5;
 
     private ResultOpening Opening = null!;
     private SceneObject EmptyObj = null!;
     private SceneObject obReturn = null!;
     private SceneObject objDPS = null!;
+    private Label txtFeat = null!;
     private SceneObject objInfo = null!;
     private SceneObject objDPSInfo = null!;
     private Label txtDpsHightest = null!;
@@ -45,6 +46,8 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
     {
         base.OnRefresh();
         EmptyObj.SetActive(Cells.Count == 0);
+        txtFeat.Text = (Model.Param.isSweep ? null : DungeonManager.CurrentSystem?.Feat) ?? "";
+        txtFeat.Object.SetActive(txtFeat.Text.Length > 0);
         ShowDamage(Model.Param.FieldType == FIELD_TYPE.DPS);
         obReturn.SetActive(!Model.Param.isSweep);
         var canReenter = NextKey() is not null;
@@ -111,7 +114,7 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
         meter.CheckMaxValue();
         txtDpsHightest.Text = UtilDunmere.IntToCommaString((long)UserDataManager.User.maxDPS);
         txtDpsNow.Text = UtilDunmere.IntToCommaString((long)meter.GetTotalValue(DPSType.DMG));
-        txtDps.Text = $"{UtilDunmere.IntToCommaString((long)meter.GetDPS(DPSType.DMG, MeasuredSeconds))} /s";
+        txtDps.Text = $"{UtilDunmere.IntToCommaString((long)meter.GetDPS(DPSType.DMG, Math.Max(1, UtilDunmere.ToIntRound(DungeonManager.Instance.GetPlayTime()))))} /s";
     }
 
     private void AnimEnd()

@@ -4,5 +4,5 @@ namespace Tovrin;
 public partial class TableAbyssScheduleRewardData
 {
     public void GetReward(string rsn, int count, bool seq, bool show) =>
-        UserDataManager.UserInventory.AddInventoryItem(rewardType, 0, count * rewardCount, rsn, seq, force: true, show);
+        UserDataManager.UserInventory.AddInventoryItem(rewardType, 0, count * rewardCount, rsn, seq, show: show);
 }

@@ -4,7 +4,7 @@ namespace Tovrin;
 public partial class TableEventRewardData
 {
     public void GetReward(string rsn, bool seq, bool show, int cnt) =>
-        UserDataManager.UserInventory.AddInventoryItem(rewardType, 0, cnt * rewardCount, rsn, seq, force: true, show);
+        UserDataManager.UserInventory.AddInventoryItem(rewardType, 0, cnt * rewardCount, rsn, seq, show: show);
 
     /// <summary>Takes one reward back, when saving it has failed.</summary>
     public void OnRollback() => Logic_Inventory.RollbackUserItem(rewardType, rewardCount);

@@ -19,6 +19,6 @@ public partial class TableTowerData
     /// <summary>Hands out what the floor is worth.</summary>
     public void GetReward()
     {
-        for (var i = 0; i < rewardItems.Count; i++) UserDataManager.UserInventory.AddInventoryItem(rewardItems[i], 0, rewardAmounts[i], "TOWER", force: true);
+        for (var i = 0; i < rewardItems.Count; i++) UserDataManager.UserInventory.AddInventoryItem(rewardItems[i], 0, rewardAmounts[i], "TOWER");
     }
 }

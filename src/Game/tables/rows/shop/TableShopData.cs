@@ -45,7 +45,7 @@ public partial class TableShopData
         for (var i = 0; i < rewardKeyList.Count; i++) GetReward(rewardKeyList[i], RollAmount(i));
     }
 
-    public void GetReward(string id, int amount) => UserDataManager.UserInventory.AddInventoryItem(id, 0, amount, ReasonFor(id), sequence: true, force: true);
+    public void GetReward(string id, int amount) => UserDataManager.UserInventory.AddInventoryItem(id, 0, amount, ReasonFor(id), sequence: true);
 
     public bool IsPackage() => purchaseResetType == PURCHASE_RESET_TYPE.ETERNAL && (category is 0 or 11 or 12 || (category == 10 && index <= 49));
 
