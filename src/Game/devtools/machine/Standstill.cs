@@ -36,7 +36,7 @@ internal sealed class Standstill(Action<string> report)
             _isFightReported = true;
             report($"For {Patience} s nobody in a fight has moved, hit or been hit: {string.Join(", ", fighters.Take(6).Select(static one => $"{one.Key} at {one.Object.Position} ({one.GetCurrentState()}, after {Prey(one)})"))}");
 
-        static string Prey(UnitActor fighter) => fighter.Target is { } prey ? $"{prey.Key} at {prey.Object.Position}" : "nobody";
+            static string Prey(UnitActor fighter) => fighter.Target is { } prey ? $"{prey.Key} at {prey.Object.Position}" : "nobody";
         }
     }
 
