@@ -38,11 +38,11 @@ public class StandstillTests : ModeTest
         Start();
         Play(15);
         var player = MachinePlayer.TakeOver("the end", static () => false, 120, followsQuests: false);
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create("A question", "It wants an answer.", null));
+        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create("A question", "It wants an answer.", null, static () => { }));
         Play(5);
         Assert.Empty(player.Diary.Standstills);
 
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create("A question", "It wants an answer.", null));
+        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create("A question", "It wants an answer.", null, static () => { }));
         Frame.Run(40, static () =>
         {
             // Something invisible lies on top, and the keys are dead.
