@@ -45,7 +45,6 @@ internal sealed class Show(Options options, GameWindow window, string data)
         // A reset tells nobody, so the painted ground of the last exhibit would stay on the graphics card: 48 MB each time.
         if (Scene.Find<GroundView>() is { } ground) ground.Cells = new GroundCells();
         Holders.Reset();
-        MainThread.Claim();
         Chance.Source = new Random(7);
         Log.ToConsole = false;
         Log.Listener = (level, line) =>
@@ -54,11 +53,7 @@ internal sealed class Show(Options options, GameWindow window, string data)
             if (level != LogLevel.Info) Console.Error.WriteLine($"{level}: {line}");
         };
         DataFolder.Path = data;
-        SpriteSheet.Teach();
-        TextMaker.Teach();
-        AudioClip.Teach();
-        Prefab.Teach();
-        AudioClip.Teach();
+        WorldScene.Prepare();
         ContentRoots.Add(GalleryView.Folder);
         QuenrikContext.Initialize();
         LocalizeManager.Instance.Initialize();

@@ -191,7 +191,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
 
     private bool HasLevel(string define) => user.Level >= Value(define);
 
-    private static int Value(string define) => UtilDunmere.ToIntRound(UtilDunmere.Define(define));
+    private static int Value(string define) => UtilDunmere.DefineInt(define);
 
     private static bool IsBuilt(string key) => UserDataManager.UserBuilding.IsBuild(key);
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Tovrin.Tests.World;
+namespace Tovrin.Tests.Minigames;
 
 /// <summary>The games of skill in the running game, by mouse and keys.</summary>
 public sealed class ArcadePlayTests : PlayTest
