@@ -131,6 +131,7 @@ public abstract partial class UIPieceView<TParam, TModel> : UIBasePopupView<TMod
         UpgradeFrame.SetActive(isOpen && piece.TableEquipData.isAR);
         DismantleBtn.SetActive(isOpen && !isWorn);
         DefaultFrame?.SetActive(isOpen && !isWorn);
+        DefaultFrame?.Get<UIButtonBase>()?.IsIdle = piece.IsAboveLevel();
         EquipFrame.SetActive(isOpen && isWorn);
     }
 }

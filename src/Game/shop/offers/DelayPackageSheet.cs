@@ -55,9 +55,14 @@ public sealed class DelayPackageSheet : Component
 
     public void OnClickGet()
     {
-        if (IsBusy || Current.Get) return;
-        if (!_package.Purchase) Buy();
-        else if (Current.IsLock()) UIParticle.Play();
+        if (IsBusy) return;
+        if (Current.Get) Toast.Show("LocalizeUIToast000031");
+        else if (!_package.Purchase) Buy();
+        else if (Current.IsLock())
+        {
+            UIParticle.Play();
+            Toast.Show("LocalizeShop_NothingYet");
+        }
         else Collect();
     }
 
