@@ -5,6 +5,10 @@ public sealed class AnswerTests : PlayTest
 {
     private const double SecondsToAnswer = 40;
 
+    /// <summary>Those whose samples leave the running game as it is.</summary>
+    private static readonly string[] Questions =
+        ["UIOkCancelPopup", "UIDiaCheckPopup", "UIDeletelPopup", "UIQuantitySelectPopup", "UITillPopup", "UIDataSelectPopup", "UIReviewPopup"];
+
     private static readonly Dictionary<string, Action<EventData>> Happenings = new()
     {
         ["a level"] = static _ => User.AddResource(RESOURCE_TYPE.EXP, 10_000_000, ""),
@@ -26,34 +30,20 @@ public sealed class AnswerTests : PlayTest
         UserDataManager.UserHero.InstantInVincibilityOn();
         Play(13);
         UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
-        var asked = 0;
-        // A result would end a run that nobody is in.
-        foreach (var popup in PopupSample.All.Where(static popup => !popup.IsExhibitedInPlay && !popup.Name.Contains("Result")))
+        foreach (var question in PopupSample.All.Where(static popup => Questions.Contains(popup.Name)))
         {
-            popup.Open(SampleContent.Usual);
+            question.Open(SampleContent.Usual);
             Play(0.5);
-            if (Screen.CurPopup?.OwnerView is not { } view || Eyes.ButtonsIn(view.Object).Any(IsCross) || !Eyes.ButtonsIn(view.Object).Skip(1).Any())
-            {
-                // No question: the sample of a game's lobby has taken the world for good.
-                Screen.RemoveAllPopup();
-                Party.Control = true;
-                Play(0.2);
-                continue;
-            }
-            asked++;
             Happenings[happening](start.Result);
             Play(happening == "a new day" ? 12 : 2);
             var open = string.Join(" over ", Screen.AllPopups().Select(static popup => popup.GetType().Name));
+            Assert.Contains(question.State.Name, open);
             var player = MachinePlayer.TakeOver("the way back", static () => !Flaws.Hindrances().Any(), SecondsToAnswer, followsQuests: false);
             Frame.Run(SecondsToAnswer + 10, () => player.IsDone || player.Failure is not null);
-            TestContext.Current.TestOutputHelper?.WriteLine($"{popup.Name}: {open}");
-            Assert.True(player.IsDone, $"{popup.Name}: {open} can't be answered: {string.Join(", ", Flaws.Hindrances())}");
+            Assert.True(player.IsDone, $"{open} can't be answered: {player.Failure}. On top: {Eyes.Popup?.GetType().Name}, {string.Join(", ", Flaws.Hindrances())}");
             Hand = Hand.Take();
         }
-        Assert.True(asked > 0);
     }
-
-    private static bool IsCross(Button button) => button.Object.GetAllBelow<Picture>().Exists(static picture => picture.Sprite?.Name == "close");
 
     /// <summary>Behind its cover, which gives way to a message now and then.</summary>
     private static async Task SaveOverABadLine()
