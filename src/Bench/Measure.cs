@@ -38,9 +38,7 @@ internal static class Measure
 
     public static GameWindow OpenWindow(int height)
     {
-        SpriteSheet.Teach();
-        TextMaker.Teach();
-        Prefab.Teach();
+        WorldScene.Prepare();
         return new GameWindow("Tovrin Wilds: speed", DeviceSettings.WidthOf(height), height, hidden: true);
     }
 

@@ -151,7 +151,6 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
     /// <summary>The window shows the title from its first picture on. Nearly all else begins behind it, so that nothing keeps it waiting.</summary>
     private void ShowTitle(GameWindow window, UITitleScene title)
     {
-        window.Painter.ShowsTitleOnly = true;
         using var town = HeadStart.ReadTown().GetEnumerator();
         for (Task? loading = null; loading?.IsCompleted != true; Frame.Step())
         {
@@ -162,7 +161,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
                 NoteTime("The title stands");
                 PrepareCode("start.profile");
                 loading = title.LoadMainScene(_starting ?? Task.CompletedTask);
-                (window.Painter.WaitsForPages, window.Painter.ShowsTitleOnly) = (_album is not null, false);
+                window.Painter.WaitsForPages = _album is not null;
                 SoundManager.PlayTheme();
                 HeadStart.AfterTitle();
             }

@@ -12,7 +12,8 @@ internal sealed record Options(IReadOnlyList<string> Names, string Language, int
         --live opens the first one in a window, to be played with
         --fit  saves nothing, and names each label that is cut off, leaves its plate or has shrunk below three quarters,
                or whose plate or row has grown out of its panel or the screen; and, on a window 540 pixels wide, letters
-               below 11 pixels, targets below 32, and a contrast below 4.5 to 1 (3 to 1 above 24 points)
+               below 11 pixels, targets below 32, and a contrast below 4.5 to 1 (3 to 1 above 24 points); and amounts
+               without separators
         """;
 
     public static Options? Read(string[] args)

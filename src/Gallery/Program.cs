@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tovrin;
 using Tovrin.Gallery;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -7,7 +8,7 @@ if (Options.Read(args) is not { } options) return 2;
 var data = Directory.CreateTempSubdirectory("tovrin-look-");
 try
 {
-    SpriteSheet.Teach();
+    WorldScene.Prepare();
     using var window = new GameWindow("Gallery", options.Width, options.Height, hidden: !options.IsLive);
     return new Show(options, window, data.FullName).Run() ? 0 : 1;
 }

@@ -45,7 +45,6 @@ internal sealed class Show(Options options, GameWindow window, string data)
         // A reset tells nobody, so the painted ground of the last exhibit would stay on the graphics card: 48 MB each time.
         if (Scene.Find<GroundView>() is { } ground) ground.Cells = new GroundCells();
         Holders.Reset();
-        MainThread.Claim();
         Chance.Source = new Random(7);
         Log.ToConsole = false;
         Log.Listener = (level, line) =>
@@ -54,11 +53,7 @@ internal sealed class Show(Options options, GameWindow window, string data)
             if (level != LogLevel.Info) Console.Error.WriteLine($"{level}: {line}");
         };
         DataFolder.Path = data;
-        SpriteSheet.Teach();
-        TextMaker.Teach();
-        AudioClip.Teach();
-        Prefab.Teach();
-        AudioClip.Teach();
+        WorldScene.Prepare();
         ContentRoots.Add(GalleryView.Folder);
         QuenrikContext.Initialize();
         LocalizeManager.Instance.Initialize();
@@ -92,7 +87,7 @@ internal sealed class Show(Options options, GameWindow window, string data)
         if (exhibit.Name.StartsWith("Gallery/", StringComparison.Ordinal)) return true;
         // Lines about gains pass over everything. They are measured where they stand by themselves.
         if (!exhibit.Name.EndsWith("-Gains", StringComparison.Ordinal)) UIManager.Instance.InstantToastFrame.Object.SetActive(false);
-        var faults = TextFit.Faults().Concat(Legibility.SmallLetters()).Concat(Legibility.PaleLetters(window))
+        var faults = TextFit.Faults().Concat(Legibility.SmallLetters()).Concat(Legibility.LongNumbers()).Concat(Legibility.PaleLetters(window))
             .Select(static found => (Part: found.Label.Key ?? found.Label.Name, found.Fault, About: found.Label.Text.ReplaceLineEndings("\\n")))
             .Concat(Legibility.SmallTargets().Select(static found => (Part: found.Button.Object.Name, found.Fault, About: found.Button.Object.Parent?.Name ?? "")))
             .Where(fault => _told.Add(fault.Part + fault.Fault + fault.About)).ToList();

@@ -37,10 +37,7 @@ public static class ApiClientUtils
         int read;
         while ((read = gzip.Read(chunk)) > 0)
         {
-            if (plain.Length + read > limit)
-            {
-                throw new InvalidDataException($"The packed body holds more than {limit} bytes.");
-            }
+            if (plain.Length + read > limit) throw new InvalidDataException($"The packed body holds more than {limit} bytes.");
             plain.Write(chunk, 0, read);
         }
         return plain.ToArray();

@@ -38,21 +38,13 @@ public static class JsonSignature
         {
             case JsonValueKind.Object when sorted:
                 foreach (var property in value.EnumerateObject().OrderBy(p => p.Name, StringComparer.InvariantCulture))
-                {
                     VisitProperty(property, depth, sorted, lines);
-                }
                 break;
             case JsonValueKind.Object:
-                foreach (var property in value.EnumerateObject())
-                {
-                    VisitProperty(property, depth, sorted, lines);
-                }
+                foreach (var property in value.EnumerateObject()) VisitProperty(property, depth, sorted, lines);
                 break;
             case JsonValueKind.Array:
-                foreach (var item in value.EnumerateArray())
-                {
-                    Visit(item, depth + 1, sorted, lines);
-                }
+                foreach (var item in value.EnumerateArray()) Visit(item, depth + 1, sorted, lines);
                 break;
             case JsonValueKind.True:
                 lines.Write("True\n"u8);
@@ -66,14 +58,8 @@ public static class JsonSignature
                 break;
             case JsonValueKind.String:
                 var raw = JsonMarshal.GetRawUtf8Value(value);
-                if (raw.Contains((byte)'\\'))
-                {
-                    Encoding.UTF8.GetBytes(value.GetString()!, lines);
-                }
-                else
-                {
-                    lines.Write(raw[1..^1]);
-                }
+                if (raw.Contains((byte)'\\')) Encoding.UTF8.GetBytes(value.GetString()!, lines);
+                else lines.Write(raw[1..^1]);
                 lines.Write("\n"u8);
                 break;
             default:
@@ -88,14 +74,8 @@ public static class JsonSignature
         lines.Advance(digits);
         lines.Write("."u8);
         var name = JsonMarshal.GetRawUtf8PropertyName(property);
-        if (name.Contains((byte)'\\'))
-        {
-            Encoding.UTF8.GetBytes(property.Name, lines);
-        }
-        else
-        {
-            lines.Write(name);
-        }
+        if (name.Contains((byte)'\\')) Encoding.UTF8.GetBytes(property.Name, lines);
+        else lines.Write(name);
         lines.Write("\n"u8);
         Visit(property.Value, depth + 1, sorted, lines);
     }

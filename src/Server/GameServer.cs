@@ -57,10 +57,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             database = await opening;
             var clock = new ServerClock(time, isInsideGame ? new ClockMemory(database) : null);
-            if (new Uri(settings.Address).IsLoopback)
-            {
-                app.Use(LoopbackGuard.Pass);
-            }
+            if (new Uri(settings.Address).IsLoopback) app.Use(LoopbackGuard.Pass);
             var faults = new FaultSwitch();
             app.Use(faults.Pass);
             var api = new Api(app, database, new AccessTokens(database, clock), clock);
@@ -77,10 +74,7 @@ public sealed class GameServer : IAsyncDisposable
             PurchaseCalls.Map(api, new PriceList(settings.FindTable("InApp.tsv")));
             AssetFiles.Map(app, settings.Assets ?? Path.Combine(settings.Folder, "assets"));
             Pages.Map(app, settings);
-            if (settings.DevKey.Length > 0)
-            {
-                DevCalls.Map(api, settings.DevKey, faults, coupons);
-            }
+            if (settings.DevKey.Length > 0) DevCalls.Map(api, settings.DevKey, faults, coupons);
             await app.StartAsync();
             return new GameServer(app, database, clock, faults) { HasStartedAfresh = file.WasSetAside };
         }
@@ -112,27 +106,17 @@ public sealed class GameServer : IAsyncDisposable
         var here = address.IsLoopback;
         var secure = address.Scheme == Uri.UriSchemeHttps;
         if (!here && !secure)
-        {
             throw new InvalidOperationException($"Address {settings.Address}: other machines are served only over https, with a Certificate.");
-        }
         if (secure && settings.Certificate is null)
-        {
             throw new InvalidOperationException($"Address {settings.Address}: https needs a Certificate (a PKCS#12 file).");
-        }
-        if (secure)
-        {
-            host.UseKestrelHttpsConfiguration();
-        }
+        if (secure) host.UseKestrelHttpsConfiguration();
         var certificate = secure ? LoadCertificate(settings) : null;
         host.ConfigureKestrel(kestrel => kestrel.Listen(
             here ? IPAddress.Loopback : IPAddress.TryParse(address.Host, out var ip) ? ip : IPAddress.Any,
             address.Port,
             listen =>
             {
-                if (certificate is not null)
-                {
-                    listen.UseHttps(certificate);
-                }
+                if (certificate is not null) listen.UseHttps(certificate);
             }));
     }
 

@@ -22,23 +22,5 @@ internal static unsafe class X11
         }
     }
 
-    /// <summary>Until it is disposed, a request that is refused only fails. Otherwise it would end the program.</summary>
-    public static Bearing BearErrors(nint display) => new(display, SetHandler((nint)(delegate* unmanaged<nint, nint, int>)&Bear));
-
-    public readonly ref struct Bearing(nint display, nint former)
-    {
-        public void Dispose()
-        {
-            // Refusals arrive late.
-            _ = ((delegate* unmanaged<nint, int, int>)Function("XSync"))(display, 0);
-            SetHandler(former);
-        }
-    }
-
-    private static nint SetHandler(nint handler) => ((delegate* unmanaged<nint, nint>)Function("XSetErrorHandler"))(handler);
-
-    [UnmanagedCallersOnly]
-    private static int Bear(nint display, nint error) => 0;
-
     public static nint Function(string name) => NativeLibrary.GetExport(NativeLibrary.Load("libX11.so.6"), name);
 }

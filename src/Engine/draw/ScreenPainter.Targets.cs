@@ -8,13 +8,14 @@ public sealed unsafe partial class ScreenPainter
 {
     private readonly Stack<(Box Clip, SoftMask Soft)> _masks = new();
     private readonly Stack<TargetState> _targets = new();
-    private readonly Queue<Rehearsal> _rehearsals = new([new(true), new(true, InTarget: true), new(true, FromCopy: true), new(false, FromCopy: true)]);
     private Target _target;
     private Box _clip;
     private SoftMask _soft;
+    private bool _hasRehearsed;
 
     /// <param name="Upward">The window counts its rows from below, render targets from above.</param>
-    private readonly record struct Target(uint Id, int Width, int Height, bool Upward);
+    /// <param name="Halvings">As <see cref="PageTexture.Halvings"/>.</param>
+    private readonly record struct Target(uint Id, int Width, int Height, bool Upward, int Halvings = 0);
 
     private readonly record struct TargetState(Target Target, Matrix3x2 View, float Up, Box Clip, SoftMask Soft);
 
@@ -30,18 +31,16 @@ public sealed unsafe partial class ScreenPainter
 
     internal PageTable Pages => _pages;
 
-    internal SpareStacks Spares { get; }
-
     /// <summary>Begins a picture in the window.</summary>
     /// <param name="area">The canvas' place in the window, in its pixels.</param>
     /// <param name="scale">Window pixels for one canvas pixel.</param>
     public void BeginPicture(int width, int height, Box area, float scale)
     {
         _pages.BeginPicture();
-        FollowLetters();
         DrawAwaitedLetters();
         _quads.ResetCounts();
         ResumePicture(width, height, area, scale);
+        if (!_pages.Waits && !_hasRehearsed) Rehearse();
     }
 
     /// <summary>Goes on with the picture that has just ended, in another part of the window.</summary>
@@ -56,34 +55,25 @@ public sealed unsafe partial class ScreenPainter
         TargetScale = scale;
         _view = new Matrix3x2(scale, 0, 0, scale, area.X, area.Y);
         SetTarget(new Target(0, width, height, true), area);
-        if (_rehearsals.Count > 0 && _pages is { Waits: false, HasRoom: true }) Rehearse(_rehearsals.Dequeue());
     }
 
-    /// <param name="HasLook">With the shader for looks and masks.</param>
-    private readonly record struct Rehearsal(bool HasLook, bool InTarget = false, bool FromCopy = false);
-
     /// <summary>
-    /// A driver finishes a shader when it is first drawn with, and anew for another kind of target or texture. What would happen in the
-    /// middle of play is done here, and nothing is seen of it.
+    /// A driver finishes a shader when it is first drawn with, and anew for another kind of target. What would happen in the middle of
+    /// play is done here, and nothing is seen of it.
     /// </summary>
-    private void Rehearse(Rehearsal kind)
+    private void Rehearse()
     {
-        var spare = kind is { InTarget: false, FromCopy: false } ? null : Spares.Take(_target.Width, _target.Height, 1);
-        if (kind.InTarget)
-        {
-            using var target = new RenderTarget(this, spare!, 0);
-            BeginTarget(target);
-            AddNothing(Letters.Pages);
-            EndTarget();
-        }
-        else
-        {
-            AddNothing(kind.FromCopy ? spare! : Letters.Pages);
-            _quads.Flush();
-        }
-        if (spare is not null) Spares.GiveBack(spare);
+        _hasRehearsed = true;
+        using var target = new RenderTarget(this, 1, 1);
+        AddNothing();
+        BeginTarget(target);
+        AddNothing();
+        EndTarget();
 
-        void AddNothing(PageStack from) => new Span<Corner>(_quads.Add(from, kind.HasLook), 4).Clear();
+        void AddNothing()
+        {
+            foreach (var hasLook in (bool[])[false, true]) new Span<Corner>(_quads.Add(Letters.Texture, hasLook), 4).Clear();
+        }
     }
 
     public void EndPicture()
@@ -110,7 +100,7 @@ public sealed unsafe partial class ScreenPainter
         _quads.Flush();
         _target = target;
         BindTarget();
-        Rlgl.Viewport(0, 0, target.Width, target.Height);
+        Rlgl.Viewport(0, 0, target.Width >> target.Halvings, target.Height >> target.Halvings);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableScissorTest();
@@ -127,7 +117,8 @@ public sealed unsafe partial class ScreenPainter
         var top = (int)MathF.Round(clip.Y);
         var width = Math.Max(0, (int)MathF.Round(clip.Right) - left);
         var height = Math.Max(0, (int)MathF.Round(clip.Bottom) - top);
-        Rlgl.Scissor(left, _target.Upward ? _target.Height - top - height : top, width, height);
+        var bottom = _target.Upward ? _target.Height - top - height : top;
+        Rlgl.Scissor(left >> _target.Halvings, bottom >> _target.Halvings, width >> _target.Halvings, height >> _target.Halvings);
     }
 
     /// <summary>
@@ -140,7 +131,7 @@ public sealed unsafe partial class ScreenPainter
         _view = Matrix3x2.Identity;
         _up = 1;
         _soft = default;
-        SetTarget(new Target(target.Id, target.Width, target.Height, false), new Box(0, 0, target.Width, target.Height));
+        SetTarget(new Target(target.Id, target.Width, target.Height, false, target.Texture.Halvings), new Box(0, 0, target.Width, target.Height));
         if (!clear) return;
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
@@ -151,10 +142,7 @@ public sealed unsafe partial class ScreenPainter
     internal RenderTarget Copy(SceneObject widgets, Box area)
     {
         var scale = GameView.Scale;
-        var (width, height) = (Math.Max(1, (int)(area.Width * scale)), Math.Max(1, (int)(area.Height * scale)));
-        // Most fit into a page of the window's size: the next copy uses it again.
-        var pages = Spares.Take(Math.Max(width, _target.Width), Math.Max(height, _target.Height), 1);
-        var target = new RenderTarget(this, pages, 0, width, height, Spares.GiveBack);
+        var target = new RenderTarget(this, Math.Max(1, (int)(area.Width * scale)), Math.Max(1, (int)(area.Height * scale)));
         BeginTarget(target);
         var move = Matrix3x2.CreateTranslation(-area.X, -area.Y) * Matrix3x2.CreateScale(scale);
         WidgetDrawing.Draw(this, widgets, WidgetShade.None with { Place = move, IsMoved = true });

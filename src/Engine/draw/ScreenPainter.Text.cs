@@ -15,40 +15,11 @@ public sealed unsafe partial class ScreenPainter
     private readonly List<(LaidText Text, float Raster)> _awaited = [];
     private readonly List<Color> _letterColors = [];
     private LetterPage? _letters;
-    private int _formerLetters;
 
     /// <summary>How many had been drawn when this picture began.</summary>
     private int _lettersBefore;
 
-    private LetterPage Letters
-    {
-        get
-        {
-            if (_letters is not null) return _letters;
-            var page = _pages[_pages.LetterPage];
-            _letters = new LetterPage(page.Stack!, ((TextMaker)Texts.Current).Faces, _formerLetters + 1);
-            _letters.Move(page.Layer, _pages.LetterRows);
-            _letters.DrawDot();
-            return _letters;
-        }
-    }
-
-    /// <summary>The page they lie on may have moved: within its texture it took them along, in another one they are drawn anew.</summary>
-    private void FollowLetters()
-    {
-        if (_letters is null) return;
-        var page = _pages[_pages.LetterPage];
-        if (_letters.Pages == page.Stack)
-        {
-            _letters.Move(page.Layer, _pages.LetterRows);
-            return;
-        }
-        _formerLetters = _letters.Version;
-        _letters.Dispose();
-        _letters = null;
-        _lettersBefore = 0;
-        _awaited.Clear();
-    }
+    private LetterPage Letters => _letters ??= new LetterPage(_gl, ((TextMaker)Texts.Current).Faces);
 
     public override void Draw(TextBlock text, in Matrix3x2 place, Vector2 topLeft, Color tint)
     {
@@ -76,7 +47,6 @@ public sealed unsafe partial class ScreenPainter
         Span<uint> colors = stackalloc uint[prepared.Colors.Length];
         for (var i = 0; i < colors.Length; i++)
             colors[i] = Packed(i < PreparedText.Edges ? prepared.Colors[i].Faded(prepared.Colors[i].A * tint.A) : prepared.Colors[i] * tint);
-        ref readonly var page = ref _pages[_pages.LetterPage];
         foreach (ref readonly var quad in prepared.Quads.AsSpan())
         {
             var x = (quad.X * to.M11) + (quad.Y * to.M21) + to.M31;
@@ -87,16 +57,16 @@ public sealed unsafe partial class ScreenPainter
             var dy = quad.Height * to.M22;
             if (MathF.Max(x, x + rx + dx) < _clip.X || MathF.Min(x, x + rx + dx) > _clip.Right ||
                 MathF.Max(y, y + ry + dy) < _clip.Y || MathF.Min(y, y + ry + dy) > _clip.Bottom) continue;
-            var corner = _quads.Add(page.Stack!, false);
+            var corner = _quads.Add(Letters.Texture, false);
             var left = (ushort)(quad.Spot.X * Corner.PixelParts);
             var top = (ushort)(quad.Spot.Y * Corner.PixelParts);
             var right = (ushort)((quad.Spot.X + quad.Spot.Width) * Corner.PixelParts);
             var bottom = (ushort)((quad.Spot.Y + quad.Spot.Height) * Corner.PixelParts);
             var color = colors[quad.Color];
-            Set(corner, x, y, left, top, color, page.Layer, 0);
-            Set(corner + 1, x + rx, y + ry, right, top, color, page.Layer, 0);
-            Set(corner + 2, x + rx + dx, y + ry + dy, right, bottom, color, page.Layer, 0);
-            Set(corner + 3, x + dx, y + dy, left, bottom, color, page.Layer, 0);
+            Set(corner, x, y, left, top, color, 0);
+            Set(corner + 1, x + rx, y + ry, right, top, color, 0);
+            Set(corner + 2, x + rx + dx, y + ry + dy, right, bottom, color, 0);
+            Set(corner + 3, x + dx, y + dy, left, bottom, color, 0);
         }
         foreach (var (sprite, area) in prepared.Pictures)
             Quad(sprite, to, area.X, area.Y, area.Width, area.Height, 0, 0, sprite.Width, sprite.Height, Packed(Color.White.Faded(tint.A)), 0);
@@ -105,7 +75,7 @@ public sealed unsafe partial class ScreenPainter
     /// <returns>Null when it needs so many new letters that it joins a later picture. What has been seen before never waits.</returns>
     private PreparedText? Prepare(LaidText text, float raster)
     {
-        Letters.Most = text.Prepared is null && _pages is { Waits: false, IsSmall: false } ? _lettersBefore + LettersAtOnce : int.MaxValue;
+        Letters.Most = text.Prepared is null && !_pages.Waits ? _lettersBefore + LettersAtOnce : int.MaxValue;
         if (TryPrepare(text, raster, mayFail: true) is { } prepared) return prepared;
         if (!Letters.IsFull)
         {

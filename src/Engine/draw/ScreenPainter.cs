@@ -7,8 +7,7 @@ namespace Tovrin.Engine;
 public sealed unsafe partial class ScreenPainter : Painter, IDisposable
 {
     private readonly Gl _gl = new();
-    private readonly QuadBuffer _quads;
-    private readonly StackMaker _maker;
+    private readonly QuadBuffer _quads = new();
     private readonly PageTable _pages;
     private readonly Stack<(Matrix3x2 View, float Up)> _views = new();
     private readonly Sprite? _white;
@@ -20,10 +19,7 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
     /// <summary>Needs an open window.</summary>
     public ScreenPainter(SpriteSheet sheet)
     {
-        _quads = new QuadBuffer(_gl);
-        _maker = new StackMaker(_gl);
-        _pages = new PageTable(_gl, _maker, sheet.Pages);
-        Spares = new SpareStacks(_gl, _maker);
+        _pages = new PageTable(_gl, sheet.Pages);
         _white = sheet.Sprites.FirstOrDefault(sprite => sprite.Name == "white");
     }
 
@@ -38,16 +34,6 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
     {
         get => _pages.Waits;
         set => _pages.Waits = value;
-    }
-
-    /// <summary>
-    /// A program that begins with a title says so before its first picture, and takes it back when the title stands. So little memory
-    /// is asked for until there is something to see.
-    /// </summary>
-    public bool ShowsTitleOnly
-    {
-        get => _pages.IsSmall;
-        set => _pages.IsSmall = value;
     }
 
     /// <summary>Nothing was left out of the last picture for want of its page.</summary>
@@ -154,17 +140,16 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
     /// <summary>A fan of triangles from the middle, beginning at the top; a triangle is a quad with two equal corners.</summary>
     private void FillRound(Sprite sprite, in Matrix3x2 to, Box area, uint tint, bool clockwise, float part)
     {
-        ref readonly var page = ref _pages[sprite.Page];
-        if (page.Stack is null) return;
+        if (_pages[sprite.Page] is not { } page) return;
         var end = part * 8;
         for (var i = 0; i < end; i++)
         {
             var from = OnEdge(i, clockwise);
             var until = OnEdge(MathF.Min(i + 1, end), clockwise);
-            var corner = _quads.Add(page.Stack, false);
-            Put(corner, sprite, to, area, new Vector2(.5f), tint, page);
-            Put(corner + 1, sprite, to, area, from, tint, page);
-            Put(corner + 2, sprite, to, area, until, tint, page);
+            var corner = _quads.Add(page, false);
+            Put(corner, sprite, to, area, new Vector2(.5f), tint);
+            Put(corner + 1, sprite, to, area, from, tint);
+            Put(corner + 2, sprite, to, area, until, tint);
             corner[3] = corner[2];
         }
     }
@@ -177,15 +162,14 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
         return new Vector2(.5f + ((clockwise ? sin : -sin) * reach), .5f - (cos * reach));
     }
 
-    private static void Put(Corner* corner, Sprite sprite, in Matrix3x2 to, Box area, Vector2 part, uint tint, in PagePlace page)
+    private static void Put(Corner* corner, Sprite sprite, in Matrix3x2 to, Box area, Vector2 part, uint tint)
     {
         var at = Vector2.Transform(new Vector2(area.X + (part.X * area.Width), area.Y + (part.Y * area.Height)), to);
         corner->X = at.X;
         corner->Y = at.Y;
-        corner->U = (ushort)((page.X + sprite.X + (part.X * sprite.Width)) * Corner.PixelParts);
-        corner->V = (ushort)((page.Y + sprite.Y + (part.Y * sprite.Height)) * Corner.PixelParts);
+        corner->U = (ushort)((sprite.X + (part.X * sprite.Width)) * Corner.PixelParts);
+        corner->V = (ushort)((sprite.Y + (part.Y * sprite.Height)) * Corner.PixelParts);
         corner->Tint = tint;
-        corner->Page = page.Layer;
         corner->Look = 0;
     }
 
@@ -213,30 +197,28 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
             MathF.Max(MathF.Max(ay, ay + ry), MathF.Max(ay + dy, ay + ry + dy)) < _clip.Y ||
             MathF.Min(MathF.Min(ay, ay + ry), MathF.Min(ay + dy, ay + ry + dy)) > _clip.Bottom) return;
 
-        ref readonly var page = ref _pages[sprite.Page];
-        if (page.Stack is null) return;
+        if (_pages[sprite.Page] is not { } page) return;
         // A target keeps what is drawn now for later.
         if (_pages.HasLate && !IsInTarget) tint = Faded(tint, _pages.PartOf(sprite.Page));
-        var corner = _quads.Add(page.Stack, look != 0);
-        var left = (ushort)((page.X + sprite.X + u) * Corner.PixelParts);
-        var top = (ushort)((page.Y + sprite.Y + v) * Corner.PixelParts);
-        var right = (ushort)((page.X + sprite.X + u + across) * Corner.PixelParts);
-        var bottom = (ushort)((page.Y + sprite.Y + v + down) * Corner.PixelParts);
-        Set(corner, ax, ay, left, top, tint, page.Layer, look);
-        Set(corner + 1, ax + rx, ay + ry, right, top, tint, page.Layer, look);
-        Set(corner + 2, ax + rx + dx, ay + ry + dy, right, bottom, tint, page.Layer, look);
-        Set(corner + 3, ax + dx, ay + dy, left, bottom, tint, page.Layer, look);
+        var corner = _quads.Add(page, look != 0);
+        var left = (ushort)((sprite.X + u) * Corner.PixelParts);
+        var top = (ushort)((sprite.Y + v) * Corner.PixelParts);
+        var right = (ushort)((sprite.X + u + across) * Corner.PixelParts);
+        var bottom = (ushort)((sprite.Y + v + down) * Corner.PixelParts);
+        Set(corner, ax, ay, left, top, tint, look);
+        Set(corner + 1, ax + rx, ay + ry, right, top, tint, look);
+        Set(corner + 2, ax + rx + dx, ay + ry + dy, right, bottom, tint, look);
+        Set(corner + 3, ax + dx, ay + dy, left, bottom, tint, look);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static void Set(Corner* corner, float x, float y, ushort u, ushort v, uint tint, byte page, byte look)
+    private static void Set(Corner* corner, float x, float y, ushort u, ushort v, uint tint, byte look)
     {
         corner->X = x;
         corner->Y = y;
         corner->U = u;
         corner->V = v;
         corner->Tint = tint;
-        corner->Page = page;
         corner->Look = look;
     }
 
@@ -262,7 +244,5 @@ public sealed unsafe partial class ScreenPainter : Painter, IDisposable
         _letters?.Dispose();
         _quads.Dispose();
         _pages.Dispose();
-        Spares.Dispose();
-        _maker.Dispose();
     }
 }

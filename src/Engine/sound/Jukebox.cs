@@ -116,7 +116,7 @@ public sealed class Jukebox : Component
 
     protected internal override void OnStep()
     {
-        if (AudioDevice.IsPaused) return;
+        if (AudioDevice.IsPaused || Clock.HeardDelta == 0) return;
         StepRoom();
         if (_current is { Rest: > 0 } current) StepRest(current);
         foreach (var tune in _tunes.Values) Fade(tune, tune == _current && !IsLeaving && tune.RestEnds is null);

@@ -35,10 +35,10 @@ public sealed class BentLabel : Label
     {
         _letters.Clear();
         var style = Edged(Style with { Size = FontSize * MathF.Min(1, flat.Size.X / MathF.Max(1, Natural.Size.X)) });
-        for (int start = 0, length; start < Text.Length; start += length)
+        for (int start = 0, length; start < Shown.Length; start += length)
         {
-            length = StringInfo.GetNextTextElementLength(Text, start);
-            var letter = Text.Substring(start, length);
+            length = StringInfo.GetNextTextElementLength(Shown, start);
+            var letter = Shown.Substring(start, length);
             var x = (flat.PlaceOf(start).X + flat.PlaceOf(start + length).X) / 2;
             var part = x / flat.Size.X;
             var lean = MathF.Atan(4 * Rise * ((2 * part) - 1) / flat.Size.X);

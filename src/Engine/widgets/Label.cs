@@ -35,11 +35,26 @@ public class Label : Widget
         }
     }
 
+    /// <summary>The text as it is drawn.</summary>
+    protected internal string Shown { get; private set; } = "";
+
+    /// <summary>Shows a name, or what somebody types: its digits are no amount, and get no separators.</summary>
+    public bool IsName
+    {
+        get;
+        set
+        {
+            field = value;
+            Shown = value ? _text : Amounts.Separate(_text);
+            Remake();
+        }
+    }
+
     private void Show(string? text)
     {
         text ??= "";
         if (text == _text) return;
-        _text = text;
+        (_text, Shown) = (text, IsName ? text : Amounts.Separate(text));
         Remake();
     }
 
@@ -127,7 +142,7 @@ public class Label : Widget
         }
     }
 
-    private protected TextBlock Natural => _natural ??= Texts.Make(_text, Edged(_style), _align);
+    private protected TextBlock Natural => _natural ??= Texts.Make(Shown, Edged(_style), _align);
 
     private protected TextStyle Edged(TextStyle style)
     {
@@ -139,7 +154,7 @@ public class Label : Widget
 
     private TextBlock Make(Vector2 size)
     {
-        if (_wraps) return Texts.Make(_text, Edged(_style), _align, size.X, size.Y);
+        if (_wraps) return Texts.Make(Shown, Edged(_style), _align, size.X, size.Y);
         var natural = Natural;
         var fit = MathF.Min(size.X / MathF.Max(1, natural.Size.X), 1);
         if (fit > 0.995f || size.X <= 0) return natural;
@@ -149,7 +164,7 @@ public class Label : Widget
             Outline = _style.Outline * MathF.Max(0.7f, fit),
             LineHeight = _style.LineHeight * fit,
         };
-        return Texts.Make(_text, Edged(smaller), _align);
+        return Texts.Make(Shown, Edged(smaller), _align);
     }
 
     /// <summary>A row that is too narrow takes the missing room from its texts.</summary>
@@ -163,7 +178,7 @@ public class Label : Widget
         if (_text.Length == 0) return Vector2.Zero;
         var natural = Natural.Size;
         if (!_wraps || natural.X <= room.Width) return natural;
-        return Texts.Make(_text, Edged(_style), _align, room.Width).Size;
+        return Texts.Make(Shown, Edged(_style), _align, room.Width).Size;
     }
 
     /// <summary>Where the text's top left lies, counted from the pivot.</summary>

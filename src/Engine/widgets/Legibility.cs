@@ -1,9 +1,10 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 
 namespace Tovrin.Engine;
 
 /// <summary>Finds what is too small or too pale on the screen, measured at the smallest size that is played: 540 pixels wide.</summary>
-public static class Legibility
+public static partial class Legibility
 {
     private const float SmallestWidth = 540, LeastLetter = 11, LeastTarget = 32;
 
@@ -19,6 +20,13 @@ public static class Legibility
         let size = SizeOf(label) * Scale
         where size < LeastLetter - 0.01f
         select (label, $"letters of {size:0.#} pixels");
+
+    /// <summary>Amounts within sentences, where no label can tell them from a year: whoever writes the sentence separates them. A line with years says that it is no amount.</summary>
+    public static IEnumerable<(Label Label, string Fault)> LongNumbers() =>
+        from label in Labels()
+        let number = FourDigits().Match(Tags().Replace(label.Shown, " "))
+        where number.Success && !label.IsName
+        select (label, $"no separators in {number.Value}");
 
     /// <summary>Buttons that are hard to hit.</summary>
     public static IEnumerable<(Button Button, string Fault)> SmallTargets() =>
@@ -57,6 +65,12 @@ public static class Legibility
         if (light < dark) (light, dark) = (dark, light);
         return (light + 0.05f) / (dark + 0.05f);
     }
+
+    [GeneratedRegex("<[^<>]*>")]
+    private static partial Regex Tags();
+
+    [GeneratedRegex(@"(?<![\w.,#-])[0-9]{4,}(?![A-Za-z0-9_-])")]
+    private static partial Regex FourDigits();
 
     private static IEnumerable<Label> Labels() =>
         from canvas in Canvases.All

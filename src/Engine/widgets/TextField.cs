@@ -15,7 +15,15 @@ public sealed class TextField : Widget, ITouchable, ITypeable
     public TextField() => CatchesTouches = true;
 
     /// <summary>Shows the text; it lies at the left and is as wide as its text.</summary>
-    public Label Letters { get; set; } = null!;
+    public Label Letters
+    {
+        get;
+        set
+        {
+            field = value;
+            value.IsName = true;
+        }
+    } = null!;
 
     /// <summary>Seen while there is no text.</summary>
     public SceneObject? Hint { get; set; }

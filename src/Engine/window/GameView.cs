@@ -34,8 +34,6 @@ public static class GameView
 
     public static Vector2 FromWindow(Vector2 point) => (point - new Vector2(Area.X, Area.Y)) / Scale;
 
-    public static Vector2 ToWindow(Vector2 point) => (point * Scale) + new Vector2(Area.X, Area.Y);
-
     internal static void Resize(int width, int height)
     {
         if (Now.Value.WindowWidth != width || Now.Value.WindowHeight != height) Now.Value = FitInto(width, height);

@@ -54,7 +54,6 @@ public sealed class GameWindow : IDisposable
     private GameWindow(string title, Func<(int Width, int Height)> size, (int Width, int Height) first, bool hidden)
     {
         if (OperatingSystem.IsLinux() && !X11.HasScreen) throw new PlatformNotSupportedException(NoWindow);
-        LargePages.Reserve();
         WindowIcon.ReadAhead();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without AlwaysRunWindow the library's event poll blocks for as long as the window is minimised.

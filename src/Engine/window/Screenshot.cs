@@ -16,7 +16,7 @@ public static unsafe class Screenshot
         var window = GameWindow.Current;
         var (width, height) = (window.Width, window.Height);
         var rows = new byte[width * height * 4];
-        fixed (byte* from = rows) window.Painter.Gl.Read(0, 0, 0, width, height, from);
+        fixed (byte* from = rows) window.Painter.Gl.Read(0, 0, width, height, from);
         var pixels = new Color[width * height];
         for (var i = 0; i < pixels.Length; i++)
         {
@@ -33,7 +33,7 @@ public static unsafe class Screenshot
         using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         var rows = new byte[width * height * 4];
         fixed (byte* from = rows)
-            window.Painter.Gl.Read(0, (int)area.X, window.Height - (int)area.Bottom, width, height, from);
+            window.Painter.Gl.Read((int)area.X, window.Height - (int)area.Bottom, width, height, from);
         var to = new Span<byte>((void*)picture.GetPixels(), rows.Length);
         for (var y = 0; y < height; y++) rows.AsSpan((height - 1 - y) * width * 4, width * 4).CopyTo(to[(y * width * 4)..]);
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);

@@ -109,7 +109,7 @@ public sealed class UIPubCardCell : UIBaseCell
         var color = isSuper ? Color.Rgb(0xF3CC44) : Color.White;
         // Larger letters rather than a scale: its neighbour makes room.
         MileText.FontSize = isSuper ? 26 : 20;
-        MileRateText.Text = factor > 1 ? $"x{factor}" : "";
+        MileRateText.Text = factor > 1 ? $"×{factor}" : "";
         MileText.Color = mile == _shownMile ? color : Color.Rgb(mile > _shownMile ? 0x5AFF5Au : 0xFF5A5Au);
         Tween.Value(_shownMile, mile, 1, value => MileText.Text = $"{_shownMile = UtilDunmere.ToIntRound(value)}", MileFrame).OnEnd(() => MileText.Color = color);
     }

@@ -56,7 +56,7 @@ public class UIPubResetPopupView : UIBasePopupView<UIPubResetPopupModel>
         CostImg.Sprite = tickets > 0 ? ResourceManager.GetSprite(TableAccess.GetTableItemData(PubCounter.ResetTicket)?.image) : TableAccess.GetResourceItemSprite(RESOURCE_TYPE.DIA);
         CostText.ShowPrice(tickets > 0 ? 1 : Price, tickets > 0 || UserDataManager.User.GetResource(RESOURCE_TYPE.DIA) >= Price);
         RemainText.Object.SetActive(tickets > 0);
-        RemainText.Text = $"x{tickets}";
+        RemainText.Text = $"×{tickets}";
     }
 
     public void OnClickAd()

@@ -118,7 +118,7 @@ public partial class UIMainQuest
         }
         if (target == Vector2.Zero) target = leader.Object.Position;
         var way = UnitBody.CalculatePathDistance(leader.Object.Position, target, budget: int.MaxValue);
-        if (way <= UtilDunmere.ToIntRound(UtilDunmere.Define("Define_QUEST_AUTO_TELEPORT_MIN_DISTANCE"))) return false;
+        if (way <= UtilDunmere.DefineInt("Define_QUEST_AUTO_TELEPORT_MIN_DISTANCE")) return false;
 
         UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
             UtilDunmere.Localize("LocalizeTutorialUI000000"), UtilDunmere.Localize(text), () => Travel(target).Forget(), () => _isTouched = true, anim: true).ByKey());

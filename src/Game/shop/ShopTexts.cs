@@ -1,10 +1,12 @@
+using System.Globalization;
+
 namespace Tovrin;
 
 /// <summary>What all of the shop's screens write in the same way.</summary>
 public static class ShopTexts
 {
-    /// <summary>"x3 the value".</summary>
-    public static string Worth(float times) => $"x{UtilDunmere.ToIntRound(times)} {UtilDunmere.Localize("LocalizeShopCommon000005")}";
+    /// <summary>"×3 the value".</summary>
+    public static string Worth(float times) => string.Create(CultureInfo.InvariantCulture, $"×{times:0.#} {UtilDunmere.Localize("LocalizeShopCommon000005")}");
 
     /// <summary>For a button that has no icon of its own.</summary>
     public static string Price(TableShopData row) => row.priceType switch

@@ -5,7 +5,7 @@ public partial class UserShop
 {
     public const int PubSeats = 3;
 
-    public bool IsAvailableReset() => rPubCount < UtilDunmere.ToIntRound(UtilDunmere.Define("Define_PUB_RESET_AD_MAX"));
+    public bool IsAvailableReset() => rPubCount < UtilDunmere.DefineInt("Define_PUB_RESET_AD_MAX");
 
     public List<PubHeroData> GetPubHeroDatas()
     {
@@ -35,8 +35,8 @@ public partial class UserShop
     /// <summary>The mileage of a card; now and then a multiple of it.</summary>
     public int GetMile(GRADE_TYPE grade)
     {
-        var least = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_PUB_MILEAGE_MIN"));
-        var most = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_PUB_MILEAGE_MAX"));
+        var least = UtilDunmere.DefineInt("Define_PUB_MILEAGE_MIN");
+        var most = UtilDunmere.DefineInt("Define_PUB_MILEAGE_MAX");
         var mile = Chance.Range(least, most + 1);
         var isLucky = Chance.Range(0f, 1f) < UtilDunmere.Define("Define_PUB_MILEAGE_SUPER_RATE", (int)grade);
         return isLucky ? UtilDunmere.ToIntRound(UtilDunmere.Define("Define_PUB_MILEAGE_SUPER") * mile) : mile;

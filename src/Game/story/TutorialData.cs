@@ -18,6 +18,9 @@ public class TutorialData
     private bool _hasBegun;
     private bool _wasPressed;
 
+    /// <summary>News that are still being read before it.</summary>
+    private IDisposable? _preface;
+
     public TutorialData()
     {
     }
@@ -114,6 +117,13 @@ public class TutorialData
             IsWaiting = true;
             return false;
         }
+        if (!UIManager.Instance.Announcer.MakesWay())
+        {
+            if (!IsWaiting) _preface ??= Shows.Begin(() => !_hasBegun && UserDataManager.UserTutorial.CurrentTutorialData == this);
+            return false;
+        }
+        _preface?.Dispose();
+        _preface = null;
         if (IsWaiting) UserDataManager.UserTutorial.CallAttention();
         IsWaiting = false;
         _hasBegun = true;

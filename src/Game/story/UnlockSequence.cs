@@ -159,6 +159,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     {
         if (button is not { IsSwitchedOn: true }) yield break;
         yield return Wait.Frames(2);
+        if (!UIManager.Instance.Announcer.MakesWay()) yield return WaitForCalm();
         UIStateManager.Send(EventMessageKeys.OpenBtnAnimPopup, UIBtnAnimPopupParam.Create(button, UtilDunmere.Localize(text)));
         yield return null;
         yield return Wait.While(static () => UIBtnAnimPopupState.IsShown);
@@ -185,11 +186,11 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     /// <summary>A button is not presented over a popup, a run, a show or a lesson, unless the lesson is waiting for just that.</summary>
     private static bool IsScreenBusy() => UserDataManager.UserTutorial.CurrentTutorialData is { IsWaiting: false } lesson
         ? lesson.CurrentStep?.EventKey is not (EventMessageKeys.WAIT_PORTRAIT_BTN or EventMessageKeys.WAIT_BONFIRE_BTN)
-        : UIStateManager.Instance.GetCurState()?.CurPopup != null || DungeonManager.CurrentSystem != null || (HeroManager.IsValid() && !HeroManager.Instance.Control);
+        : !UIManager.Instance.Announcer.MakesWay() || UIStateManager.Instance.GetCurState()?.CurPopup != null || DungeonManager.CurrentSystem != null || (HeroManager.IsValid() && !HeroManager.Instance.Control);
 
     private bool HasLevel(string define) => user.Level >= Value(define);
 
-    private static int Value(string define) => UtilDunmere.ToIntRound(UtilDunmere.Define(define));
+    private static int Value(string define) => UtilDunmere.DefineInt(define);
 
     private static bool IsBuilt(string key) => UserDataManager.UserBuilding.IsBuild(key);
 

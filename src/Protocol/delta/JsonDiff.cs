@@ -18,10 +18,7 @@ public static class JsonDiff
 
     private static JsonNode? Delta(JsonElement before, JsonElement after)
     {
-        if (JsonValues.Raw(before).SequenceEqual(JsonValues.Raw(after)))
-        {
-            return null;
-        }
+        if (JsonValues.Raw(before).SequenceEqual(JsonValues.Raw(after))) return null;
         return (before.ValueKind, after.ValueKind) switch
         {
             (JsonValueKind.Object, JsonValueKind.Object) => ObjectDelta(before, after),
@@ -57,10 +54,7 @@ public static class JsonDiff
             var more = old.MoveNext();
             rest = Rest(old, more);
         }
-        foreach (var (name, value) in rest)
-        {
-            delta[name] = Removed(value);
-        }
+        foreach (var (name, value) in rest) delta[name] = Removed(value);
         return delta.Count == 0 ? null : delta;
     }
 
@@ -68,10 +62,7 @@ public static class JsonDiff
     private static Dictionary<string, JsonElement> Rest(JsonElement.ObjectEnumerator members, bool more)
     {
         var rest = new Dictionary<string, JsonElement>();
-        for (; more; more = members.MoveNext())
-        {
-            rest[members.Current.Name] = members.Current.Value;
-        }
+        for (; more; more = members.MoveNext()) rest[members.Current.Name] = members.Current.Value;
         return rest;
     }
 
@@ -82,18 +73,9 @@ public static class JsonDiff
         foreach (var (oldIndex, newIndex) in Unchanged(before, after).Append((before.Length, after.Length)))
         {
             // Between two unchanged items: change in place what has a partner, then drop or add the rest.
-            for (; i < oldIndex && j < newIndex; i++, j++)
-            {
-                Note(delta, Index(j), Delta(before[i], after[j]));
-            }
-            for (; i < oldIndex; i++)
-            {
-                delta["_" + Index(i)] = Removed(before[i]);
-            }
-            for (; j < newIndex; j++)
-            {
-                delta[Index(j)] = new JsonArray(Node(after[j]));
-            }
+            for (; i < oldIndex && j < newIndex; i++, j++) Note(delta, Index(j), Delta(before[i], after[j]));
+            for (; i < oldIndex; i++) delta["_" + Index(i)] = Removed(before[i]);
+            for (; j < newIndex; j++) delta[Index(j)] = new JsonArray(Node(after[j]));
             (i, j) = (oldIndex + 1, newIndex + 1);
         }
         return delta.Count == 1 ? null : delta;
@@ -105,19 +87,10 @@ public static class JsonDiff
         var pairs = new List<(int Old, int New)>();
         var same = JsonValues.ByBytes.Comparer;
         int start = 0, end = 0;
-        while (start < before.Length && start < after.Length && same.Equals(before[start], after[start]))
-        {
-            pairs.Add((start, start++));
-        }
-        while (end < Math.Min(before.Length, after.Length) - start && same.Equals(before[^(end + 1)], after[^(end + 1)]))
-        {
-            end++;
-        }
+        while (start < before.Length && start < after.Length && same.Equals(before[start], after[start])) pairs.Add((start, start++));
+        while (end < Math.Min(before.Length, after.Length) - start && same.Equals(before[^(end + 1)], after[^(end + 1)])) end++;
         pairs.AddRange(Rising(before, after, start, end));
-        for (; end > 0; end--)
-        {
-            pairs.Add((before.Length - end, after.Length - end));
-        }
+        for (; end > 0; end--) pairs.Add((before.Length - end, after.Length - end));
         return pairs;
     }
 
@@ -127,20 +100,14 @@ public static class JsonDiff
         var places = new Dictionary<JsonElement, Queue<int>>(JsonValues.ByBytes.Comparer);
         for (var i = start; i < before.Length - end; i++)
         {
-            if (!places.TryGetValue(before[i], out var queue))
-            {
-                places[before[i]] = queue = new();
-            }
+            if (!places.TryGetValue(before[i], out var queue)) places[before[i]] = queue = new();
             queue.Enqueue(i);
         }
         var candidates = new List<(int Old, int New, int Previous)>();
         var tails = new List<int>();
         for (var j = start; j < after.Length - end; j++)
         {
-            if (!places.TryGetValue(after[j], out var queue) || !queue.TryDequeue(out var i))
-            {
-                continue;
-            }
+            if (!places.TryGetValue(after[j], out var queue) || !queue.TryDequeue(out var i)) continue;
             int low = 0, high = tails.Count;
             while (low < high)
             {
@@ -148,27 +115,18 @@ public static class JsonDiff
                 (low, high) = candidates[tails[middle]].Old < i ? (middle + 1, high) : (low, middle);
             }
             candidates.Add((i, j, low == 0 ? -1 : tails[low - 1]));
-            if (low == tails.Count)
-            {
-                tails.Add(0);
-            }
+            if (low == tails.Count) tails.Add(0);
             tails[low] = candidates.Count - 1;
         }
         var run = new List<(int, int)>();
-        for (var k = tails.Count == 0 ? -1 : tails[^1]; k >= 0; k = candidates[k].Previous)
-        {
-            run.Add((candidates[k].Old, candidates[k].New));
-        }
+        for (var k = tails.Count == 0 ? -1 : tails[^1]; k >= 0; k = candidates[k].Previous) run.Add((candidates[k].Old, candidates[k].New));
         run.Reverse();
         return run;
     }
 
     private static void Note(JsonObject delta, string name, JsonNode? change)
     {
-        if (change is not null)
-        {
-            delta[name] = change;
-        }
+        if (change is not null) delta[name] = change;
     }
 
     private static JsonArray Removed(JsonElement old) => new(Node(old), 0, 0);

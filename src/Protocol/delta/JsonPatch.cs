@@ -26,39 +26,22 @@ public static class JsonPatch
             if (delta.ValueKind == JsonValueKind.Array)
             {
                 var whole = Replacement(delta, value);
-                if (whole is not { ValueKind: JsonValueKind.Object })
-                {
-                    throw Malformed("the whole must stay an object");
-                }
+                if (whole is not { ValueKind: JsonValueKind.Object }) throw Malformed("the whole must stay an object");
                 Write(writer, whole.Value);
             }
-            else
-            {
-                Change(writer, value ?? JsonSerializer.SerializeToElement(Empty.Instance), delta);
-            }
+            else Change(writer, value ?? JsonSerializer.SerializeToElement(Empty.Instance), delta);
         }
         return text.WrittenSpan.ToArray();
     }
 
     private static void Change(Utf8JsonWriter writer, JsonElement value, JsonElement delta)
     {
-        if (delta.ValueKind != JsonValueKind.Object)
-        {
-            throw Malformed("a change is an object or an array");
-        }
+        if (delta.ValueKind != JsonValueKind.Object) throw Malformed("a change is an object or an array");
         var forArray = delta.TryGetProperty("_t", out var type) && type.ValueKind == JsonValueKind.String && type.ValueEquals("a");
         if (value.ValueKind != (forArray ? JsonValueKind.Array : JsonValueKind.Object))
-        {
             throw Mismatch($"a change inside, but the stored value is {value.ValueKind}");
-        }
-        if (forArray)
-        {
-            ChangeArray(writer, value, delta);
-        }
-        else
-        {
-            ChangeObject(writer, value, delta);
-        }
+        if (forArray) ChangeArray(writer, value, delta);
+        else ChangeObject(writer, value, delta);
     }
 
     private static void ChangeObject(Utf8JsonWriter writer, JsonElement value, JsonElement delta)
@@ -85,10 +68,7 @@ public static class JsonPatch
         }
         foreach (var (name, change) in changes)
         {
-            if (change.ValueKind != JsonValueKind.Array || change.GetArrayLength() != 1)
-            {
-                throw Mismatch($"{name} is not there");
-            }
+            if (change.ValueKind != JsonValueKind.Array || change.GetArrayLength() != 1) throw Mismatch($"{name} is not there");
             writer.WritePropertyName(name);
             Write(writer, change[0]);
         }
@@ -106,61 +86,29 @@ public static class JsonPatch
         {
             var removal = member.Name.StartsWith('_');
             if (!int.TryParse(removal ? member.Name.AsSpan(1) : member.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var index))
-            {
                 throw Malformed($"{member.Name} is no index");
-            }
             var insert = member.Value.ValueKind == JsonValueKind.Array && member.Value.GetArrayLength() == 1;
-            if (removal)
-            {
-                removals[index] = member.Value;
-            }
-            else if (insert)
-            {
-                inserts[index] = member.Value[0];
-            }
-            else
-            {
-                changes[index] = member.Value;
-            }
+            if (removal) removals[index] = member.Value;
+            else if (insert) inserts[index] = member.Value[0];
+            else changes[index] = member.Value;
         }
         foreach (var (index, removal) in removals)
         {
-            if (index >= items.Count)
-            {
-                throw Mismatch($"no item {index}");
-            }
+            if (index >= items.Count) throw Mismatch($"no item {index}");
             if (IsMove(removal, out var to))
             {
-                if (!inserts.TryAdd(to, items[index]))
-                {
-                    throw Malformed($"two items for place {to}");
-                }
+                if (!inserts.TryAdd(to, items[index])) throw Malformed($"two items for place {to}");
             }
-            else if (Replacement(removal, items[index]) is not null)
-            {
-                throw Malformed($"_{index} must remove or move");
-            }
+            else if (Replacement(removal, items[index]) is not null) throw Malformed($"_{index} must remove or move");
         }
         items = Merged(items.Where((_, index) => !removals.ContainsKey(index)), inserts);
-        if (changes.Keys.Any(index => index >= items.Count))
-        {
-            throw Mismatch("a change beyond the end");
-        }
+        if (changes.Keys.Any(index => index >= items.Count)) throw Mismatch("a change beyond the end");
         writer.WriteStartArray();
         for (var i = 0; i < items.Count; i++)
         {
-            if (!changes.TryGetValue(i, out var change))
-            {
-                Write(writer, items[i]);
-            }
-            else if (change.ValueKind != JsonValueKind.Array)
-            {
-                Change(writer, items[i], change);
-            }
-            else
-            {
-                Write(writer, Replacement(change, items[i]) ?? throw Malformed($"{i} must change"));
-            }
+            if (!changes.TryGetValue(i, out var change)) Write(writer, items[i]);
+            else if (change.ValueKind != JsonValueKind.Array) Change(writer, items[i], change);
+            else Write(writer, Replacement(change, items[i]) ?? throw Malformed($"{i} must change"));
         }
         writer.WriteEndArray();
     }
@@ -172,16 +120,10 @@ public static class JsonPatch
         using var rest = kept.GetEnumerator();
         foreach (var (index, item) in inserts)
         {
-            while (items.Count < index)
-            {
-                items.Add(rest.MoveNext() ? rest.Current : throw Mismatch($"no place {index}"));
-            }
+            while (items.Count < index) items.Add(rest.MoveNext() ? rest.Current : throw Mismatch($"no place {index}"));
             items.Add(item);
         }
-        while (rest.MoveNext())
-        {
-            items.Add(rest.Current);
-        }
+        while (rest.MoveNext()) items.Add(rest.Current);
         return items;
     }
 
@@ -189,18 +131,11 @@ public static class JsonPatch
     private static JsonElement? Replacement(JsonElement change, JsonElement? stored)
     {
         var length = change.ValueKind == JsonValueKind.Array ? change.GetArrayLength() : 0;
-        if (length == 1)
-        {
-            return stored is null ? change[0] : throw Mismatch("the added value is there already");
-        }
+        if (length == 1) return stored is null ? change[0] : throw Mismatch("the added value is there already");
         if (length != 2 && !(length == 3 && IsNumber(change[1], 0) && IsNumber(change[2], 0)))
-        {
             throw Malformed("neither added, changed nor removed");
-        }
         if (stored is { } value ? !JsonValues.Same(change[0], value) : change[0].ValueKind != JsonValueKind.Null)
-        {
             throw Mismatch("another old value");
-        }
         return length == 2 ? change[1] : null;
     }
 

@@ -9,14 +9,8 @@ internal static class JsonValues
     public static bool Same(JsonElement a, JsonElement b)
     {
         // Equal bytes mean equal values; this settles nearly all of a game that has hardly changed.
-        if (Raw(a).SequenceEqual(Raw(b)))
-        {
-            return true;
-        }
-        if (a.ValueKind != b.ValueKind)
-        {
-            return false;
-        }
+        if (Raw(a).SequenceEqual(Raw(b))) return true;
+        if (a.ValueKind != b.ValueKind) return false;
         switch (a.ValueKind)
         {
             case JsonValueKind.Number:
@@ -31,10 +25,7 @@ internal static class JsonValues
                 foreach (var member in a.EnumerateObject())
                 {
                     count++;
-                    if (!others.TryGetValue(member.Name, out var other) || !Same(member.Value, other))
-                    {
-                        return false;
-                    }
+                    if (!others.TryGetValue(member.Name, out var other) || !Same(member.Value, other)) return false;
                 }
                 return count == others.Count;
             default:
@@ -45,10 +36,7 @@ internal static class JsonValues
     public static Dictionary<string, JsonElement> Members(JsonElement value)
     {
         var members = new Dictionary<string, JsonElement>();
-        foreach (var member in value.EnumerateObject())
-        {
-            members[member.Name] = member.Value;
-        }
+        foreach (var member in value.EnumerateObject()) members[member.Name] = member.Value;
         return members;
     }
 

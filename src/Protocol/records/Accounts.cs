@@ -18,10 +18,7 @@ public sealed class AuthenticationTokens
         var token = AccessToken ?? "";
         var first = token.IndexOf('.');
         var last = token.LastIndexOf('.');
-        if (last <= first)
-        {
-            throw new FormatException("The access token does not have three parts.");
-        }
+        if (last <= first) throw new FormatException("The access token does not have three parts.");
         var middle = token[(first + 1)..last];
         var json = Convert.FromBase64String(middle.PadRight((middle.Length + 3) / 4 * 4, '='));
         return System.Text.Json.JsonSerializer.Deserialize<Claims>(json, Wire.Options)!;

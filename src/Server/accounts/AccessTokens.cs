@@ -29,23 +29,17 @@ internal sealed class AccessTokens(Database database, ServerClock clock)
         var token = header is not null && header.StartsWith(Scheme, StringComparison.OrdinalIgnoreCase) ? header[Scheme.Length..].Trim() : "";
         var end = token.LastIndexOf('.');
         if (end < 0 || !Secrets.Same(Sign(token[..end]), token[(end + 1)..]))
-        {
             throw new Refusal(ErrorCode.INVALID_ACCESS_TOKEN, "This call needs an access token of this server.");
-        }
         var claims = new AuthenticationTokens { UserId = "", AccessToken = token }.DecodeAccessToken();
         var account = data.One(
             "SELECT signin, blocked FROM accounts WHERE id = ?1 AND deleted IS NULL",
             row => new { SignIn = row.GetString(0), Blocked = row.IsDBNull(1) ? null : row.GetString(1) },
             claims.UserId);
         if (account is null || claims.ExpireAt <= clock.Now)
-        {
             throw new Refusal(ErrorCode.INVALID_ACCESS_TOKEN, "The account is gone, or the access token has expired.");
-        }
         Accounts.RefuseBlocked(claims.UserId, account.Blocked, ErrorCode.ACCOUNT_CUTOFF);
         if (!token.StartsWith(account.SignIn + '.', StringComparison.Ordinal))
-        {
             throw new Refusal(ErrorCode.OVERWRITEN_TOKEN, "The account has signed in somewhere else.");
-        }
         return claims.UserId;
     }
 

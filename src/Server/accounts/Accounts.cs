@@ -27,14 +27,8 @@ internal static class Accounts
             "SELECT s.id, s.account, s.expired, a.deleted IS NOT NULL, a.blocked FROM signins s JOIN accounts a ON a.id = s.account WHERE s.refresh = ?1",
             row => new { SignIn = row.GetString(0), Account = row.GetString(1), Expired = row.GetBoolean(2), Deleted = row.GetBoolean(3), Blocked = row.IsDBNull(4) ? null : row.GetString(4) },
             Secrets.Hash(refresh)) ?? throw new Refusal(ErrorCode.INVALID_TOKEN, "No such refresh token.");
-        if (known.Deleted)
-        {
-            throw new Refusal(ErrorCode.NOT_EXISTS_ACCOUNT, "The account was deleted.");
-        }
-        if (known.Expired)
-        {
-            throw new Refusal(ErrorCode.EXPIRED_TOKEN, "The refresh token has expired.");
-        }
+        if (known.Deleted) throw new Refusal(ErrorCode.NOT_EXISTS_ACCOUNT, "The account was deleted.");
+        if (known.Expired) throw new Refusal(ErrorCode.EXPIRED_TOKEN, "The refresh token has expired.");
         RefuseBlocked(known.Account, known.Blocked, ErrorCode.ACCOUNT_CUTOFF);
         return Tokens(data, tokens, known.Account, known.SignIn, refresh);
     }
@@ -42,9 +36,7 @@ internal static class Accounts
     public static void RefuseBlocked(string account, string? reason, ErrorCode code)
     {
         if (reason is not null)
-        {
             throw new Refusal(code, "The account is blocked.", new JsonObject { ["UserId"] = account, ["Message"] = new JsonObject { ["reason"] = reason } });
-        }
     }
 
     private static AuthenticationTokens Tokens(Session data, AccessTokens tokens, string account, string signIn, string refresh)

@@ -41,22 +41,14 @@ internal static class LocalAccountCalls
                 // Those from a time to come were made while the clock was wrong, and would never end.
                 data.Run("DELETE FROM tries WHERE time <= ?1 OR time > ?2", since, call.Now);
                 var wrong = data.Number("SELECT COUNT(*) FROM tries WHERE name = ?1", name);
-                if (wrong < WrongTries)
-                {
-                    data.Run("INSERT INTO tries (name, time) VALUES (?1, ?2)", name, call.Now);
-                }
+                if (wrong < WrongTries) data.Run("INSERT INTO tries (name, time) VALUES (?1, ?2)", name, call.Now);
                 return (wrong, data.One("SELECT name, password, salt FROM locals WHERE name = ?1", row => (Name: row.GetString(0), Password: (byte[])row[1], Salt: (byte[])row[2]), name));
             });
-            if (tries >= WrongTries)
-            {
-                return new Answer(null, StatusCodes.Status429TooManyRequests);
-            }
+            if (tries >= WrongTries) return new Answer(null, StatusCodes.Status429TooManyRequests);
             // An unknown name takes as long as a wrong password, and hears the same.
             var hash = Hash(password, known.Salt ?? new byte[16]);
             if (known.Password is null || !CryptographicOperations.FixedTimeEquals(hash, known.Password))
-            {
                 return new Answer(null, StatusCodes.Status401Unauthorized);
-            }
             return await call.Write(data =>
             {
                 data.Run("DELETE FROM tries WHERE name = ?1", name);

@@ -19,17 +19,11 @@ internal static class SignInCalls
             return await call.Write(data => Accounts.Refresh(data, api.Tokens, refresh));
         });
 
-        foreach (var provider in Provider.All)
-        {
-            MapProvider(api, provider);
-        }
+        foreach (var provider in Provider.All) MapProvider(api, provider);
 
         api.Player("DELETE", "/api/account", async call => await call.Write(data =>
         {
-            foreach (var table in Belongings)
-            {
-                data.Run($"DELETE FROM {table} WHERE account = ?1", call.Account);
-            }
+            foreach (var table in Belongings) data.Run($"DELETE FROM {table} WHERE account = ?1", call.Account);
             data.Run("DELETE FROM partners WHERE partner = ?1", call.Account);
             data.Run("UPDATE accounts SET deleted = ?2, google = NULL, apple = NULL, invitation = NULL WHERE id = ?1", call.Account, call.Now);
             return "";
@@ -64,17 +58,10 @@ internal static class SignInCalls
                 var identity = provider.Identity(data, credential, call.Now);
                 var owner = provider.Owner(data, identity);
                 if (!overwrite && (owner == call.Account || provider.Linked(data, call.Account) is not null))
-                {
                     throw new Refusal(ErrorCode.ACCOUNT_ALREADY_AUTHENTICATION_CONNECTED, "The account is linked already.");
-                }
                 if (!overwrite && owner is not null)
-                {
                     throw new Refusal(ErrorCode.AUTHENTICATION_ID_ANOTHER_ACCOUNT_CONNECTED, "The identity belongs to another account.");
-                }
-                if (owner is not null)
-                {
-                    provider.Link(data, owner, null);
-                }
+                if (owner is not null) provider.Link(data, owner, null);
                 provider.Link(data, call.Account, identity);
                 return Empty.Instance;
             });

@@ -25,22 +25,12 @@ internal static class AssetFiles
         {
             var path = (string?)http.Request.RouteValues["path"] ?? "";
             var file = files.GetFileInfo(path);
-            if (file is { Exists: true, IsDirectory: false })
-            {
-                await http.Response.SendFileAsync(file);
-            }
+            if (file is { Exists: true, IsDirectory: false }) await http.Response.SendFileAsync(file);
             else if (path == "version.json")
-            {
                 await http.Response.WriteAsync(Wire.Write(new VersionConfiguration { TableVersion = ShippedTables, Message = "", HotfixCoupons = [] }));
-            }
             else if (path.Split('/') is [var version, "_manifest.json"] && int.TryParse(version, out var number) && Directory.Exists(Path.Combine(root, version)))
-            {
                 await http.Response.WriteAsync(Wire.Write(Manifest(Path.Combine(root, version), number)));
-            }
-            else
-            {
-                http.Response.StatusCode = StatusCodes.Status404NotFound;
-            }
+            else http.Response.StatusCode = StatusCodes.Status404NotFound;
         });
     }
 

@@ -34,9 +34,7 @@ internal sealed class Api(IEndpointRouteBuilder routes, Database database, Acces
             {
                 // A stranger's body is never read. A call without one meets the test in its first transaction.
                 if (needsToken && http.Request.ContentLength is not 0 && !HttpMethods.IsGet(verb))
-                {
                     database.Read(data => tokens.Check(data, http.Request.Headers.Authorization));
-                }
                 var body = HttpMethods.IsGet(verb) ? [] : await ReadAsync(http, needsToken ? Limits.PlayerBody : Limits.OpenBody);
                 var call = new Call(http.Request, body, database, needsToken ? tokens : null, clock);
                 var result = await work(call);
@@ -56,10 +54,7 @@ internal sealed class Api(IEndpointRouteBuilder routes, Database database, Acces
 
     private static async Task<byte[]> ReadAsync(HttpContext http, int limit)
     {
-        if (http.Features.Get<IHttpMaxRequestBodySizeFeature>() is { IsReadOnly: false } size)
-        {
-            size.MaxRequestBodySize = limit;
-        }
+        if (http.Features.Get<IHttpMaxRequestBodySizeFeature>() is { IsReadOnly: false } size) size.MaxRequestBodySize = limit;
         using var body = new MemoryStream();
         await http.Request.Body.CopyToAsync(body);
         return body.ToArray();

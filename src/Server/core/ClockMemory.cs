@@ -45,10 +45,7 @@ internal sealed class ClockMemory
     public async Task StoreAsync(bool atEnd)
     {
         var (latest, _) = Copy();
-        if (latest == 0 || latest < _stored + (atEnd ? 1 : Pause))
-        {
-            return;
-        }
+        if (latest == 0 || latest < _stored + (atEnd ? 1 : Pause)) return;
         try
         {
             _stored = await _database.WriteAsync(Store);
@@ -65,10 +62,7 @@ internal sealed class ClockMemory
     {
         var (latest, offsets) = Copy();
         data.Run("DELETE FROM clock");
-        foreach (var offset in offsets)
-        {
-            data.Run("INSERT INTO clock (offset, told) VALUES (?1, ?2)", offset, latest);
-        }
+        foreach (var offset in offsets) data.Run("INSERT INTO clock (offset, told) VALUES (?1, ?2)", offset, latest);
         return latest;
     }
 
@@ -96,10 +90,7 @@ internal sealed class ClockMemory
             Forget(near);
             Add(_latest - time);
         }
-        else
-        {
-            Forget(enough);
-        }
+        else Forget(enough);
         return _offsets[^1];
     }
 

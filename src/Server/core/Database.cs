@@ -25,9 +25,7 @@ internal sealed class Database : IDisposable
             _writer.Open();
             var session = new Session(_writer, null);
             if (session.Number("PRAGMA user_version") > Schema.Version)
-            {
                 throw new IOException($"{file} was written by a newer version of the game, and was left as it is.");
-            }
             session.Run("PRAGMA journal_mode = WAL");
             session.Run("PRAGMA synchronous = FULL");
             session.Run(Schema.Text);
@@ -73,10 +71,7 @@ internal sealed class Database : IDisposable
 
     public void Dispose()
     {
-        while (_readers.TryPop(out var reader))
-        {
-            reader.Dispose();
-        }
+        while (_readers.TryPop(out var reader)) reader.Dispose();
         _writer.Dispose();
         _turn.Dispose();
     }
@@ -97,10 +92,7 @@ internal sealed class Session(SqliteConnection connection, SqliteTransaction? tr
         using var command = Command(sql, arguments);
         using var reader = command.ExecuteReader();
         var rows = new List<T>();
-        while (reader.Read())
-        {
-            rows.Add(row(reader));
-        }
+        while (reader.Read()) rows.Add(row(reader));
         return rows;
     }
 
@@ -123,10 +115,7 @@ internal sealed class Session(SqliteConnection connection, SqliteTransaction? tr
 #pragma warning disable CA2100 // the texts are constants; values only come as arguments
         command.CommandText = sql;
 #pragma warning restore CA2100
-        for (var i = 0; i < arguments.Length; i++)
-        {
-            command.Parameters.AddWithValue($"?{i + 1}", arguments[i] ?? DBNull.Value);
-        }
+        for (var i = 0; i < arguments.Length; i++) command.Parameters.AddWithValue($"?{i + 1}", arguments[i] ?? DBNull.Value);
         return command;
     }
 }

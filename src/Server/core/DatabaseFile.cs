@@ -26,10 +26,7 @@ internal sealed class DatabaseFile(string folder)
         {
             if (File.Exists(_path) && FindDamage(thorough: startsAfresh) is { } damage)
             {
-                if (!startsAfresh)
-                {
-                    throw new IOException($"{_path} is damaged, and was left as it is: {damage.ReplaceLineEndings(" ")}");
-                }
+                if (!startsAfresh) throw new IOException($"{_path} is damaged, and was left as it is: {damage.ReplaceLineEndings(" ")}");
                 SetAside(now);
             }
             KeepPrivate();
@@ -64,10 +61,7 @@ internal sealed class DatabaseFile(string folder)
             using var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ToString());
             connection.Open();
             var data = new Session(connection, null);
-            if (data.Text(thorough ? "PRAGMA integrity_check(1)" : "PRAGMA quick_check(1)") is var verdict and not "ok")
-            {
-                return verdict;
-            }
+            if (data.Text(thorough ? "PRAGMA integrity_check(1)" : "PRAGMA quick_check(1)") is var verdict and not "ok") return verdict;
             if (thorough && data.Number("SELECT COUNT(*) FROM sqlite_schema WHERE name = 'saves'") > 0)
             {
                 // The check doesn't look into the pages that a long value fills.
@@ -91,14 +85,8 @@ internal sealed class DatabaseFile(string folder)
     {
         var name = $"{_path}.bad-{now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
         var free = name;
-        for (var number = 2; Suffixes.Any(suffix => File.Exists(free + suffix)); number++)
-        {
-            free = $"{name}-{number}";
-        }
-        foreach (var suffix in Suffixes.Where(suffix => File.Exists(_path + suffix)))
-        {
-            File.Move(_path + suffix, free + suffix);
-        }
+        for (var number = 2; Suffixes.Any(suffix => File.Exists(free + suffix)); number++) free = $"{name}-{number}";
+        foreach (var suffix in Suffixes.Where(suffix => File.Exists(_path + suffix))) File.Move(_path + suffix, free + suffix);
         WasSetAside = true;
     }
 
@@ -112,12 +100,8 @@ internal sealed class DatabaseFile(string folder)
         }
         Directory.CreateDirectory(folder, OwnerOnly | UnixFileMode.UserExecute);
         if (!File.Exists(_path))
-        {
             new FileStream(_path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly }).Dispose();
-        }
         foreach (var suffix in Suffixes.Where(suffix => File.Exists(_path + suffix)))
-        {
             File.SetUnixFileMode(_path + suffix, File.GetUnixFileMode(_path + suffix) & OwnerOnly);
-        }
     }
 }

@@ -29,10 +29,7 @@ internal static class Limits
 
     public static void Require(bool isWithin, string what)
     {
-        if (!isWithin)
-        {
-            throw new Refusal(ErrorCode.INPUT_FORMAT_MISMATCH, what);
-        }
+        if (!isWithin) throw new Refusal(ErrorCode.INPUT_FORMAT_MISMATCH, what);
     }
 
     /// <summary>Refuses JSON that could be stored, but not read or written again: too deep, or with a text that is no Unicode.</summary>
@@ -43,10 +40,7 @@ internal static class Limits
         {
             for (var reader = new Utf8JsonReader(json, new JsonReaderOptions { MaxDepth = BodyDepth }); reader.Read();)
             {
-                if (reader.ValueIsEscaped)
-                {
-                    reader.GetString();
-                }
+                if (reader.ValueIsEscaped) reader.GetString();
             }
         }
         catch (InvalidOperationException)

@@ -10,9 +10,7 @@ internal static class LoopbackGuard
         var (host, origin) = (http.Request.Headers.Host.ToString(), http.Request.Headers.Origin);
         var own = $"{http.Request.Scheme}://{host}";
         if (Uri.TryCreate(own, UriKind.Absolute, out var address) && address.IsLoopback && (origin.Count == 0 || origin == own))
-        {
             return next(http);
-        }
         http.Response.StatusCode = StatusCodes.Status403Forbidden;
         return Task.CompletedTask;
     }

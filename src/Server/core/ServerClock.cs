@@ -23,14 +23,8 @@ public sealed class ServerClock
     /// <param name="atEnd">The game inside whose process this ends has gone on until now.</param>
     internal Task RememberAsync(bool atEnd = false)
     {
-        if (_memory is null)
-        {
-            return Task.CompletedTask;
-        }
-        if (atEnd)
-        {
-            _memory.Tell(Read);
-        }
+        if (_memory is null) return Task.CompletedTask;
+        if (atEnd) _memory.Tell(Read);
         return _memory.StoreAsync(atEnd);
     }
 

@@ -65,14 +65,8 @@ public sealed class FaultSwitch
         http.Request.EnableBuffering();
         var answers = fault is { Cut: false, Status: 0, Code: ErrorCode.NONE, Body: null };
         using var answer = new MemoryStream();
-        if (fault.Twice)
-        {
-            await Work(http, next, new MemoryStream());
-        }
-        if (fault.AfterWork || answers)
-        {
-            await Work(http, next, answer);
-        }
+        if (fault.Twice) await Work(http, next, new MemoryStream());
+        if (fault.AfterWork || answers) await Work(http, next, answer);
         await Task.Delay(fault.Delay, http.RequestAborted).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         if (fault.Cut)
         {
@@ -114,19 +108,10 @@ public sealed class FaultSwitch
                 !request.Path.StartsWithSegments("/dev")
                 && request.Path.Value!.StartsWith(fault.Path, StringComparison.OrdinalIgnoreCase)
                 && (fault.Method is null || string.Equals(fault.Method, request.Method, StringComparison.OrdinalIgnoreCase)));
-            if (at < 0)
-            {
-                return null;
-            }
+            if (at < 0) return null;
             var fault = _waiting[at];
-            if (fault.Times > 1)
-            {
-                _waiting[at] = fault with { Times = fault.Times - 1 };
-            }
-            else
-            {
-                _waiting.RemoveAt(at);
-            }
+            if (fault.Times > 1) _waiting[at] = fault with { Times = fault.Times - 1 };
+            else _waiting.RemoveAt(at);
             return fault;
         }
     }

@@ -52,26 +52,17 @@ internal static class PartnerCalls
     {
         var season = call.Route("season");
         if (key == Key(data, call.Account) || key.Any(char.IsWhiteSpace))
-        {
             throw new Refusal(ErrorCode.INVALID_UKEY, "The key is no invitation.");
-        }
         var partner = data.Text("SELECT id FROM accounts WHERE invitation = ?1 AND deleted IS NULL", key.ToUpperInvariant())
             ?? Rivals.ByName(key)?.Name
             ?? throw new Refusal(ErrorCode.NOT_FOUND, "Nobody has this key.");
         if (data.Number("SELECT COUNT(*) FROM partners WHERE season = ?1 AND account = ?2 AND partner = ?3", season, call.Account, partner) > 0)
-        {
             throw new Refusal(ErrorCode.ALREADY_PARTNER, "They are partners already.");
-        }
         var isRival = Rivals.ByName(partner) is not null;
         if (Partners(call.Account) >= Math.Min(most, SquadSize) || (!isRival && Math.Max(Partners(partner), Squad(partner)) >= SquadSize))
-        {
             throw new Refusal(ErrorCode.FULL, "One of the squads is full.");
-        }
         Add(call.Account, partner);
-        if (!isRival)
-        {
-            Add(partner, call.Account);
-        }
+        if (!isRival) Add(partner, call.Account);
 
         long Partners(string account) => data.Number("SELECT COUNT(*) FROM partners WHERE season = ?1 AND account = ?2", season, account);
 
@@ -111,10 +102,7 @@ internal static class PartnerCalls
 
     private static string Key(Session data, string account)
     {
-        if (data.Text("SELECT invitation FROM accounts WHERE id = ?1", account) is { } known)
-        {
-            return known;
-        }
+        if (data.Text("SELECT invitation FROM accounts WHERE id = ?1", account) is { } known) return known;
         // Letters and digits that nobody confuses when reading them out.
         var key = System.Security.Cryptography.RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZ23456789", KeyLength);
         data.Run("UPDATE accounts SET invitation = ?2 WHERE id = ?1", account, key);

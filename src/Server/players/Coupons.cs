@@ -62,26 +62,14 @@ internal sealed class Coupons(Func<string> findFile, ILogger log)
     private Empty Redeem(Session data, string account, string code, long now)
     {
         var offer = Find(code) ?? throw new Refusal(ErrorCode.NOT_EXISTS_COUPON, "No such coupon.");
-        if (now < offer.Open)
-        {
-            throw new Refusal(ErrorCode.UNOPENED_COUPON, "The coupon isn't open yet.");
-        }
-        if (now >= offer.Expire)
-        {
-            throw new Refusal(ErrorCode.EXPIRED_COUPON, "The coupon has expired.");
-        }
+        if (now < offer.Open) throw new Refusal(ErrorCode.UNOPENED_COUPON, "The coupon isn't open yet.");
+        if (now >= offer.Expire) throw new Refusal(ErrorCode.EXPIRED_COUPON, "The coupon has expired.");
         if (data.Number("SELECT COUNT(*) FROM received WHERE account = ?1 AND coupon = ?2", account, code) > 0)
-        {
             throw new Refusal(ErrorCode.ALREADY_RECEIVED_COUPON, "The player has had it.");
-        }
         if (offer.For.Length > 0 && !offer.For.Contains(account))
-        {
             throw new Refusal(ErrorCode.INVALID_COUPON_TARGET, "The coupon is for somebody else.");
-        }
         if (offer.Limit > 0 && data.Number("SELECT COUNT(*) FROM received WHERE coupon = ?1", code) >= offer.Limit)
-        {
             throw new Refusal(ErrorCode.COUPON_LIMITED, "The coupon is used up.");
-        }
         data.Run("INSERT INTO received (account, coupon, time) VALUES (?1, ?2, ?3)", account, code, now);
         Mails.Send(data, account, new MailMessage
         {
@@ -107,10 +95,7 @@ internal sealed class Coupons(Func<string> findFile, ILogger log)
     private void ReadIfChanged(string file)
     {
         var changed = File.GetLastWriteTimeUtc(file);
-        if (changed == _read)
-        {
-            return;
-        }
+        if (changed == _read) return;
         _read = changed;
         try
         {

@@ -18,10 +18,7 @@ internal static class PlayerCalls
         api.Player("PATCH", "/api/player", async call =>
         {
             var request = call.Body<PatchPlayDataRequest>();
-            if (request.PatchEvents is null || request.PatchEvents.Exists(change => change is null))
-            {
-                throw Call.Missing("PatchEvents");
-            }
+            if (request.PatchEvents is null || request.PatchEvents.Exists(change => change is null)) throw Call.Missing("PatchEvents");
             Limits.Require(request.PatchEvents.Count <= Limits.PatchEvents, $"A patch may have {Limits.PatchEvents} events.");
             return await Saves.StoreAsync(
                 call, request.DataVersion, request.BeforeSignature, string.Join(' ', request.PatchEvents.Select(change => change.Trigger)),
@@ -33,9 +30,7 @@ internal static class PlayerCalls
         {
             var request = call.PackedBody<PutPlayDataRequest>(Limits.Game);
             if (request.PlayData is not { ValueKind: JsonValueKind.Object } game)
-            {
                 throw new Refusal(ErrorCode.INVALID_PLAYDATA, "PlayData must be an object.");
-            }
             return await Saves.StoreAsync(
                 call, request.DataVersion, request.BeforeSignature, request.Trigger,
                 _ => JsonSerializer.SerializeToUtf8Bytes(game, Wire.Options),
@@ -86,9 +81,6 @@ internal static class PlayerCalls
     private static void Delete(Session data, string account, List<string>? messages)
     {
         Limits.Require(messages is not { Count: > Limits.DeletedMails }, $"A save may delete {Limits.DeletedMails} mails.");
-        foreach (var id in messages ?? [])
-        {
-            data.Run("DELETE FROM messages WHERE account = ?1 AND id = ?2", account, id);
-        }
+        foreach (var id in messages ?? []) data.Run("DELETE FROM messages WHERE account = ?1 AND id = ?2", account, id);
     }
 }

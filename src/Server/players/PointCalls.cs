@@ -18,9 +18,7 @@ internal static class PointCalls
             return await call.Write(data =>
             {
                 foreach (var id in ids)
-                {
                     data.Run("UPDATE points SET taken = ?3 WHERE account = ?1 AND id = ?2 AND taken IS NULL", call.Account, id, call.Now);
-                }
                 return Empty.Instance;
             });
         });

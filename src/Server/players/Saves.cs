@@ -32,10 +32,7 @@ internal static class Saves
             check?.Invoke(data);
             return Last(data, call.Account);
         });
-        if (version < last?.Version)
-        {
-            throw new Refusal(ErrorCode.INVALID_PLAYDATA_VERSION, $"The stored game has version {last.Version}.");
-        }
+        if (version < last?.Version) throw new Refusal(ErrorCode.INVALID_PLAYDATA_VERSION, $"The stored game has version {last.Version}.");
         Expect(last?.Signature, before);
         byte[] game;
         try
@@ -70,8 +67,6 @@ internal static class Saves
     private static void Expect(string? stored, string? before)
     {
         if ((stored ?? "") != (before ?? ""))
-        {
             throw new Refusal(ErrorCode.PLAYDATA_SIGNATURE_MISMATCH, "The save builds on another copy than the stored one.", new JsonObject { ["Expect"] = stored });
-        }
     }
 }

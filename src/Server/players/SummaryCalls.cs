@@ -16,19 +16,14 @@ internal static class SummaryCalls
         api.Player("PUT", "/api/player/summary", async call =>
         {
             var summary = call.Body<PlayerSummary>();
-            if (string.IsNullOrWhiteSpace(summary.UserName))
-            {
-                throw Call.Missing("a UserName");
-            }
+            if (string.IsNullOrWhiteSpace(summary.UserName)) throw Call.Missing("a UserName");
             Limits.Require(summary.UserName.Length <= Limits.NameLength, $"A UserName may have {Limits.NameLength} characters.");
             var shown = Limits.Shown(summary.Summary?.ToJsonString(Wire.Options) ?? "{}", "Summary");
             return await call.Write(data =>
             {
                 var owner = data.Text("SELECT account FROM summaries WHERE name = ?1", summary.UserName);
                 if (summary.UserName == NoName || (owner is not null && owner != call.Account) || Rivals.ByName(summary.UserName) is not null)
-                {
                     throw new Refusal(ErrorCode.USERNAME_ALREADY_EXISTS, $"{summary.UserName} is taken.");
-                }
                 data.Run(
                     "INSERT INTO summaries (account, name, summary) VALUES (?1, ?2, ?3) ON CONFLICT (account) DO UPDATE SET name = ?2, summary = ?3",
                     call.Account, summary.UserName, shown);

@@ -15,9 +15,7 @@ internal sealed class PriceList
         foreach (var row in rows.Skip(1).Where(row => row.Length > Math.Max(product, price) && row[product].Length > 0))
         {
             if (!int.TryParse(row[price], NumberStyles.None, CultureInfo.InvariantCulture, out var buttons))
-            {
                 throw new InvalidDataException($"{file}: {row[product]} costs \"{row[price]}\", which is no number of buttons");
-            }
             _prices[row[product]] = buttons;
         }
 

@@ -83,13 +83,8 @@ internal static class PurchaseCalls
             row => new { Product = row.GetString(0), Used = row.GetBoolean(1), Owner = row.GetString(2) },
             claim.Token, store, account);
         if (receipt is null || receipt.Owner != account || (claim.Product ?? receipt.Product) != receipt.Product)
-        {
             throw new Refusal(ErrorCode.IAP_VERIFY_ERROR, "The store knows no such receipt.");
-        }
-        if (receipt.Used)
-        {
-            throw new Refusal(ErrorCode.IAP_ALREADY_CONSUMED_RECEIPT, "The receipt was used before.");
-        }
+        if (receipt.Used) throw new Refusal(ErrorCode.IAP_ALREADY_CONSUMED_RECEIPT, "The receipt was used before.");
     }
 
     /// <summary>One store sends a text, which names no product; the others an object with token and product.</summary>

@@ -12,10 +12,7 @@ internal static class Purses
     {
         var today = now / DaySeconds;
         var purse = data.One("SELECT held, day FROM purses WHERE account = ?1", static row => new { Held = row.GetInt32(0), Day = row.GetInt64(1) }, account);
-        if (purse is not null)
-        {
-            return (int)Math.Min(TillPurse.Most, purse.Held + (TillPurse.Daily * Math.Max(today - purse.Day, 0)));
-        }
+        if (purse is not null) return (int)Math.Min(TillPurse.Most, purse.Held + (TillPurse.Daily * Math.Max(today - purse.Day, 0)));
         Put(data, account, TillPurse.Start, now);
         return TillPurse.Start;
     }
@@ -23,10 +20,7 @@ internal static class Purses
     public static void Take(Session data, string account, int price, long now)
     {
         var held = Look(data, account, now);
-        if (held < price)
-        {
-            throw new Refusal(ErrorCode.PURCHASE_ERRORS, $"The purse holds {held} buttons, and {price} are asked for.");
-        }
+        if (held < price) throw new Refusal(ErrorCode.PURCHASE_ERRORS, $"The purse holds {held} buttons, and {price} are asked for.");
         Put(data, account, held - price, now);
     }
 

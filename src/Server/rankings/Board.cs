@@ -53,10 +53,7 @@ internal sealed record Board(string Id, Contest Contest, long Start, long End)
         var contest = league.StartsWith("L_RAID", StringComparison.OrdinalIgnoreCase) ? Contest.Raid
             : league.Contains("DD_L", StringComparison.OrdinalIgnoreCase) ? Contest.Survival
             : Contest.Keyholes;
-        if (!int.TryParse(season, CultureInfo.InvariantCulture, out var number))
-        {
-            return new Board(id, contest, opened, long.MaxValue);
-        }
+        if (!int.TryParse(season, CultureInfo.InvariantCulture, out var number)) return new Board(id, contest, opened, long.MaxValue);
         var begin = FirstMonday + ((FirstSeason + number) * Week);
         return new Board(id, contest, begin, begin + Week);
     }
@@ -75,10 +72,7 @@ internal sealed record Board(string Id, Contest Contest, long Start, long End)
     {
         const long Sitting = 8 * 60 * 60;
         var played = Until(now) - Start - (long)(rival.Draw(Id + "/late") * Sitting);
-        if (played < 0)
-        {
-            return 0;
-        }
+        if (played < 0) return 0;
         var days = (played / Sitting + 1) * Sitting / 86400.0;
         var reached = skill * skill * (1 - Math.Exp(-days / 2.5));
         // On the weekly boards the middle is what a player reaches in his first days, the tenth what he reaches in a month.

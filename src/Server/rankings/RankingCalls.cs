@@ -110,10 +110,7 @@ internal sealed class RankingCalls(SeasonTables seasons, bool hasNeighbours)
             .Select(one => new Place(null, one.Score, board.Start, board.Contest == Contest.Depth ? Deck(one.Rival) : null, one.Rival.Name, one.Rival.Summary))
             .Where(place => place.Score > 0));
         places = [.. places.OrderByDescending(place => place.Score).ThenBy(place => place.Time).ThenBy(place => place.Account ?? place.Name, StringComparer.Ordinal)];
-        for (var i = 0; i < places.Count; i++)
-        {
-            places[i].Rank = i + 1;
-        }
+        for (var i = 0; i < places.Count; i++) places[i].Rank = i + 1;
         return places;
 
         static string? Text(Microsoft.Data.Sqlite.SqliteDataReader row, int column) => row.IsDBNull(column) ? null : row.GetString(column);
@@ -130,10 +127,7 @@ internal sealed class RankingCalls(SeasonTables seasons, bool hasNeighbours)
         public T Entry<T>() where T : RankingEntry, new()
         {
             var entry = new T { Rank = Rank, Score = Score, UserName = Name, Summary = Summary };
-            if (entry is RankingEntryDeck deck)
-            {
-                deck.InfoJson = Info;
-            }
+            if (entry is RankingEntryDeck deck) deck.InfoJson = Info;
             return entry;
         }
     }

@@ -23,10 +23,7 @@ internal sealed class SeasonTables
     {
         var seasons = new Dictionary<string, (long, long, string)>();
         var path = folder is null ? null : Path.Combine(folder, file);
-        if (!File.Exists(path))
-        {
-            return seasons;
-        }
+        if (!File.Exists(path)) return seasons;
         var rows = File.ReadLines(path).Select(line => line.Split('\t')).ToArray();
         var (key, start, end) = (Column(keyColumn), Column("startTime"), Column("endTime"));
         var kind = Array.IndexOf(rows[0], "EventType");
@@ -34,9 +31,7 @@ internal sealed class SeasonTables
         {
             // An end of 0 belongs to events that last as long as the player's own window.
             if (long.TryParse(row[end], CultureInfo.InvariantCulture, out var until) && until > 0)
-            {
                 seasons[row[key]] = (long.TryParse(row[start], CultureInfo.InvariantCulture, out var from) ? from : 0, until, row.ElementAtOrDefault(kind) ?? "");
-            }
         }
         return seasons;
 

@@ -88,6 +88,27 @@ public class SoundTests : GameTest
     }
 
     [Fact]
+    public void What_a_hurried_show_passes_over_is_no_music_heard_and_what_it_starts_is()
+    {
+        var hand = Hand.Take();
+        // Whoever catches touches has the input read.
+        Touches.World = null;
+        SoundManager.OnPlay("meadow");
+        Steps(60);
+        using (Shows.Begin())
+        {
+            Tween.Wait(15, static () => SoundManager.OnPlay("title"));
+            Steps(20);
+            hand.Click(default(Vector2));
+            Steps(60);
+        }
+        Assert.True(Clock.Time > Clock.RealTime + 10);
+        var title = ChannelOf("bgm_title");
+        Assert.Equal((true, 0.5f), (title.IsPlaying, title.Volume));
+        Assert.Equal(Clock.RealTime, ChannelOf("bgm_meadow").Played + title.Played, 0.4);
+    }
+
+    [Fact]
     public void After_two_rounds_a_tune_rests_and_then_begins_again_by_itself()
     {
         Write("wheel", "bgm_wheel", SOUND_TYPE.BGM, 0, rest: 10);

@@ -1,4 +1,6 @@
-namespace Tovrin.Tests.Ui;
+using Tovrin.Tests.Ui;
+
+namespace Tovrin.Tests.Minigames;
 
 public sealed class ArcadeRulesTests : ShellTest
 {

@@ -1,4 +1,4 @@
-namespace Tovrin.Tests.World;
+namespace Tovrin.Tests.Minigames;
 
 public sealed class PinballTableTests : GameTest
 {

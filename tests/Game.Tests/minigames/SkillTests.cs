@@ -1,4 +1,4 @@
-namespace Tovrin.Tests.World;
+namespace Tovrin.Tests.Minigames;
 
 /// <summary>In each game of skill a careful beginner scores clearly more than somebody who presses at random, and a practised player more than the beginner.</summary>
 public sealed class SkillTests : GameTest

@@ -1,4 +1,6 @@
-namespace Tovrin.Tests.World;
+using Tovrin.Tests.World;
+
+namespace Tovrin.Tests.Minigames;
 
 public class TreasureRouletteTests : FieldTest
 {

@@ -21,4 +21,10 @@ public class ModeTraitsTests : ModeTest
         if (mode.Door is not null) Assert.NotNull(PopupRoutes.Find(mode.Door));
         if (mode.Result is not null) Assert.NotNull(PopupRoutes.Find(mode.Result));
     }
+
+    /// <summary>A new mode belongs into <see cref="FIELD_TYPE.PRIVILIEGE_TARGET_DUNGEON"/>, or here.</summary>
+    [Fact]
+    public void The_fighting_month_counts_in_every_mode_but_these() => Assert.Equal(
+        [FIELD_TYPE.FIELD, FIELD_TYPE.EVENT, FIELD_TYPE.EVENT_TOWER, FIELD_TYPE.DPS, FIELD_TYPE.STORY, FIELD_TYPE.ABYSS],
+        DungeonManager.Modes.Where(static mode => !FIELD_TYPE.PRIVILIEGE_TARGET_DUNGEON.HasFlag(mode)));
 }

@@ -111,6 +111,8 @@ public class LessonTests : PlayTest
     {
         StartSample();
         Wait(User.InitTutorial());
+        // The town's name has been read.
+        Play(5);
         UIStateManager.Send(EventMessageKeys.OpenMailPopup);
         User.rBtn = true;
         User.CheckLockBtn();

@@ -72,6 +72,18 @@ public class ShowTests : PlayTest
         Assert.Equal((true, false, false), Seen());
         Until(() => Seen() == (true, true, true), "the Yard has risen and is explained", 3);
 
+        // A ribbon, the town's sign and then the first words: none lies on another.
+        HashSet<string> said = [];
+        for (var steps = 0; steps < 600 && Popup<UIDialogPopupState>() is null; steps++)
+        {
+            Play(1 / 60d);
+            string[] now = [.. Scene.Roots.SelectMany(static root => root.GetAllBelow<UIToastPopup>(alsoInactive: false)).Select(static toast => toast.Object.GetBelow<Label>()!.Text)];
+            Assert.True(now.Length + (Popup<UIDialogPopupState>() is null ? 0 : 1) <= 1, string.Join(" and ", now));
+            said.UnionWith(now);
+        }
+        Assert.NotNull(Popup<UIDialogPopupState>());
+        Assert.Equal(2, said.Count);
+
         (bool CoatStand, bool Yard, bool Lesson) Seen() =>
             (map.FindSite(BuildingKeys.CoatStand) is null, map.FindSite(BuildingKeys.Yard) is null, UserDataManager.UserTutorial.IsPlaying());
     }

@@ -34,12 +34,39 @@ public sealed class UIManagerTests : ShellTest
     }
 
     [Fact]
-    public void News_that_come_twice_stand_once()
+    public void Messages_come_one_after_the_other_and_twice_the_same_comes_once()
     {
         foreach (var news in new[] { "The Hearthrug", "The Hearthrug", "The Spout" }) UIManager.ShowNews(news, 0.6f, ToastSkinType.Rhombus);
-        Assert.Equal(["The Hearthrug", "The Spout"], Scene.Roots.SelectMany(static root => root.GetAllBelow<UIToastPopup>(alsoInactive: false)).Select(static toast => toast.Object.GetBelow<Label>()!).Select(static label => label.Text));
+        Assert.Equal(["The Hearthrug"], Standing());
+        Frame.Run(2.2);
+        Assert.Equal(["The Spout"], Standing());
+
+        // The answer to a press doesn't wait, and what it interrupted is told again.
+        UIManager.ShowToast("Sold out.");
+        UIManager.ShowToast("Still sold out.");
+        Assert.Equal(["Still sold out."], Standing());
+        Frame.Run(3.2);
+        Assert.Equal(["The Spout"], Standing());
+
+        var question = Open<UIOkCancelPopupView>(EventMessageKeys.OpenOkCancelPopup, EventParam.Create(UIOkCancelPopupParam.Tell("", "")));
+        Assert.Empty(Standing());
+        Click(Part(question, "OkBtn"));
+        Assert.Equal(["The Spout"], Standing());
         Frame.Run(5);
-        Assert.False(PoolManager.UIPool.IsSpawned("UIRhombusToastPopup"));
+        Assert.Empty(Standing());
+
+        static IEnumerable<string> Standing() => Scene.Roots.SelectMany(static root => root.GetAllBelow<UIToastPopup>(alsoInactive: false)).Select(static toast => toast.Object.GetBelow<Label>()!.Text);
+    }
+
+    [Fact]
+    public void An_answer_lies_beside_the_window_that_it_is_about()
+    {
+        var question = Open<UIOkCancelPopupView>(EventMessageKeys.OpenOkCancelPopup, EventParam.Create(UIOkCancelPopupParam.Tell("", "")));
+        UIManager.ShowToast("More calling cards, please.");
+        Frame.Run(1);
+        var toast = PoolManager.UIPool.FindSpawn("UIToastPopup")!.GetBelow<Label>()!.Object.Parent!.Layout!.CanvasBox;
+        Assert.False(toast.Meets(question.InnerRect!.Layout!.CanvasBox));
+        Assert.InRange(toast.Bottom, toast.Height, Canvas.FullSize.Y);
     }
 
     [Fact]

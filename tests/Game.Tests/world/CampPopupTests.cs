@@ -46,6 +46,17 @@ public class CampPopupTests : FieldTest
     }
 
     [Fact]
+    public void A_row_that_is_too_long_comes_to_rest_between_two_cells()
+    {
+        for (var type = 1; type < 7; type++) Party.AddDropResource((RESOURCE_TYPE)type, 5, force: true);
+        ShowResult(RESOURCE_TYPE.DIA, 10);
+        var window = Result!.Cells[0].Object.GetAbove<Mask>()!.Object.Layout!.CanvasBox;
+        var seen = Result.Cells.ConvertAll(cell => cell.Object.Layout!.CanvasBox).FindAll(cell => cell.Right > window.X + 1 && cell.X < window.Right - 1);
+        Assert.Equal(5, seen.Count);
+        Assert.All(seen, cell => Assert.True(cell.X >= window.X - 1 && cell.Right <= window.Right + 1));
+    }
+
+    [Fact]
     public void Gleams_alone_earn_no_bonus()
     {
         ShowResult(RESOURCE_TYPE.DIA, 10);

@@ -17,6 +17,19 @@ public class HudSpaceTests : PlayTest
         Assert.False(boxes[0].Meets(boxes[1]));
     }
 
+    [Fact]
+    public void A_name_that_goes_below_another_covers_none_there()
+    {
+        StartSample();
+        Play(3);
+        var middle = WorldCamera.Main!.ToWorld(Canvas.FullSize / 2);
+        // The last is sent down by the first, to where the second stands.
+        WorldUIText[] names = [.. new[] { 0, -0.6f, 0 }.Select(lower => WorldUIText.ShowName(new SceneObject("Place") { Position = middle + new Vector2(0, lower) }, "LocalizeTownName000001")!)];
+        Play(1);
+        var boxes = names.Select(static name => name.Object.GetBelow<GroupTint>()!.Object.Layout!.CanvasBox).ToArray();
+        Assert.All(boxes, (box, i) => Assert.DoesNotContain(boxes[..i], box.Meets));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -1,4 +1,5 @@
 // The season events: the places at the head of their windows, their buttons and coins, and what the garden is furnished with.
+import { figure, recipes } from "../figures.mjs";
 import { at, block, box, circle, darker, dice, ellipse, fall, ink, iso, lighter, path, radial, repeat, rod, stroke, turned } from "../shapes.mjs";
 import { rounded, stage } from "./pictures.mjs";
 
@@ -52,21 +53,28 @@ const seasons = [
   { sky: ["#8AB0E0", "#EAF4FF"], hill: "#CFE0F2", grass: "#F0F6FF", trees: ["pine-snow", "pine-snow"], night: ["#1A2450", "#7A8ED0"] },
 ];
 
-function outdoors(place, { sky, hill, grass, trees }, hasStars, ...parts) {
-  const roll = dice(3);
-  return {
-    defs: fall("sky", [0, sky[0]], [1, sky[1]]) + halo,
-    svg: rounded(
-      632,
-      360,
-      box(0, 0, 632, 280, "url(#sky)") +
-        (hasStars ? repeat(50, () => circle(roll(0, 632), roll(0, 220), roll(0.8, 2), "#FFF6D8")) : "") +
-        path("M0 240C110 206 200 244 316 226C440 206 520 240 632 216V360H0Z", hill) +
-        repeat(7, i => place(trees[i % 2], 20 + i * 100 + roll(-14, 14), 266 + roll(-6, 6), roll(0.5, 0.66))) +
-        path("M0 276C160 254 470 254 632 274V360H0Z", grass) +
-        parts.join(""),
-    ),
-  };
+const meadow = (place, { sky, hill, grass, trees }, hasStars, parts, top = 0, roll = dice(3)) => ({
+  defs: fall("sky", [0, sky[0]], [1, sky[1]]) + halo,
+  svg:
+    box(0, top, 632, 280 - top, "url(#sky)") +
+    (hasStars ? repeat(50, () => circle(roll(0, 632), roll(top, 220), roll(0.8, 2), "#FFF6D8")) : "") +
+    path("M0 240C110 206 200 244 316 226C440 206 520 240 632 216V360H0Z", hill) +
+    repeat(7, i => place(trees[i % 2], 20 + i * 100 + roll(-14, 14), 266 + roll(-6, 6), roll(0.5, 0.66))) +
+    path("M0 276C160 254 470 254 632 274V360H0Z", grass) +
+    parts.join(""),
+});
+function outdoors(place, season, hasStars, ...parts) {
+  const { defs, svg } = meadow(place, season, hasStars, parts);
+  return { defs, svg: rounded(632, 360, svg) };
+}
+
+const cloud = (x, y, size) =>
+  at(x, y, size, path("M-70 20a24 24 0 0 1 10 -46a36 36 0 0 1 66 -14a30 30 0 0 1 50 22a20 20 0 0 1 10 38Z", "#fff", 0, 'opacity=".85"'));
+
+/** Fills most of a window: the same land from nearer by. Of its 632 only 105 to 527 are in sight, and 100 more of the sky. */
+function grounds(place, season, hasStars, ...parts) {
+  const { defs, svg } = meadow(place, season, hasStars, [hasStars ? "" : cloud(190, -20, 0.9) + cloud(430, 24, 0.7) + cloud(250, 130, 0.6), ...parts], -110);
+  return { box: [0, 0, 632, 690], defs, svg: rounded(632, 690, `<g transform="translate(316 690) scale(1.5) translate(-316 -360)">${svg}</g>`) };
 }
 
 const atNight = season => ({ ...season, sky: season.night, hill: darker(season.hill, 0.55), grass: darker(season.grass, 0.42) });
@@ -116,15 +124,43 @@ const guestbook = place => ({
   ),
 });
 
-/** From above: five lanes up a meadow, to a chequered line. */
-const racecourse = () => ({
-  svg:
-    box(0, 0, 632, 712, "#8CCB5E") +
-    repeat(5, i => box(22 + i * 122, 0, 100, 712, "#EBCF98", 0) + stroke(`M${22 + i * 122} 0V712M${122 + i * 122} 0V712`, "#C9A468", 3)) +
-    at(-4, 104, 1, chequers(640, 32, 16)) +
-    box(0, 598, 632, 8, "#FFF6E2") +
-    hung(4, 22, 19, (x, top, colour) => at(x, top, 1, flag(colour))),
-});
+/** From lamp to lamp: five lanes across a meadow, and a chequered line before the second lamp. */
+function racecourse(place) {
+  const roll = dice(11),
+    [spring] = seasons,
+    lane = i => 104 + i * 121;
+  return {
+    defs: fall("sky", [0, spring.sky[0]], [1, spring.sky[1]]) + halo,
+    svg:
+      box(0, 0, 632, 60, "url(#sky)") +
+      path("M0 52C110 26 200 56 316 40C440 24 520 52 632 34V120H0Z", spring.hill) +
+      repeat(9, i => place(spring.trees[i % 2], 10 + i * 78 + roll(-8, 8), 66 + roll(-4, 4), roll(0.34, 0.44))) +
+      path("M0 70C160 60 470 60 632 70V712H0Z", "#8CCB5E") +
+      repeat(14, i => `<rect x="${i * 46}" y="70" width="23" height="642" fill="#fff" opacity=".07"/>`) +
+      repeat(5, i =>
+        [
+          box(-8, lane(i), 648, 100, "#D9B878", 3, 18),
+          box(-8, lane(i), 648, 88, "#EBCF98", 0, 18),
+          repeat(9, () => ellipse(roll(10, 620), lane(i) + roll(14, 78), roll(3, 7), roll(2, 4), "#D9B878")),
+          repeat(3, n => stroke(`M${roll(0, 60)} ${lane(i) + 24 + n * 24}H${roll(540, 620)}`, "#DFC084", 3, 'stroke-dasharray="46 30"')),
+        ].join(""),
+      ) +
+      box(116, 104, 7, 584, "#FFF6E2") +
+      at(548, 104, 1, chequers(32, 592, 16)) +
+      repeat(6, i => repeat(4, () => place(["tuft", "flower-white", "flower-yellow", "flower-red"][Math.floor(roll(0, 4))], roll(10, 620), lane(i) - 4, 0.7))) +
+      circle(120, 44, 50, "url(#halo)") +
+      place("lamp-post-lit", 120, 108, 0.56) +
+      place("lamp-post", 564, 108, 0.56),
+  };
+}
+
+/** The player and his neighbours, each on a snail from Brisk's stable. */
+const racers = { Wick: "#FFC94D", Ding: "#4FA8F0", Gravell: "#A95FE8", Brisket: "#F2604F", Ditto: "#E07AA0" };
+function racer(name, shell) {
+  const { like, back, ...rider } = recipes[name];
+  return { ...rider, size: 0.9, lift: 54, legs: "", front: "snail", palette: { ...rider.palette, b: shell, c: "#A5D64E" } };
+}
+const podium = (x, y) => at(x, y, 1, box(-52, -40, 104, 44, "#FFC94D", 3, 4), box(-58, -46, 116, 12, "#FFE08A", 3, 4), stroke("M-7 -20L2 -28V-4", ink, 6));
 
 const candle = (colour, stripes) =>
   box(-9, -12, 18, 34, colour, 3.5, 3) +
@@ -237,7 +273,54 @@ export async function sprites(kit) {
     ),
     scene("season-pass", outdoors(place, autumn, false, bunting(140, 16), place("parcels-2", 270, 318, 0.7))),
     scene("growth-pass", outdoors(place, spring, false, place("yard-2", 300, 316, 0.5))),
-    { ...scene("racecourse", racecourse()), box: [0, 0, 632, 712], ppu: 1 },
+    { ...scene("racecourse", racecourse(place)), box: [0, 0, 632, 712] },
+    scene(
+      "race-search",
+      grounds(
+        place,
+        spring,
+        false,
+        place("hearth-1", 190, 288, 0.5),
+        place("empty-chair-1", 440, 286, 0.5),
+        path("M0 318C200 300 420 300 632 312V344C420 336 200 338 0 352Z", "#EBCF98"),
+        place("lamp-post-lit", 316, 306, 0.7),
+      ),
+    ),
+    scene(
+      "race-won",
+      grounds(
+        place,
+        spring,
+        false,
+        bunting(-10, 16),
+        bunting(84, 22),
+        path("M0 312C200 294 420 294 632 306V346C420 338 200 340 0 354Z", "#EBCF98"),
+        circle(480, 190, 90, "url(#halo)"),
+        place("lamp-post-lit", 480, 306, 0.9),
+        podium(392, 330),
+      ),
+    ),
+    scene(
+      "race-lost",
+      grounds(
+        place,
+        atNight(spring),
+        true,
+        path("M0 312C200 294 420 294 632 306V346C420 338 200 340 0 354Z", "#8A7A78"),
+        circle(480, 190, 110, "url(#halo)"),
+        place("lamp-post-lit", 480, 306, 0.9),
+        table(place, 310, 336, 170),
+      ),
+    ),
+    ...Object.entries(racers).map(([name, shell]) => ({
+      name: `racer-${name}`,
+      company: "race",
+      page: "late",
+      box: [-26, -80, 222, 306],
+      ppu: 1.2,
+      keep: true,
+      svg: figure(racer(name, shell)),
+    })),
     ...Object.entries(icons).map(([name, svg]) => ({
       name,
       svg,

@@ -58,6 +58,12 @@ function closing(place) {
   return { defs: fall("night", [0, "#141A38"], [1, "#34506A"]) + pool("#FFC46A"), svg: rounded(632, 360, s) };
 }
 
+/** The porch's clock as a run wears it: seconds stand on the dial, and the time that is left lies under them. */
+const dial = {
+  "clock-dial": stroke("M-26 -38L-34 -44M26 -38L34 -44", ink, 9) + circle(0, 0, 44, "#B8763A", 4) + circle(0, 0, 34, "#FFF3DC", 3),
+  "clock-time": circle(0, 0, 32, "#FFC94D", 0),
+};
+
 /** Wall, light, sky, and what the guest has brought. */
 const guests = {
   hall: ["#7A5AA0", "#FFD8F0", "#2E2A62", ["sheeted-chair", "sheeted-lamp"]],
@@ -86,6 +92,7 @@ export async function sprites(kit) {
     ["sheeted-lump", 566, 340, 1],
   ];
   return [
+    ...Object.entries(dial).map(([name, svg]) => ({ name, svg, page: "interface", ppu: 2, box: [-48, -48, 96, 96], keep: true })),
     { name: "stage-keyhole", ...keyhole(place), ...picture },
     { name: "stage-closing", ...closing(place), ...picture },
     { name: "stage-full-house", ...room(place, "#B8643A", "#FFE58A", "#2E2A62", party), ...picture },

@@ -3,13 +3,18 @@ using System.Diagnostics;
 namespace Tovrin.Engine;
 
 /// <summary>
-/// Where each page number can be drawn from. Pages come when they are asked for, and those drawn least recently make room.
-/// Render targets join with numbers of their own.
+/// The texture of each page number. A page of the atlas gets its own when it is first asked for, and those drawn least recently make
+/// room. Render targets join with numbers of their own.
 /// </summary>
-internal sealed unsafe partial class PageTable : IDisposable
+internal sealed unsafe class PageTable : IDisposable
 {
     /// <summary>What was drawn within so many pictures is in sight, and stays.</summary>
     private const int InSight = 8;
+
+    /// <summary>For all pages of the atlas together.</summary>
+    private const long MostBytes = 256 << 20;
+
+    private const int ComingAtOnce = 4;
 
     private static readonly TimeSpan UploadTime = TimeSpan.FromMilliseconds(3);
 
@@ -17,72 +22,32 @@ internal sealed unsafe partial class PageTable : IDisposable
     private readonly IReadOnlyList<SheetPage> _files;
     private readonly PageReader _reader;
     private readonly FadingPages _fading = new();
+    private readonly Queue<int> _common;
+    private readonly Queue<int> _likely = [];
+
+    /// <summary>Pages on their way, with their textures once the first rows are there.</summary>
+    private readonly Dictionary<int, PageTexture?> _coming = [];
+
     private readonly Stack<int> _free = [];
-
-    /// <summary>For each number: where it can be drawn from, or nothing yet.</summary>
-    private PagePlace[] _places;
-
+    private PageTexture?[] _textures;
     private long[] _drawnAt;
-
-    /// <summary>Has come before the texture that it belongs to.</summary>
-    private PageReader.Band? _early;
-
-    /// <summary>Until the shared stack stands.</summary>
-    private PageStack? _firstLetters;
-
     private long _picture = InSight + 1;
     private long _missesBefore = -1;
+    private long _bytes;
     private int _count;
-    private int _coming;
-    private bool _isSmall;
 
-    public PageTable(Gl gl, StackMaker maker, IReadOnlyList<SheetPage> files)
+    public PageTable(Gl gl, IReadOnlyList<SheetPage> files)
     {
-        (_gl, _files) = (gl, files);
-        (_shared, _single) = (new SharedStack(gl, maker), new SingleTextures(gl, maker));
+        (_gl, _files, _count) = (gl, files, files.Count);
         _reader = PageReader.Take(files);
+        foreach (var page in _reader.Begun) _coming[page] = null;
         _common = new Queue<int>(Enumerable.Range(0, files.Count).Where(page => !files[page].IsLate));
-        _homes = new PagePlace[files.Count];
-        _places = new PagePlace[files.Count + 64];
-        _drawnAt = new long[_places.Length];
-        LetterPage = files.Count;
-        _count = files.Count + 1;
-        foreach (var page in _reader.Begun) (_homes[page], _coming) = (SingleHome(page), _coming + 1);
+        _textures = new PageTexture?[files.Count + 64];
+        _drawnAt = new long[_textures.Length];
     }
 
-    /// <summary>The page that letters are drawn on.</summary>
-    public int LetterPage { get; }
-
-    /// <summary>So much of their page is theirs.</summary>
-    public int LetterRows => _shared.LetterRows;
-
-    /// <summary>
-    /// Fresh memory is what a start costs. While only a title is shown, its few pages and letters get textures of just their size;
-    /// the room for all others is made behind it.
-    /// </summary>
-    public bool IsSmall
-    {
-        get => _isSmall;
-        set
-        {
-            if (_isSmall == value) return;
-            _isSmall = value;
-            if (!value) ShareCommonPages();
-        }
-    }
-
-    /// <summary>The stack for all pages stands.</summary>
-    public bool HasRoom => !_isSmall && _shared.IsReady;
-
-    public bool Waits
-    {
-        get => _shared.Waits;
-        set
-        {
-            _shared.Waits = value;
-            if (value) FinishGrowing();
-        }
-    }
+    /// <summary>Whether a picture waits for its pages.</summary>
+    public bool Waits { get; set; } = true;
 
     /// <summary>How often something was left undrawn for want of its page.</summary>
     public long Misses { get; private set; }
@@ -96,23 +61,29 @@ internal sealed unsafe partial class PageTable : IDisposable
     /// <summary>Some pages are still fading in.</summary>
     public bool HasLate => _fading.HasAny;
 
-    /// <summary>Its stack is null while the page is on its way.</summary>
-    public ref readonly PagePlace this[int page]
+    /// <summary>Null while the page is on its way.</summary>
+    public PageTexture? this[int page]
     {
         get
         {
             _drawnAt[page] = _picture;
-            if (_places[page].Stack is null)
-            {
-                if (page == LetterPage) _places[page] = FirstLetters();
-                else Miss(page);
-            }
-            return ref _places[page];
+            return _textures[page] ?? Miss(page);
         }
     }
 
     /// <summary>How much of a page's sprites is to be seen yet.</summary>
     public float PartOf(int page) => _fading.PartOf(page);
+
+    /// <summary>It will be drawn soon.</summary>
+    public void Expect(int page)
+    {
+        if (page >= _files.Count) return;
+        _drawnAt[page] = _picture;
+        Fetch(page);
+    }
+
+    /// <summary>It will come when nothing else does, if it finds free room: no other page is forgotten for it.</summary>
+    public void Offer(int page) => _likely.Enqueue(page);
 
     /// <summary>Takes what has been unpacked, for a small part of a frame.</summary>
     public void BeginPicture()
@@ -122,30 +93,30 @@ internal sealed unsafe partial class PageTable : IDisposable
         _missesBefore = Misses;
         _picture++;
         var start = Stopwatch.GetTimestamp();
-        if (HasRoom && _firstLetters is not null) MoveLetters();
-        FinishGrowing();
-        while (Stopwatch.GetElapsedTime(start) < UploadTime && TryTake(out var band)) Upload(band);
-        FetchAhead(wasWhole);
+        while (Stopwatch.GetElapsedTime(start) < UploadTime && _reader.TryTake(out var band, waits: false)) Upload(band);
+        if (Waits) return;
+        if (wasWhole) FetchAhead();
+        if (_coming.Count > 0) Redraw.Ask();
     }
 
-    public int Add(PageStack stack, int layer)
+    public int Add(PageTexture target)
     {
         if (!_free.TryPop(out var page))
         {
             page = _count++;
-            if (page >= _places.Length)
+            if (page >= _textures.Length)
             {
-                Array.Resize(ref _places, page * 2);
+                Array.Resize(ref _textures, page * 2);
                 Array.Resize(ref _drawnAt, page * 2);
             }
         }
-        _places[page] = new PagePlace(stack, (byte)layer);
+        _textures[page] = target;
         return page;
     }
 
     public void Remove(int page)
     {
-        _places[page] = default;
+        _textures[page] = null;
         _free.Push(page);
     }
 
@@ -159,64 +130,64 @@ internal sealed unsafe partial class PageTable : IDisposable
     public void Dispose()
     {
         _reader.Dispose();
-        _firstLetters?.Dispose();
-        _single.Dispose();
-        _shared.Dispose();
+        foreach (var texture in _textures.Take(_files.Count).Concat(_coming.Values)) texture?.Dispose();
     }
 
-    private void Miss(int page)
+    private PageTexture? Miss(int page)
     {
         if (page >= _files.Count) throw new InvalidOperationException($"Page {page} has been given back already");
-        Need(page);
+        Fetch(page);
         if (Waits)
         {
-            if (_early is { } early) Upload(early);
-            _early = null;
-            while (_places[page].Stack is null && _reader.TryTake(out var band, waits: true)) Upload(band);
-            return;
+            while (_textures[page] is null && _reader.TryTake(out var band, waits: true)) Upload(band);
+            return _textures[page];
         }
         _fading.NoteMissing(page);
         NoteMiss();
+        return null;
     }
 
-    private PagePlace FirstLetters() => _isSmall || (!Waits && _shared.IsBeingMade)
-        ? new PagePlace(_firstLetters = new PageStack(_gl, 1024, 512, 1), 0)
-        : _shared.Letters;
-
-    private void MoveLetters()
+    private void Fetch(int page)
     {
-        _firstLetters!.Dispose();
-        _firstLetters = null;
-        _places[LetterPage] = _shared.Letters;
+        if (_textures[page] is null && _coming.TryAdd(page, null)) _reader.Ask(page);
     }
 
-    private void FinishGrowing()
+    /// <summary>The common pages come while no other is wanted, and then those that were offered.</summary>
+    private void FetchAhead()
     {
-        if (_shared.FinishGrowing() && _shared.Has(_places[LetterPage])) _places[LetterPage] = _shared.Letters;
-    }
-
-    /// <summary>What has been unpacked, unless the texture that it belongs to is still being made.</summary>
-    private bool TryTake(out PageReader.Band band)
-    {
-        band = default;
-        if (_early is null && _reader.TryTake(out var next, waits: false)) _early = next;
-        if (_early is not { } early || _homes[early.Page] is not { Stack: { IsReady: true } stack, Layer: var layer } || layer >= stack.Count) return false;
-        (band, _early) = (early, null);
-        return true;
+        while (_coming.Count < ComingAtOnce && _common.TryDequeue(out var page)) Fetch(page);
+        if (_coming.Count == 0 && _likely.TryDequeue(out var next) && _bytes + _files[next].Bytes <= MostBytes) Fetch(next);
     }
 
     private void Upload(in PageReader.Band band)
     {
-        var (home, file) = (_homes[band.Page], _files[band.Page]);
-        fixed (byte* pixels = band.Pixels) home.Stack!.Write(home.Layer, home.X, home.Y + band.Top, file.Width, band.Rows, pixels);
+        var file = _files[band.Page];
+        var texture = _coming[band.Page] ??= Create(file);
+        fixed (byte* pixels = band.Pixels) texture.Write(0, band.Top, file.Width, band.Rows, pixels);
         _reader.GiveBack(band);
         if (band.Top + band.Rows < file.Height) return;
-        _places[band.Page] = home;
-        // Until now it may have been drawn from a texture of its own.
-        if (_shared.Has(home)) _single.Delete(band.Page);
+        _coming.Remove(band.Page);
+        _textures[band.Page] = texture;
         _fading.NoteArrival(band.Page);
-        _coming--;
         Arrivals++;
         if (band.Trouble is not null) Log.Error($"{file.File} cannot be read, so its sprites stay unseen: {band.Trouble}");
+    }
+
+    private PageTexture Create(SheetPage file)
+    {
+        while (_bytes + file.Bytes > MostBytes && Oldest() is { } oldest) Forget(oldest);
+        _bytes += file.Bytes;
+        return new PageTexture(_gl, file.Width, file.Height);
+    }
+
+    /// <summary>Null when all are in sight.</summary>
+    private int? Oldest() => Enumerable.Range(0, _files.Count).Where(page => _textures[page] is not null && _drawnAt[page] < _picture - InSight)
+        .Select(static page => (int?)page).MinBy(page => _drawnAt[page!.Value]);
+
+    private void Forget(int page)
+    {
+        _textures[page]!.Dispose();
+        _textures[page] = null;
+        _bytes -= _files[page].Bytes;
     }
 }

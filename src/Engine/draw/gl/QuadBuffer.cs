@@ -23,8 +23,8 @@ internal struct Corner
 }
 
 /// <summary>
-/// Gathers quads and draws them in as few calls as possible: a call ends only where the page stack, the shader or a
-/// mask changes.
+/// Gathers quads and draws them in as few calls as possible: a call ends only where the shader or a mask changes, or another
+/// texture finds no room among those that take part.
 /// </summary>
 internal sealed unsafe class QuadBuffer : IDisposable
 {
@@ -36,11 +36,11 @@ internal sealed unsafe class QuadBuffer : IDisposable
     private readonly uint _order;
     private readonly SpriteShader _plain = new(full: false);
     private readonly SpriteShader _full = new(full: true);
-    private readonly Gl _gl;
-    private PageStack? _pages;
+    private readonly PageTexture[] _textures = new PageTexture[SpriteShader.Textures];
     private SoftMask _mask;
     private Vector4 _view;
     private bool _usesFull;
+    private int _textureCount;
     private int _count;
     private int _turn;
 
@@ -51,9 +51,8 @@ internal sealed unsafe class QuadBuffer : IDisposable
 
     public int Calls { get; private set; }
 
-    public QuadBuffer(Gl gl)
+    public QuadBuffer()
     {
-        _gl = gl;
         var order = new ushort[Capacity * 6];
         for (int i = 0, corner = 0; i < order.Length; i += 6, corner += 4)
         {
@@ -100,19 +99,28 @@ internal sealed unsafe class QuadBuffer : IDisposable
         _mask = mask;
     }
 
-    /// <summary>Room for one quad: four corners, around it. The caller fills all of them.</summary>
+    /// <summary>Room for one quad: four corners, around it. The caller fills all of them but their page.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public Corner* Add(PageStack pages, bool hasLook)
+    public Corner* Add(PageTexture texture, bool hasLook)
     {
-        if (pages != _pages || hasLook != _usesFull || _count == Capacity) Switch(pages, hasLook);
-        return _corners + (_count++ * 4);
+        if (hasLook != _usesFull || _count == Capacity)
+        {
+            Flush();
+            _usesFull = hasLook;
+        }
+        var page = PageOf(texture);
+        var corner = _corners + (_count++ * 4);
+        corner[0].Page = corner[1].Page = corner[2].Page = corner[3].Page = page;
+        return corner;
     }
 
-    private void Switch(PageStack pages, bool hasLook)
+    private byte PageOf(PageTexture texture)
     {
-        Flush();
-        _pages = pages;
-        _usesFull = hasLook;
+        for (var i = 0; i < _textureCount; i++)
+            if (_textures[i] == texture) return (byte)i;
+        if (_textureCount == _textures.Length) Flush();
+        _textures[_textureCount] = texture;
+        return (byte)_textureCount++;
     }
 
     public byte RowOf(SpriteLook look)
@@ -136,27 +144,33 @@ internal sealed unsafe class QuadBuffer : IDisposable
     public void Flush()
     {
         if (_count == 0) return;
-        var pages = _pages!;
         _turn = (_turn + 1) % Buffers;
         Rlgl.UpdateVertexBuffer(_buffers[_turn], _corners, _count * 4 * sizeof(Corner), 0);
         var full = _usesFull || _mask.IsOn;
-        (full ? _full : _plain).Use(_view, new Vector2(1f / (Corner.PixelParts * pages.Width), 1f / (Corner.PixelParts * pages.Height)), _mask);
+        Span<Vector2> sizes = stackalloc Vector2[_textures.Length];
+        for (var i = 0; i < sizes.Length; i++)
+        {
+            // None may be left from earlier: a picture that is drawn to must not lie where the shader could look.
+            var texture = _textures[i < _textureCount ? i : 0];
+            sizes[i] = new Vector2(1f / (Corner.PixelParts * texture.Width), 1f / (Corner.PixelParts * texture.Height));
+            Rlgl.ActiveTextureSlot(i);
+            Rlgl.EnableTexture(texture.Id);
+        }
+        (full ? _full : _plain).Use(_view, sizes, _mask);
         if (full)
         {
             Looks.Upload();
-            Rlgl.ActiveTextureSlot(1);
+            Rlgl.ActiveTextureSlot(_textures.Length);
             Rlgl.EnableTexture(Looks.Texture);
         }
         Rlgl.ActiveTextureSlot(0);
-        _gl.Bind(pages.Id);
         Rlgl.EnableVertexArray(_arrays[_turn]);
         Rlgl.DrawVertexArrayElements(0, _count * 6, null);
         Rlgl.DisableVertexArray();
-        _gl.Bind(0);
         Rlgl.DisableShader();
         Quads += _count;
         Calls++;
-        _count = 0;
+        _count = _textureCount = 0;
     }
 
     public void Dispose()

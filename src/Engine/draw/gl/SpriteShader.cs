@@ -7,6 +7,9 @@ namespace Tovrin.Engine;
 /// <summary>The one sprite shader, in two forms: the plain one only tints, the full one knows looks and soft masks.</summary>
 internal sealed unsafe class SpriteShader : IDisposable
 {
+    /// <summary>So many textures can take part in one call. A software driver looks into all of them for each pixel.</summary>
+    public const int Textures = 4;
+
     private const string Corners = """
         #version 330
         layout(location = 0) in vec2 place;
@@ -14,36 +17,47 @@ internal sealed unsafe class SpriteShader : IDisposable
         layout(location = 2) in vec4 tint;
         layout(location = 3) in vec4 extra;
         uniform vec4 view;
-        uniform vec2 page;
+        uniform vec2 sizes[4];
         out vec2 spot;
-        out vec3 source;
+        out vec2 source;
         out vec4 cover;
+        flat out int page;
         flat out int look;
         void main() {
             spot = place;
-            source = vec3(pixel * page, extra.x);
+            page = int(extra.x + .5);
+            source = pixel * sizes[page];
             cover = tint;
             look = int(extra.y + .5);
             gl_Position = vec4(place * view.xy + view.zw, 0, 1);
         }
         """;
 
-    private const string Plain = """
+    /// <summary>Only a constant may choose among textures.</summary>
+    private const string Seen = """
         #version 330
-        in vec3 source;
-        in vec4 cover;
-        uniform sampler2DArray pages;
-        out vec4 color;
-        void main() { color = texture(pages, source) * cover; }
+        in vec2 source;
+        flat in int page;
+        uniform sampler2D pages[4];
+        vec4 seen() {
+            if (page == 0) return textureLod(pages[0], source, 0.0);
+            if (page == 1) return textureLod(pages[1], source, 0.0);
+            if (page == 2) return textureLod(pages[2], source, 0.0);
+            return textureLod(pages[3], source, 0.0);
+        }
+
         """;
 
-    private const string Full = """
-        #version 330
+    private const string Plain = Seen + """
+        in vec4 cover;
+        out vec4 color;
+        void main() { color = seen() * cover; }
+        """;
+
+    private const string Full = Seen + """
         in vec2 spot;
-        in vec3 source;
         in vec4 cover;
         flat in int look;
-        uniform sampler2DArray pages;
         uniform sampler2D looks;
         uniform vec4 maskArea;
         uniform vec4 maskEdge;
@@ -60,7 +74,7 @@ internal sealed unsafe class SpriteShader : IDisposable
         }
 
         void main() {
-            vec4 c = texture(pages, source);
+            vec4 c = seen();
             if (look > 0 && c.a > 0.0) {
                 vec3 bare = c.rgb / c.a;
                 bare = swapped(swapped(swapped(bare, 2), 4), 6);
@@ -82,7 +96,7 @@ internal sealed unsafe class SpriteShader : IDisposable
 
     private readonly uint _id;
     private readonly int _view;
-    private readonly int _page;
+    private readonly int _sizes;
     private readonly int _maskArea;
     private readonly int _maskEdge;
 
@@ -91,20 +105,21 @@ internal sealed unsafe class SpriteShader : IDisposable
         fixed (byte* corners = Bytes(Corners), inside = Bytes(full ? Full : Plain))
             _id = Rlgl.LoadShaderCode((sbyte*)corners, (sbyte*)inside);
         _view = Uniform("view");
-        _page = Uniform("page");
+        _sizes = Uniform("sizes");
         _maskArea = Uniform("maskArea");
         _maskEdge = Uniform("maskEdge");
         Rlgl.EnableShader(_id);
-        SetSlot("pages", 0);
-        SetSlot("looks", 1);
+        for (var i = 0; i < Textures; i++) SetSlot($"pages[{i}]", i);
+        SetSlot("looks", Textures);
         Rlgl.DisableShader();
     }
 
-    public void Use(Vector4 view, Vector2 page, in SoftMask mask)
+    /// <param name="sizes">Lead from a corner's texture place to 0…1, for each texture.</param>
+    public void Use(Vector4 view, ReadOnlySpan<Vector2> sizes, in SoftMask mask)
     {
         Rlgl.EnableShader(_id);
         Rlgl.SetUniform(_view, &view, (int)ShaderUniformDataType.Vec4, 1);
-        Rlgl.SetUniform(_page, &page, (int)ShaderUniformDataType.Vec2, 1);
+        fixed (Vector2* each = sizes) Rlgl.SetUniform(_sizes, each, (int)ShaderUniformDataType.Vec2, sizes.Length);
         if (_maskEdge < 0) return;
         var area = new Vector4(mask.Area.Middle, mask.Area.Width / 2, mask.Area.Height / 2);
         var edge = new Vector4(mask.Corner, MathF.Max(mask.Feather, 1), mask.Outside ? 1 : 0, mask.IsOn ? 1 : 0);

@@ -8,20 +8,16 @@ namespace Tovrin.Engine;
 /// </summary>
 internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : IDisposable
 {
-    private const int Side = 512;
+    private const int Side = 500;
 
     /// <summary>So many pixels beyond the view are painted already: half a second's way of a fast party.</summary>
     private const int Ahead = 128;
 
     private const int RestingPictures = 12;
 
-    /// <summary>Pictures in one texture.</summary>
-    private const int InStack = 9;
-
     /// <summary>How many are painted anew at once when tiles have come that they lacked.</summary>
     private const int FinishedAtOnce = 3;
 
-    private readonly List<PageStack> _stacks = [];
     private RenderTarget?[] _targets = [];
     private (Grid Grid, int X, int Y)?[] _shown = [];
     private long[] _used = [];
@@ -198,7 +194,7 @@ internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : ID
         }
         _used[page] = _picture;
         var (size, misses) = (grid.Size, painter.Pages.Misses);
-        painter.BeginTarget(_targets[page] ??= new RenderTarget(painter, StackOf(page), page % InStack));
+        painter.BeginTarget(_targets[page] ??= new RenderTarget(painter, Side, Side));
         painter.PushWorld(new Matrix3x2(grid.Scale, 0, 0, -grid.Scale, -place.X * Side, (place.Y + 1) * Side));
         brush.Paint(painter, new Box(place.X * size, place.Y * size, size, size));
         painter.PopWorld();
@@ -209,18 +205,8 @@ internal sealed class GroundPages(ScreenPainter painter, GroundBrush brush) : ID
         return page;
     }
 
-    /// <summary>The next one is made while this one gets its last pictures.</summary>
-    private PageStack StackOf(int page)
-    {
-        while (_stacks.Count <= page / InStack) _stacks.Add(painter.Spares.Take(Side, Side, InStack));
-        if (page % InStack == InStack - 2 && page + 2 < _targets.Length) painter.Spares.Prepare(Side, Side, InStack);
-        return _stacks[page / InStack];
-    }
-
     public void Dispose()
     {
         foreach (var target in _targets) target?.Dispose();
-        foreach (var stack in _stacks) painter.Spares.GiveBack(stack);
-        _stacks.Clear();
     }
 }

@@ -2,23 +2,19 @@ using SkiaSharp;
 
 namespace Tovrin.Engine;
 
-/// <summary>Draws each glyph once, in white, onto a page beside the sprites, where the texts find them.</summary>
-internal sealed unsafe class LetterPage(PageStack pages, Typefaces faces, int version) : IDisposable
+/// <summary>Draws each glyph once, in white, onto a page of its own, where the texts find them.</summary>
+internal sealed unsafe class LetterPage : IDisposable
 {
-    /// <summary>What lies further right or below belongs to others.</summary>
-    public const int MostSide = 2048;
+    private const int Side = 2000;
 
     /// <summary>Written blank around each glyph: a stretched letter takes in its neighbouring pixels, and the page is never wiped.</summary>
     private const int Rim = 1;
 
-    private readonly int _width = Math.Min(pages.Width, MostSide);
+    private readonly Typefaces _faces;
     private readonly Dictionary<Key, LetterSpot> _spots = [];
     private readonly List<Shelf> _shelves = [];
     private readonly SKPaint _fill = new() { IsAntialias = true, Color = SKColors.White };
     private readonly SKPaint _edge = new() { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
-    private SKBitmap _sheet = new(new SKImageInfo(128, 128, SKColorType.Rgba8888, SKAlphaType.Premul));
-    private int _layer;
-    private int _height;
     private int _bottom;
 
     private readonly record struct Key(ushort Face, ushort Glyph, ushort Size, ushort Edge, bool Bold);
@@ -30,10 +26,16 @@ internal sealed unsafe class LetterPage(PageStack pages, Typefaces faces, int ve
         public int Used;
     }
 
-    /// <summary>Texts that were prepared for another one look their letters up anew.</summary>
-    public int Version { get; private set; } = version;
+    public LetterPage(Gl gl, Typefaces faces)
+    {
+        (_faces, Texture) = (faces, new PageTexture(gl, Side, Side));
+        DrawDot();
+    }
 
-    public PageStack Pages => pages;
+    /// <summary>Texts that were prepared for another one look their letters up anew.</summary>
+    public int Version { get; private set; } = 1;
+
+    public PageTexture Texture { get; }
 
     /// <summary>How many glyphs so far.</summary>
     public int Drawn { get; private set; }
@@ -46,9 +48,6 @@ internal sealed unsafe class LetterPage(PageStack pages, Typefaces faces, int ve
 
     /// <summary>A white dot, for underlines.</summary>
     public LetterSpot Dot { get; private set; }
-
-    /// <summary>Its letters lie on this layer from now on, and may take so many rows.</summary>
-    public void Move(int layer, int rows) => (_layer, _height, IsFull) = (layer, Math.Min(pages.Height, rows), false);
 
     /// <param name="size">In target pixels; so is the edge, 0 for the bare letter.</param>
     /// <returns>Null when there are as many as there may be, or when the page is full: start it anew.</returns>
@@ -70,12 +69,12 @@ internal sealed unsafe class LetterPage(PageStack pages, Typefaces faces, int ve
         DrawDot();
     }
 
-    public void DrawDot()
+    private void DrawDot()
     {
         var white = stackalloc uint[16];
         new Span<uint>(white, 16).Fill(uint.MaxValue);
         var (x, y) = Reserve(4, 4)!.Value;
-        pages.Write(_layer, x, y, 4, 4, white);
+        Texture.Write(x, y, 4, 4, white);
         Dot = new LetterSpot((ushort)(x + 1), (ushort)(y + 1), 2, 2, 0, 0);
     }
 
@@ -83,7 +82,7 @@ internal sealed unsafe class LetterPage(PageStack pages, Typefaces faces, int ve
     {
         var size = key.Size / 4f;
         var edge = key.Edge / 4f;
-        using var font = new SKFont(faces[key.Face].Drawn, size) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+        using var font = new SKFont(_faces[key.Face].Drawn, size) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
         using var shape = font.GetGlyphPath(key.Glyph);
         if (shape is null || shape.IsEmpty) return new LetterSpot();
         var thick = key.Bold ? size * .07f : 0;
@@ -95,12 +94,8 @@ internal sealed unsafe class LetterPage(PageStack pages, Typefaces faces, int ve
         var width = (int)MathF.Ceiling(bounds.Right + edge + thick) + 1 - left + (2 * Rim);
         var height = (int)MathF.Ceiling(bounds.Bottom + edge + thick + drop) + 1 - top + (2 * Rim);
         if (Reserve(width, height) is not var (x, y)) return null;
-        if (width > _sheet.Width || height > _sheet.Height)
-        {
-            _sheet.Dispose();
-            _sheet = new SKBitmap(new SKImageInfo(Math.Max(width, _sheet.Width), Math.Max(height, _sheet.Height), SKColorType.Rgba8888, SKAlphaType.Premul));
-        }
-        using (var canvas = new SKCanvas(_sheet))
+        using var sheet = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(sheet))
         {
             canvas.Clear(SKColors.Transparent);
             canvas.Translate(Rim - left, Rim - top);
@@ -113,7 +108,7 @@ internal sealed unsafe class LetterPage(PageStack pages, Typefaces faces, int ve
             }
             else canvas.DrawPath(shape, thick > 0 ? _edge : _fill);
         }
-        pages.Write(_layer, x, y, width, height, (void*)_sheet.GetPixels(), _sheet.Width);
+        Texture.Write(x, y, width, height, (void*)sheet.GetPixels());
         Drawn++;
         return new LetterSpot((ushort)(x + Rim), (ushort)(y + Rim), (ushort)(width - (2 * Rim)), (ushort)(height - (2 * Rim)), left, top);
     }
@@ -124,11 +119,11 @@ internal sealed unsafe class LetterPage(PageStack pages, Typefaces faces, int ve
         for (var i = 0; i < _shelves.Count; i++)
         {
             var shelf = _shelves[i];
-            if (shelf.Height < height || shelf.Height > height + 3 + (height / 6) || shelf.Used + width > _width) continue;
+            if (shelf.Height < height || shelf.Height > height + 3 + (height / 6) || shelf.Used + width > Side) continue;
             _shelves[i] = shelf with { Used = shelf.Used + width };
             return (shelf.Used, shelf.Y);
         }
-        if (_bottom + height > _height || width > _width)
+        if (_bottom + height > Side || width > Side)
         {
             IsFull = true;
             return null;
@@ -143,6 +138,6 @@ internal sealed unsafe class LetterPage(PageStack pages, Typefaces faces, int ve
     {
         _fill.Dispose();
         _edge.Dispose();
-        _sheet.Dispose();
+        Texture.Dispose();
     }
 }

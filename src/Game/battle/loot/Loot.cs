@@ -90,7 +90,7 @@ public sealed partial class Loot(UnitActor unit)
     {
         if (DungeonManager.CurrentSystem is not DefenceSystem defence) return;
         var basis = TableAccess.GetTableDefenceDictionary()?.Values.FirstOrDefault(row => row.monsterLv == _level)?.monsterExp ?? 0;
-        var exp = basis * UtilDunmere.ToIntRound(UtilDunmere.Define("Define_DEFENCE_GRADE_BONUS", (int)_elite));
+        var exp = basis * UtilDunmere.DefineInt("Define_DEFENCE_GRADE_BONUS", (int)_elite);
         if (exp > 0)
             DropItem.Spawn(_place).SetImage(ResourceManager.GetSprite("ui_417"), exp, _ => defence.AddExp(exp), true, GRADE_TYPE.NORMAL, null, true, -1);
         if (TableAccess.GetTableDropItemData(defence.TableDefenceGroupData?.dropItem)?.RandomItem() is { } drop)

@@ -77,8 +77,8 @@ public partial class UnitManager : MonoSingletonDontDestory<UnitManager>
     public void UpdateReturnDist()
     {
         var heroes = Party.GetHeroCount();
-        var free = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_HERO_RETURN_DIST_DEFAULT"));
-        var most = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_HERO_RETURN_DIST_MAX"));
+        var free = UtilDunmere.DefineInt("Define_HERO_RETURN_DIST_DEFAULT");
+        var most = UtilDunmere.DefineInt("Define_HERO_RETURN_DIST_MAX");
         var beyond = heroes <= free ? 0 : Math.Min(most, heroes - free);
         HeroReturnDist_Normal = UtilDunmere.Define("Define_HERO_RETURN_DIST") + (UtilDunmere.Define("Define_HERO_RETURN_DIST_ADD") * beyond);
     }

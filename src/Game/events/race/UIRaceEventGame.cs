@@ -26,8 +26,8 @@ public sealed class UIRaceEventGame : UIRaceEventFrame
         {
             if (!race.players.TryGetValue(i, out var racer)) continue;
             (playerNames[i].Text, playerScores[i].Text) = (i == 0 ? UtilDunmere.Localize("LocalizeEvents_Me") : racer.name ?? "", $"{racer.GetScore()}");
-            run.Height = LengthOf(before[i]);
-            Tween.Value(before[i], racer.GetScore(), RunSeconds, score => run.Height = LengthOf(score), run).InRealTime();
+            run.Width = LengthOf(before[i]);
+            Tween.Value(before[i], racer.GetScore(), RunSeconds, score => run.Width = LengthOf(score), run).InRealTime();
         }
         foreach (var kind in Enum.GetValues<RaceScoreTarget>())
         {
@@ -48,7 +48,7 @@ public sealed class UIRaceEventGame : UIRaceEventFrame
     {
         while (!race.IsAtTarget)
         {
-            txtLeftTime.Text = UtilDunmere.GetTimeHMSTextLocalizeSplit(Math.Max(0, race.SecondsLeft));
+            txtLeftTime.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(Math.Max(0, race.SecondsLeft));
             yield return Wait.RealSeconds(1);
         }
         txtLeftTime.Text = UtilDunmere.Localize("LocalizeSeasonEventUiInfo92");

@@ -3,8 +3,7 @@ namespace Tovrin;
 /// <summary>A short search for rivals. The race starts after it, also when the popup was closed meanwhile.</summary>
 public sealed class UIRaceEventMatching : UIRaceEventFrame
 {
-    private const float DegreesASecond = 150;
-    private const float Radius = 120;
+    private const float PixelsASecond = 130;
     private const float DotSeconds = 0.3f;
 
     private Label textMatching = null!;
@@ -20,8 +19,7 @@ public sealed class UIRaceEventMatching : UIRaceEventFrame
     protected override void OnStep()
     {
         _seconds += Clock.RealDelta;
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(DegreesASecond * _seconds));
-        Marker.LocalPosition = new Vector2(cos, sin) * Radius;
+        Marker.LocalPosition = new Vector2(PixelsASecond * _seconds, 0);
         textMatching.Text = UtilDunmere.Localize("LocalizeSeasonEventUiInfo81") + new string('.', (int)(_seconds / DotSeconds) % 4);
     }
 }

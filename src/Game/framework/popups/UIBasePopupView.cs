@@ -26,6 +26,9 @@ public abstract class UIBasePopupView : Component
     /// <summary>Set while the popup must not be closed by its button or the back key.</summary>
     public bool IsCloseLock { get; set; }
 
+    /// <summary>The body, which grows when the popup opens.</summary>
+    public SceneObject? InnerRect { get; set; }
+
     /// <summary>The popup that it shows.</summary>
     internal BaseUISubState? State { get; set; }
 
@@ -73,9 +76,6 @@ public abstract class UIBasePopupView<T> : UIBasePopupView, IView<T> where T : U
     private IDisposable? _show;
 
     public POPUP_ANIM_TYPE AnimType { get; set; } = POPUP_ANIM_TYPE.PUNCH;
-
-    /// <summary>The body, which grows when the popup opens.</summary>
-    public SceneObject? InnerRect { get; set; }
 
     public T Model { get; private set; } = null!;
 

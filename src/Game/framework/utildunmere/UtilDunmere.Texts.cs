@@ -14,7 +14,7 @@ public static partial class UtilDunmere
     {
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, format, values);
+            return string.Format(CultureInfo.InvariantCulture, format, Array.ConvertAll(values, static value => value switch { int number => new Amount(number), long number => new Amount(number), _ => value }));
         }
         catch (FormatException)
         {
@@ -43,4 +43,10 @@ public static partial class UtilDunmere
         ConstValue.NPC_3 => Localize("LocalizeNPCNAME000003"),
         _ => "",
     };
+
+    /// <summary>A whole number that brings its separators into a sentence which doesn't ask for a form of its own.</summary>
+    private readonly record struct Amount(long Value) : IFormattable
+    {
+        public string ToString(string? format, IFormatProvider? provider) => Value.ToString(string.IsNullOrEmpty(format) ? "#,0" : format, provider);
+    }
 }

@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>Sends up parts of a service for shards.</summary>
 public static class Dumbwaiter
 {
-    public static int MostDraws => UtilDunmere.ToIntRound(UtilDunmere.Define("Define_MAX_DRAW_ARTIFACTS"));
+    public static int MostDraws => UtilDunmere.DefineInt("Define_MAX_DRAW_ARTIFACTS");
 
     /// <summary>The services of the rooms that the player has been in.</summary>
     public static List<TableArtifactsData> Menu() =>

@@ -11,7 +11,7 @@ public static class Engraving
 
     private static UserInventory Bag => UserDataManager.UserInventory;
 
-    public static int Cost(EquipmentItemData crest) => UtilDunmere.ToIntRound(UtilDunmere.Define("Define_SYMBOL_ENGRAVE_COST", Logic_SymbolOptions.GetAddOptionIndex(crest)));
+    public static int Cost(EquipmentItemData crest) => UtilDunmere.DefineInt("Define_SYMBOL_ENGRAVE_COST", Logic_SymbolOptions.GetAddOptionIndex(crest));
 
     public static bool IsPossible(EquipmentItemData crest) =>
         crest is { IsHide: false, TableItemData.itemGrade: GRADE_TYPE.LEGEND } && crest.GetMainOptionsCount() < Places && Logic_SymbolOptions.HasCandidate(crest);

@@ -23,7 +23,7 @@ public sealed partial class BonfireActor
     private static UserTutorial Tutorial => UserDataManager.UserTutorial;
 
     /// <summary>Whether the screen may take a popup of the arrival.</summary>
-    public static bool IsOpenPopupState() => IsOpenEventGamePopup() && !OpenPopups.Any(Announcements);
+    public static bool IsOpenPopupState() => IsOpenEventGamePopup() && !OpenPopups.Any(Announcements) && UIManager.Instance.Announcer.MakesWay();
 
     /// <summary>Whether no game, fade or lesson is in the way.</summary>
     public static bool IsOpenEventGamePopup() => !OpenPopups.Any(Games) && !Tutorial.IsPlaying();

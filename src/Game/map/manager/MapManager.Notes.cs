@@ -46,7 +46,7 @@ public partial class MapManager
     {
         BUILDING_TYPE.PORTAL => Holds(RESOURCE_TYPE.MAP, 1),
         BUILDING_TYPE.SPECIAL_PORTAL => !UserDataManager.UserInventory.EmptyInventoryItemByType(ITEM_TYPE.MAP),
-        BUILDING_TYPE.PUB => Holds(RESOURCE_TYPE.GOLD, UtilDunmere.ToIntRound(UtilDunmere.Define("Define_PUB_COST"))),
+        BUILDING_TYPE.PUB => Holds(RESOURCE_TYPE.GOLD, UtilDunmere.DefineInt("Define_PUB_COST")),
         BUILDING_TYPE.ARTIFACT => UserDataManager.User.CurrentWorld is >= 900 and <= 904 and var world && Holds(RESOURCE_TYPE.ARTIFACT_NONE + (world - 900), ArtifactPrice),
         _ => null,
     };

@@ -29,7 +29,7 @@ public sealed partial class ResourceBuildingActor : BuildingActor
         base.StartEvent();
         if (TableWorldBuildingData.index != 0 || Array.IndexOf(FirstStocks, Stock.ResourceType) is not (>= 0 and var place)) return;
         var now = APIManager.GetNowUnixTime();
-        var batches = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_BUILDING_RESOURCE_INIT", place));
+        var batches = UtilDunmere.DefineInt("Define_BUILDING_RESOURCE_INIT", place);
         Stock.CurrentAmount = Math.Clamp(Stock.CreateAmount * batches, 0, Stock.CreateMax);
         Stock.RefreshCreateTime(now, Stock.SecondsOfStock);
         StartProduction();

@@ -1,4 +1,4 @@
 namespace Tovrin;
 
-/// <summary>The "x3" over a drop that counts several times.</summary>
+/// <summary>The "×3" over a drop that counts several times.</summary>
 public sealed class WorldUISlotText : WorldUINumText;

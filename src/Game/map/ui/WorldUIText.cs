@@ -54,14 +54,19 @@ public sealed class WorldUIText : Component
 
     protected override void OnSwitchedOff() => Names.Value.Remove(this);
 
-    /// <summary>Two names in one place can't be read: the later one goes below.</summary>
+    /// <summary>Two names in one place can't be read: the later one goes below, as far as it must to cover no other there.</summary>
     protected override void OnLateStep()
     {
         if (!_isName || WorldCamera.Main is not { } camera || Whole.Object.Layout?.CanvasBox is not { Width: > 0 } box) return;
-        var (units, lower) = (2 * camera.HalfHeight / GameView.Height, 0f);
+        var units = 2 * camera.HalfHeight / GameView.Height;
         var rest = box with { Y = box.Y - (_lowered / units) };
-        foreach (var other in Names.Value.TakeWhile(other => other != this))
-            if (other._isName && other.Whole.Object.Layout?.CanvasBox is { } taken && taken.Meets(rest)) lower = MathF.Max(lower, (taken.Bottom - rest.Y + 2) * units);
+        var place = rest;
+        for (var i = 0; Names.Value[i] != this; i++)
+        {
+            if (!Names.Value[i]._isName || Names.Value[i].Whole.Object.Layout?.CanvasBox is not { } taken || !taken.Meets(place)) continue;
+            (place, i) = (place with { Y = taken.Bottom + 2 }, -1);
+        }
+        var lower = (place.Y - rest.Y) * units;
         Mark.Above -= new Vector2(0, lower - _lowered);
         _lowered = lower;
     }

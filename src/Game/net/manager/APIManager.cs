@@ -38,8 +38,6 @@ public sealed partial class APIManager : MonoSingletonWithCreateDontDestory<APIM
     /// <summary>The credential of the last attempt to link an account.</summary>
     public string? ConnectToken { get; private set; }
 
-    internal bool IsSaveBlocked => _blockSaveUserDataFlag?.Get() == true;
-
     /// <summary>Before any request, and once.</summary>
     public void Initialize(IApiLogger apiClientLogger, ServerClock clock, BlockSaveUserDataFlag blockSaveUserDataFlag, IHttpApiCommonErrorProcessor commonErrorProcessor)
     {

@@ -30,20 +30,13 @@ public class UIInstantquestEventPopupView : QuestBoardView<UIInstantquestEventPo
 {
     private int _eventKey;
 
-    public SceneObject? NoteObj { get; set; }
-
-    public Label? EventName { get; set; }
-
     protected override QuestBoard? Board => UserDataManager.UserQuest.GetBoard(PURCHASE_RESET_TYPE.EVENT_QUEST, _eventKey);
 
     public override void OnEnter(UIInstantquestEventPopupModel model)
     {
         _eventKey = model.Param.eData?.eventInfo?.Index ?? 0;
-        if (model.Param.eData?.eventInfo is { } row) EventName?.Key = row.tblPreset.nameKey;
         base.OnEnter(model);
     }
-
-    public override void UpdateNormalNote() => NoteObj?.SetActive(UserDataManager.UserQuest.HasBoardNote(PURCHASE_RESET_TYPE.EVENT_QUEST, _eventKey));
 
     public override void OnExit()
     {

@@ -21,7 +21,7 @@ public sealed class OfficePackage : Component
         _offer = UserDataManager.UserShop.ProductDatas.Values.FirstOrDefault(offer => offer.TableShopData is { category: ShopCategory.Office } row && row.index + 1 == _level);
         Object.SetActive(_offer is not null);
         if (_offer?.TableShopData is not { } package) return;
-        (txtPackageName.Text, txtPackageValue.Text, imgIcon.Sprite) = (package.Name, $"{UtilDunmere.ToIntRound(package.displayValue)}%", ResourceManager.GetSprite(package.image));
+        (txtPackageName.Text, txtPackageValue.Text, imgIcon.Sprite) = (package.Name, ShopTexts.Worth(package.displayValue), ResourceManager.GetSprite(package.image));
         packageRewardCells.Show(package.Rewards);
         txtPurchase.Text = !IsReached ? UtilDunmere.LocalizeFormat("LocalizePackageDesc000053", _level)
             : _offer.IsAvailable() ? package.StorePrice : UtilDunmere.Localize("LocalizeUIDimensionShop000004");

@@ -14,6 +14,6 @@ public class UIFamePubCardCell : Component
         (txtLevel.Text, imgIcon.Sprite) = ($"{lv}", Logic_Contribution.GetFameIconSprite(lv));
         objLock.SetActive(isLocked);
         txtDesc.Text = TableAccess.GetTableUpgradeStatData(statKey) is { } stat ? FormattableString.Invariant($"{UtilDunmere.Localize(stat.descStrKey)} +{stat.addValue}") : "";
-        (txtDesc.Color, txtDesc.IsOutlined) = (Color.Rgb(isLocked ? 0x005EA8u : 0xA8F58Cu), !isLocked);
+        txtDesc.Color = isLocked ? ColorSet.NormalTextColor : ColorSet.UPGRADE_TEXT;
     }
 }

@@ -14,5 +14,5 @@ public sealed class ResourceSaveData(int value, int max)
 
     /// <summary>The maximum with all that enlarges the storehouses.</summary>
     public int GetMaxValue(RESOURCE_TYPE type) => !IsStored(type) ? max
-        : max + UtilDunmere.ToIntRound(TotalGlobalStat.GetStat(UPGRADE_STAT.STORAGE)) + UtilDunmere.ToIntRound(UtilDunmere.Define("Define_SAVE_ADD_RESOURCE_MAX"));
+        : max + UtilDunmere.ToIntRound(TotalGlobalStat.GetStat(UPGRADE_STAT.STORAGE)) + UtilDunmere.DefineInt("Define_SAVE_ADD_RESOURCE_MAX");
 }

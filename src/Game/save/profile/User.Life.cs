@@ -23,7 +23,7 @@ public partial class User
     {
         (Level, ExpBonus, CurrentWorld) = (0, 1, 1);
         lastSeason = ldefSeason = APIManager.GetCurrentSeason();
-        rCTime = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_DEFAULT_CAMP_TIME")) * 60;
+        rCTime = UtilDunmere.DefineInt("Define_DEFAULT_CAMP_TIME") * 60;
         lastTime = APIManager.GetNowUnixTime();
         StartAfresh();
     }
@@ -45,7 +45,7 @@ public partial class User
     {
         rCTime = TotalGlobalStat.GetCampTime();
         dCnt = 0;
-        AddResource(RESOURCE_TYPE.RUINS, UtilDunmere.ToIntRound(UtilDunmere.Define("Define_RUINS_RESOURCE_VALUE")), "CHANGE_DAY");
+        AddResource(RESOURCE_TYPE.RUINS, UtilDunmere.DefineInt("Define_RUINS_RESOURCE_VALUE"), "CHANGE_DAY");
         Craft.ChangeDay();
     }
 
@@ -61,7 +61,7 @@ public partial class User
         lastSeason = APIManager.GetCurrentSeason();
         // Half of what lies above the reset level is climbed again.
         var best = Math.Max(dMaxLv, dLogLv);
-        var reset = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_RIFT_RESET_LV"));
+        var reset = UtilDunmere.DefineInt("Define_RIFT_RESET_LV");
         if (best >= reset) dLv = dMaxLv = reset + ((best - reset) / 2);
         SetAmount(RESOURCE_TYPE.DIMENSIONAL_STONE, 0);
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tovrin;
 
 /// <summary>One part of the save: what its root tells it.</summary>
@@ -66,7 +64,4 @@ public abstract class UserDataBase : IUserData
     }
 
     public virtual void Print() { }
-
-    protected void LogDev(string text, params object[] args) =>
-        DebugLogger.LogOnlyDevMode(GetType().Name, args.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, text, args));
 }

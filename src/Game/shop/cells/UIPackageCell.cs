@@ -178,7 +178,7 @@ public sealed class UIPackageADCell : UIPackageCell
     protected override void ShowLimit(ProductData offer, TableShopData row)
     {
         remainTime.SetActive(offer.Key == ShopKeys.NoAdsSale);
-        if (offer.Key == ShopKeys.NoAdsSale) CountDown(offer, () => UserDataManager.UserShop.Retire(offer), UtilDunmere.GetTimeHMMText);
+        if (offer.Key == ShopKeys.NoAdsSale) CountDown(offer, () => UserDataManager.UserShop.Retire(offer), UtilDunmere.GetTimeDHMSTextLocalizeSplit);
         else base.ShowLimit(offer, row);
     }
 }
@@ -193,7 +193,7 @@ public sealed class UIPackageLvCell : UIPackageCell
     protected override void ShowLimit(ProductData offer, TableShopData row)
     {
         CountText.Text = UtilDunmere.Localize("LocalizeShopCommon000002");
-        SetValue($"{UtilDunmere.ToIntRound(row.displayValue)}%");
+        SetValue(ShopTexts.Worth(row.displayValue));
         LockObj.SetActive(!IsReached(row));
         if (!IsReached(row)) BtnImg.Sprite = ResourceManager.GetSprite("button-grey");
         CashText.Text = offer.IsAvailable() ? ShopTexts.Price(row) : UtilDunmere.Localize("LocalizeUIDimensionShop000004");

@@ -35,7 +35,7 @@ public sealed class OfferSheet : Component
         StopRoutines();
         TimeObj.SetActive(offer.HasEnd);
         if (!offer.HasEnd) return;
-        StartRoutine(OfferTime.CountDown(offer.Time, left => TimeText.Text = OfferTime.EndsIn(OfferTime.DaysOrSeconds(left)), () =>
+        StartRoutine(OfferTime.CountDown(offer.Time, left => TimeText.Text = OfferTime.EndsIn(UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)), () =>
         {
             UserDataManager.UserShop.Retire(offer);
             onRetired?.Invoke();
@@ -52,7 +52,6 @@ public sealed class OfferSheet : Component
     private static string WorthOf(TableShopData row) => row switch
     {
         { Key: ShopKeys.NoAdsSale } => UtilDunmere.Localize("LocalizeShopCommon000007"),
-        { IsLevelUpPack: true } => $"{UtilDunmere.ToIntRound(row.displayValue)}%",
         _ => ShopTexts.Worth(row.displayValue),
     };
 

@@ -7,7 +7,6 @@ public class UIShopPopupView : UIBasePopupView<UIShopPopupModel>
 {
     private List<UIShopTab> tabs = [];
     private List<UIShopFrameBase> frames = [];
-    private Label TitleText = null!;
     private TableEventInfoData? _info;
     private bool isActiveUITop = true;
 
@@ -25,7 +24,6 @@ public class UIShopPopupView : UIBasePopupView<UIShopPopupModel>
         WorldBehind.SetControl(false);
         base.OnEnter(model);
         _info = model.Param.info;
-        if (_info is not null) TitleText.Key = _info.tblPreset.nameKey;
         if (!UserDataManager.UserShop.AdSkip) UserDataManager.UserShop.AddProductData(ShopKeys.NoAds, save: true);
         Logic_Shop.AddTierPack();
         UIStateManager.Send(Update_Resource);

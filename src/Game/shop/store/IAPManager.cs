@@ -90,7 +90,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>
         LogManager.Send(LogData.Create("Log_IAP_TRACE").Add(ParameterKey.IAP_CAT, ParameterValue.HISTORY).Add(ParameterKey.IAP_SKU, productId).Add(ParameterKey.DTL, step));
     }
 
-    private static void TellOfFailure(object reason) => UIManager.ShowToast($"{UtilDunmere.Localize("LocalizeUIToast000016")}({reason})");
+    private static void TellOfFailure(object reason) => UIManager.ShowToast($"{UtilDunmere.Localize("LocalizeUIToast000016")} ({reason})");
 
     private void OnStoreFailed(string productId, string detail, string reason)
     {

@@ -16,6 +16,8 @@ public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, 
     /// <summary>News from the field: over the HUD, under whatever the player has opened.</summary>
     private SceneObject NewsCanvas { get; set; } = null!;
 
+    public Announcer Announcer { get; private set; } = null!;
+
     /// <summary>Popups hang here.</summary>
     public SceneObject PopupCanvas { get; private set; } = null!;
 
@@ -55,6 +57,7 @@ public partial class UIManager : MonoSingletonWithCreateDontDestory<UIManager>, 
         base.OnCreated();
         UICanvas = AddCanvas(nameof(UICanvas), CanvasLayer.Screen).Object;
         NewsCanvas = AddCanvas(nameof(NewsCanvas), CanvasLayer.Screen, order: 1).Object;
+        Announcer = NewsCanvas.Add<Announcer>();
         PopupCanvas = AddCanvas(nameof(PopupCanvas), CanvasLayer.Popup).Object;
         var parting = AddCanvas(nameof(PartingCanvas), CanvasLayer.Popup, order: 1);
         parting.TakesTouches = false;

@@ -19,17 +19,59 @@ public class UIInstantToastFrame : Component
     private const string LossColor = "FF5A5A";
     private const int LineHeight = 66, LinesInField = 4, FootInField = 244, FootBelowWindow = 8;
 
+    /// <summary>Pixels between two places that are tried, and steps between two looks at what has come beneath.</summary>
+    private const int Stride = 10, StepsBetweenLooks = 6;
+
     private SceneObject Root = null!;
     private bool? _isCovered;
 
-    /// <summary>While a popup is open there is room for one line, below its window.</summary>
+    /// <summary>A popup that presents a button of the HUD brings it home while lines may stand: it counts as the field.</summary>
+    private static bool IsCovered => OpenPopups.Window is not (null or UIBtnAnimPopupState);
+
+    private bool HasLines => Root.Children.Any(static line => line.IsSwitchedOn);
+
+    /// <summary>While a window is open there is room for one line, below it. No line stands on a button that could be pressed.</summary>
     protected override void OnStep()
     {
-        var isCovered = UIStateManager.Instance.GetCurState() is { CurPopup: not null };
-        if (isCovered == _isCovered) return;
-        _isCovered = isCovered;
-        (Object.Layout!.Bottom, Object.Layout.Height) = isCovered ? (FootBelowWindow, LineHeight) : (FootInField, LineHeight * LinesInField);
+        if (IsCovered != _isCovered) Place();
+        else if (Clock.Frame % StepsBetweenLooks == 0 && HasLines) KeepClear();
     }
+
+    private void Place()
+    {
+        _isCovered = IsCovered;
+        var (foot, lines) = IsCovered ? (FootBelowWindow, 1) : (FootInField, LinesInField);
+        (Object.Layout!.Left, Object.Layout.Bottom, Object.Layout.Height) = (0, foot, LineHeight * lines);
+        Layouts.Refresh();
+    }
+
+    private void KeepClear()
+    {
+        var layout = Object.Layout!;
+        if (!Controls(layout.CanvasBox).Any()) return;
+        var place = FreePlace(IsCovered ? FootBelowWindow : FootInField, layout.Size);
+        (layout.Left, layout.Bottom) = (place.X, place.Y);
+        Layouts.Refresh();
+    }
+
+    /// <summary>The lowest, and there the leftmost; the usual one where buttons stand everywhere.</summary>
+    private static Vector2 FreePlace(int foot, Vector2 size)
+    {
+        var taken = Controls(new Box(0, 0, GameView.Width, GameView.Height)).ToList();
+        for (var bottom = foot; bottom + size.Y <= GameView.Height; bottom += Stride)
+            for (var left = 0; left + size.X <= GameView.Width; left += Stride)
+                if (!taken.Exists(new Box(left, GameView.Height - bottom - size.Y, size.X, size.Y).Meets)) return new Vector2(left, bottom);
+        return new Vector2(0, foot);
+    }
+
+    /// <summary>The buttons within, as far as a click would reach them. Those over buildings wander with the land, and one over half the screen is no place.</summary>
+    private static IEnumerable<Box> Controls(Box within) =>
+        from canvas in Canvases.All
+        where canvas.Layer != CanvasLayer.WorldLabels
+        from button in canvas.Object.GetAllBelow<Button>(alsoInactive: false)
+        let box = button.Object.Layout!.CanvasBox
+        where box.Meets(within) && box.Height < GameView.Height / 2 && button.Object.GetAbove<WorldMark>() is null && Touches.Find(box.Middle)?.GetAbove<Button>() == button
+        select box;
 
     /// <param name="key">Of an item, an upgrade or a unit, or the name of a resource.</param>
     public void Pop(INSTANT_TOAST type, string key, int value)
@@ -58,8 +100,15 @@ public class UIInstantToastFrame : Component
         }
     }
 
-    private void Show(string prefab, INSTANT_TOAST type, string titleKey, string icon, string text) =>
+    private void Show(string prefab, INSTANT_TOAST type, string titleKey, string icon, string text)
+    {
+        if (!HasLines)
+        {
+            Place();
+            KeepClear();
+        }
         PoolManager.UIPool.Spawn<UIInstantToast>(prefab, Root)?.OnEnter(type, ResourceManager.GetSprite(icon), UtilDunmere.Localize(titleKey), text);
+    }
 
     private static string Gain(string text) => $"<color=#{GainColor}>{text}</color>";
 

@@ -14,7 +14,7 @@ public enum ToastSkinType
 /// <summary>A message that rises into its place, stays a moment and fades.</summary>
 public class UIToastPopup : Component
 {
-    private const float FadeSeconds = 1;
+    private const float FadeSeconds = 1, WithdrawSeconds = 0.2f;
     private const float StartHeight = 0.95f;
 
     private SceneObject rectMain = null!;
@@ -22,7 +22,24 @@ public class UIToastPopup : Component
     private GroupTint CanvasGroup = null!;
     private Label StrText = null!;
 
-    public bool Says(string str) => StrText.Text == str;
+    private bool _hasPlate, _isWithdrawn;
+
+    public static string PrefabOf(ToastSkinType skin) => skin switch
+    {
+        ToastSkinType.None or ToastSkinType.Basic => "UIToastPopup",
+        ToastSkinType.Rhombus => "UIRhombusToastPopup",
+        ToastSkinType.Building => "UIBuildingToastPopup",
+        _ => "UIDungeonToastPopup",
+    };
+
+    /// <summary>Something else wants to be read.</summary>
+    public void Withdraw()
+    {
+        if (_isWithdrawn) return;
+        _isWithdrawn = true;
+        Tween.StopAll(this);
+        Tween.Value(StrText.Tint.A, 0, WithdrawSeconds, SetOpacity, this).OnEnd(Leave);
+    }
 
     public void Leave()
     {
@@ -34,7 +51,7 @@ public class UIToastPopup : Component
     /// <param name="posY">From 0 at the foot of the screen to 1 at its top.</param>
     public virtual void OnEnter(string str, Color bgColor, Color strColor, float posY, ToastSkinType toastSkinType, float duration)
     {
-        var hasPlate = bgColor.A > 0;
+        (_hasPlate, _isWithdrawn) = (bgColor.A > 0, false);
         BgImg.Tint = bgColor.Faded(1) == Color.Black ? Color.White : bgColor.Faded(1);
         (StrText.Text, StrText.Color) = (str, strColor.Faded(1));
         Appear(0);
@@ -47,11 +64,11 @@ public class UIToastPopup : Component
             SetOpacity(part);
             rectMain.LocalPosition = new Vector2(0, (0.5f - (posY * float.Lerp(StartHeight, 1, part))) * Canvas.FullSize.Y);
         }
+    }
 
-        void SetOpacity(float opacity)
-        {
-            StrText.Tint = Color.White.Faded(opacity);
-            CanvasGroup.Tint = Color.White.Faded(hasPlate ? opacity : 0);
-        }
+    private void SetOpacity(float opacity)
+    {
+        StrText.Tint = Color.White.Faded(opacity);
+        CanvasGroup.Tint = Color.White.Faded(_hasPlate ? opacity : 0);
     }
 }

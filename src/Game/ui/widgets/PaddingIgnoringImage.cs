@@ -7,9 +7,4 @@ public class PaddingIgnoringImage : Picture
     public PaddingIgnoringImage() => IsStretched = true;
 
     public bool preserveAspect { get => !IsStretched; set => IsStretched = !value; }
-
-    public void SetNativeSize()
-    {
-        if (Sprite is { } sprite) (Layout.Width, Layout.Height) = (sprite.Width, sprite.Height);
-    }
 }

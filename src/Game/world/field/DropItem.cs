@@ -39,7 +39,7 @@ public sealed class DropItem : Component
     /// <param name="onComplete">Told where the drop was when the player got it.</param>
     /// <param name="instant">It is picked up by itself; otherwise it lies until <see cref="GetDungeonItem"/>.</param>
     /// <param name="actor">It lands before this one's feet.</param>
-    /// <param name="rate">The grade of an "x3" label; -1 for none.</param>
+    /// <param name="rate">The grade of an "×3" label; -1 for none.</param>
     public void SetImage(Sprite? sprite, int amount, Action<Vector2>? onComplete, bool instant, GRADE_TYPE gradeType, Actor? actor, bool isRandomPosX, int rate)
     {
         var isGold = sprite is not null && (sprite == TableAccess.GetResourceItemSprite(RESOURCE_TYPE.GOLD) || sprite == ResourceManager.GetResourceSprite(RESOURCE_TYPE.GOLD));
@@ -117,7 +117,7 @@ public sealed class DropItem : Component
         {
             yield return Wait.Seconds(0.2);
             if (rate > 0)
-                WorldUINumText.Show<WorldUISlotText>(Object.Position, $"x{amount}", ResourceManager.GetColorText((ELITE_TYPE)rate),
+                WorldUINumText.Show<WorldUISlotText>(Object.Position, $"×{amount}", ResourceManager.GetColorText((ELITE_TYPE)rate),
                     (amount / 10f) + 2, 0.4f, false);
             Tell();
             Release();

@@ -111,7 +111,7 @@ public partial class UIBottomTab
 
     private void StartReturnTimer() => StartTimer(RETURN_TIMER, ReturnDelayImg, ReturnDelay, User.ReturnTime = Math.Min(User.ReturnTime, EndOf(ReturnDelay)));
 
-    private static long EndOf(string delay) => APIManager.GetNowUnixTime() + UtilDunmere.ToIntRound(UtilDunmere.Define(delay));
+    private static long EndOf(string delay) => APIManager.GetNowUnixTime() + UtilDunmere.DefineInt(delay);
 
     private void StartTimer(string tag, Picture overlay, string delay, long deadline)
     {

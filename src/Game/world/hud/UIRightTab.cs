@@ -50,7 +50,7 @@ public class UIRightTab : UIBase
     public override void OnRenewal()
     {
         MapBtn.Show(UserDataManager.UserBuilding.IsBuild(BuildingKeys.SpoonLamp) || IsIn(WORLD_TYPE.INFINITY));
-        QuestBtn.Show(User.Level >= UtilDunmere.ToIntRound(UtilDunmere.Define("Define_UNLOCK_QUEST_LV")) && !IsIn(WORLD_TYPE.EVENT));
+        QuestBtn.Show(User.Level >= UtilDunmere.DefineInt("Define_UNLOCK_QUEST_LV") && !IsIn(WORLD_TYPE.EVENT));
         ChallengeBtn.Show(Challenge.All.Any(static mode => mode.IsUnlocked) && !IsIn(WORLD_TYPE.EVENT));
         MailBtn.Show(false);
         BagBtn.Show(true);

@@ -83,7 +83,7 @@ public partial class UIIdleRewardPopupView
     {
         SoundManager.OnPlay("SOUND_EVENT_ROULETTE_0001");
         txtWeight.Color = ResourceManager.GetColorText(weight switch { <= 2 => ELITE_TYPE.ELITE_1, 5 => ELITE_TYPE.ELITE_3, _ => ELITE_TYPE.ELITE_2 });
-        txtWeight.Text = FormattableString.Invariant($"x{weight}");
+        txtWeight.Text = FormattableString.Invariant($"×{weight}");
         txtWeight.Object.SetActive(true);
         txtWeight.Object.LocalScale = new Vector2(3);
         Tween.InTurn(Tween.Scale(txtWeight.Object, 0.8f, 0.25f).With(Ease.OutBack), Tween.Scale(txtWeight.Object, 1, 0.2f).With(Ease.OutBack));

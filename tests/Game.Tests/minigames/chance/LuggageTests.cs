@@ -20,7 +20,7 @@ public sealed class LuggageTests : PlayTest
         List<bool> heard = [];
         UIStateManager.Send(EventMessageKeys.OpenTreasureBoxPopup, UITreasureBoxPopupParam.Create(box, heard.Add));
         Play(0.5);
-        Assert.Equal(box is not null, Popup<UITreasureBoxPopupState>()!.View!.Object.GetAllBelow<Label>(alsoInactive: false).Exists(label => label.Text == "x2"));
+        Assert.Equal(box is not null, Popup<UITreasureBoxPopupState>()!.View!.Object.GetAllBelow<Label>(alsoInactive: false).Exists(label => label.Text == "×2"));
 
         PressInTurn(button);
         if (isEarned) HearAnnouncement();

@@ -47,7 +47,7 @@ public sealed class WoolTests() : ChanceTest(EVENT_TYPE.ORB)
         ToTheFire();
         view = Open<UIBallOfDestinyView>();
         Assert.Equal([false, false, false, false, true], view.balls.Take(5).Select(ball => ball.Get<Button>()!.IsEnabled));
-        Assert.Equal(["50", "x5"], view.balls[2].Object.GetAllBelow<Label>(alsoInactive: false).Select(label => label.Text));
+        Assert.Equal(["50", "×5"], view.balls[2].Object.GetAllBelow<Label>(alsoInactive: false).Select(label => label.Text));
         PressInTurn("NewBasket");
         Assert.Equal((28, false), (Held(Ticket), WoolBoard.IsSelect()));
     }

@@ -86,6 +86,9 @@ public class UIPopSeasonEventShopView : UIEventPopupView<UIPopSeasonEventShopMod
 
     protected override void OnEnterEvent()
     {
+        // It is the event itself, unless that has a door of its own: then a button there leads here.
+        if (EventGame.Of(Record) is not null) EventName?.Key = "LocalizeArcade_Stall";
+        else if (Row.HasFlag(EVENT_ELEMENT_FLAG.ENTER_WORLD) || Row.HasFlag(EVENT_ELEMENT_FLAG.TOWER)) EventName?.Key = "LocalizeEvents_Shop";
         foreach (var key in Row.GetEventReward())
         {
             var cell = PoolManager.UIPool.Spawn<UISeasonEventRewardCell>(Root)!;
@@ -102,7 +105,7 @@ public class UIPopSeasonEventShopView : UIEventPopupView<UIPopSeasonEventShopMod
         var isActive = Record.HasADLeftTime();
         AdBtn.SetActive(!isActive);
         txtADLeftTime.Object.SetActive(isActive);
-        if (isActive) txtADLeftTime.Text = UtilDunmere.GetTimeMSText(Record.adBuff!.GetADLeftTime() - APIManager.GetNowUnixTime());
+        if (isActive) txtADLeftTime.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(Record.adBuff!.GetADLeftTime() - APIManager.GetNowUnixTime());
         txtADCount.Text = $"{Row.adCount - (Record.adBuff?.GetCurADCount() ?? 0)}/{Row.adCount}";
     }
 }

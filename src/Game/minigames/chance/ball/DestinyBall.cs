@@ -46,7 +46,7 @@ public sealed class DestinyBall : Component
         NormalSprite.SetActive(!isTarget && !isScale);
         Icon.Sprite = ResourceManager.GetSprite(TableAccess.GetTableItemData(ball.key)?.image);
         txtReward.Text = isScale || count < 1 ? "" : $"{count}";
-        txtScale.Text = $"x{weight}";
+        txtScale.Text = $"×{weight}";
         txtScale.Object.Parent!.SetActive(weight > 1 && !isScale);
         Face.SetActive(true);
         Cap?.SetActive(false);

@@ -92,7 +92,7 @@ public partial class UIBallOfDestinyView : ChanceGameView<UIBallOfDestinyModel>
         txtNeedTicket.Text = UtilDunmere.LocalizeFormat("LocalizeSeasonEventUiInfo19", "");
         txtCost.ShowPrice(cost, ticket >= cost);
         txtReset.ShowPrice(WoolBoard.Saved.IsContinue ? UtilDunmere.Localize("LocalizeSeasonEventUiInfo16") : $"{WoolBoard.ResetPrice}", ticket >= WoolBoard.ResetPrice);
-        txtRate.Text = $"{UtilDunmere.Localize("LocalizeSeasonEventUiInfo20")} <size=170%>x{WoolBoard.scale}</size>";
+        txtRate.Text = $"{UtilDunmere.Localize("LocalizeSeasonEventUiInfo20")} <size=170%>×{WoolBoard.scale}</size>";
         RateTag.Pulse = WoolBoard.scale > 1 ? 0.08f : 0;
         RateTag.Get<Picture>()!.Tint = WoolBoard.scale > 1 ? ColorSet.Elite3 : Color.White;
         foreach (var ball in balls) ball.txtPrice?.Text = $"{cost}";

@@ -13,7 +13,7 @@ public sealed class DiceController : Component
     {
         var hasPips = !isWeight && cost is >= 1 and <= MostPips;
         imgFace.Sprite = ResourceManager.GetSprite(isWeight ? "die-times" : $"die-{(hasPips ? cost : 0)}");
-        txtCost.Text = isWeight ? $"x{cost}" : hasPips ? "" : $"{cost}";
+        txtCost.Text = isWeight ? $"×{cost}" : hasPips ? "" : $"{cost}";
         txtCost.Color = !isWeight ? Color.Black : cost switch { 2 => ColorSet.UnitHeal, 3 => ColorSet.Elite3, _ => Color.White };
     }
 

@@ -106,7 +106,7 @@ public class UITreasureBoxPopupView : UIBasePopupView<UITreasureBoxPopupModel>
         var isResource = plain.RewardType == REWARD_TYPE.RESOURCE;
         ResourceCount.ForEach(text => text.Object.SetActive(isResource));
         ItemFrame.ForEach(frame => frame.SetActive(!isResource));
-        AddText.Text = isResource ? $"x{(plain.RewardAmount == 0 ? 0 : earned.RewardAmount / plain.RewardAmount)}" : UtilDunmere.Localize("LocalizeUICommon000005");
+        AddText.Text = isResource ? $"×{(plain.RewardAmount == 0 ? 0 : earned.RewardAmount / plain.RewardAmount)}" : UtilDunmere.Localize("LocalizeUICommon000005");
         foreach (var (i, reward) in new[] { plain, earned }.Index())
         {
             if (isResource)

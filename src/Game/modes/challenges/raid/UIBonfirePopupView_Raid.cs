@@ -74,6 +74,6 @@ public sealed class UIBonfirePopupView_Raid : UIBonfirePopupView_Deck
         model.Param.Attribute = (UNIT_ATTRIBUTE)page;
         base.OnEnter(model);
         (Pages.Chosen, BtnText.Key) = (page, page == 0 ? "LocalizeUIRaid000000" : "LocalizeUIButton000009");
-        TitleText.Text = $"{UtilDunmere.Localize("LocalizeUIBonfire000003")}({page + 1}/{UserRaid.Pages})";
+        TitleText.Text = $"{UtilDunmere.Localize("LocalizeUIBonfire000003")} ({page + 1}/{UserRaid.Pages})";
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class UserRaid : UserDataBase
 
     public override void SetEmptyData()
     {
-        Ticket = Math.Max(Ticket, UtilDunmere.ToIntRound(UtilDunmere.Define("Define_RAID_TICKET_VALUE")));
+        Ticket = Math.Max(Ticket, UtilDunmere.DefineInt("Define_RAID_TICKET_VALUE"));
         AddTicket = Contribution = 0;
     }
 }

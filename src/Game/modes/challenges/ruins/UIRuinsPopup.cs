@@ -67,7 +67,7 @@ public class UIRuinsPopupView : DoorView<UIRuinsPopupModel>
         UIInventoryCells.ForEach(static cell => cell.SetBonus(Rate > 1));
         BonusObj.SetActive(Rate > 1);
         BonusRObj.SetActive(Rate > 1);
-        RewardRateText.Text = RateText.Text = $"x{Rate}";
+        RewardRateText.Text = RateText.Text = $"×{Rate}";
         CostText.ShowPrice(Attic.CostOf(Rate), User.CheckResource(RESOURCE_TYPE.RUINS, Attic.CostOf(Rate)));
         LeftObj.SetActive(Rate > 1);
         RightObj.SetActive(Rate < Attic.HighestRate);

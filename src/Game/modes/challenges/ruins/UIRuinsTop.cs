@@ -28,7 +28,7 @@ public sealed class UIRuinsTop : ModeTop
     public override void OnRenewal()
     {
         (RuinsText.Text, CharmText.Text) = (UtilDunmere.IntToCommaString(_dropRuins), UtilDunmere.IntToCommaString(_dropCharm));
-        RateText.Text = $"x{DungeonManager.RuinsSystem?.MapCnt ?? 1}";
+        RateText.Text = $"×{DungeonManager.RuinsSystem?.MapCnt ?? 1}";
         foreach (var (slot, coin) in GoldImgs.Index()) coin.Tint = slot < _dropGold ? Color.White : Color.Black.Faded(0.5f);
     }
 

@@ -3,8 +3,6 @@ namespace Tovrin;
 /// <summary>Item cells side by side, in a window for five.</summary>
 public sealed class RewardRow : Component
 {
-    private const int CellsInSight = 5;
-
     private readonly List<UIInventoryCell> _cells = [];
 
     /// <summary>Says that there is nothing.</summary>
@@ -38,10 +36,15 @@ public sealed class RewardRow : Component
     }
 
     /// <summary>Moves a row that is longer than its window, until its last cells show.</summary>
-    public Tween ScrollToEnd()
+    public Tween ScrollToEnd() => ScrollToEnd(Object);
+
+    public static Tween ScrollToEnd(SceneObject row)
     {
-        var (hidden, grid) = (Math.Max(0, _cells.Count - CellsInSight), Get<Grid>()!);
-        return Tween.Move(Object, Object.LocalPosition with { X = -hidden * (grid.Cell.X + grid.Gap.X) }, 0.5f);
+        Layouts.Refresh();
+        var grid = row.Get<Grid>()!;
+        var step = grid.Cell.X + grid.Gap.X;
+        var inSight = (int)((row.Parent!.Layout!.Size.X - grid.Padding.Size.X + grid.Gap.X + 0.5f) / step);
+        return Tween.Move(row, row.LocalPosition with { X = -step * Math.Max(0, grid.Columns - inSight) }, 0.5f);
     }
 
     private UIInventoryCell Add()

@@ -56,8 +56,6 @@ public class UIBaseResultPopupView : UIBasePopupView<UIBaseResultPopupModel>
     /// <summary>Where a result can be had at will, it must have taken longer than this to earn a bonus.</summary>
     private const float LeastTimeForBonus = 30;
 
-    private const int CellsInSight = 5;
-
     private DynamicGrid DynamicGrid = null!;
 
     public UIADBonus UiadBonus { get; set; } = null!;
@@ -121,11 +119,7 @@ public class UIBaseResultPopupView : UIBasePopupView<UIBaseResultPopupModel>
     }
 
     /// <summary>Moves a row that is longer than its window, until its last cells show.</summary>
-    protected Tween ScrollToEnd()
-    {
-        var hidden = Math.Max(0, Cells.Count - CellsInSight);
-        return Tween.Move(Root, Root.LocalPosition with { X = hidden > 0 ? -(hidden + 0.5f) * DynamicGrid.width : 0 }, 0.5f);
-    }
+    protected Tween ScrollToEnd() => RewardRow.ScrollToEnd(Root);
 
     private bool HasEarnedBonus()
     {

@@ -64,7 +64,8 @@ internal static class ShellExhibits
         Show("LocalizeUIShell000004", 0.48f, ToastSkinType.Building);
         Show("LocalizeUIRuins000000", 0.26f, ToastSkinType.DungeonRarity2);
 
-        static void Show(string key, float posY, ToastSkinType skin) => UIManager.ShowToast(Phrases.Of(key), Color.Black, Color.White, posY, skin, 5);
+        static void Show(string key, float posY, ToastSkinType skin) =>
+            PoolManager.UIPool.Spawn<UIToastPopup>(UIToastPopup.PrefabOf(skin), UIManager.Instance.PopoverCanvas)!.OnEnter(Phrases.Of(key), Color.Black, Color.White, posY, skin, 5);
     }
 
     [Exhibit]
