@@ -26,6 +26,15 @@ public partial class UIManager
         Instance.Announcer.Tell(msg, () => Spawn(Instance.NewsCanvas, msg, Color.White, Color.White, posY, toastSkinType, 2, Good));
     }
 
+    /// <summary>The same for news with a picture of their own.</summary>
+    /// <param name="about">What would be the same news.</param>
+    public static void ShowNews<TNews>(string about, Action<TNews> enter) where TNews : Announcement => Instance.Announcer.Tell(about, () =>
+    {
+        var news = PoolManager.UIPool.Spawn<TNews>(Instance.NewsCanvas);
+        if (news is not null) enter(news);
+        return news;
+    });
+
     private static void ShowToast(string msg, Color bgColor, Color textColor, float posY, ToastSkinType toastSkinType, float duration, string sound)
     {
         Log.Info("Toast: " + msg);

@@ -157,7 +157,7 @@ public sealed partial class DefenceSystem : DungeonSystem
         Level = wave.monsterLv;
         foreach (var (door, group) in wave.TableMonsterGroupDatas.Index())
             foreach (var member in group?.Members ?? []) DungeonManager.SpawnActor(member, map, (int)wave.elite, map.Spawners[door % map.Spawners.Count], true);
-        if (wave.elite == ELITE_TYPE.BOSS) PoolManager.UIPool.Spawn<UIBossWarnToastPopup>(UIManager.Instance.PopupCanvas)?.OnEnter();
+        if (wave.elite == ELITE_TYPE.BOSS) UIManager.ShowNews<UIBossWarnToastPopup>(nameof(ELITE_TYPE.BOSS), static news => news.OnEnter());
         _currentWave++;
     }
 
