@@ -21,7 +21,7 @@ public static partial class Legibility
         where size < LeastLetter - 0.01f
         select (label, $"letters of {size:0.#} pixels");
 
-    /// <summary>Amounts within sentences, where no label can tell them from a year: whoever writes the sentence separates them.</summary>
+    /// <summary>Amounts within sentences, where no label can tell them from a year: whoever writes the sentence separates them. A line with years says that it is no amount.</summary>
     public static IEnumerable<(Label Label, string Fault)> LongNumbers() =>
         from label in Labels()
         let number = FourDigits().Match(Tags().Replace(label.Shown, " "))
@@ -69,7 +69,7 @@ public static partial class Legibility
     [GeneratedRegex("<[^<>]*>")]
     private static partial Regex Tags();
 
-    [GeneratedRegex(@"(?<![\w.,#-])(?!(19|20)[0-9]{2}\b)[0-9]{4,}(?![A-Za-z0-9_-])")]
+    [GeneratedRegex(@"(?<![\w.,#-])[0-9]{4,}(?![A-Za-z0-9_-])")]
     private static partial Regex FourDigits();
 
     private static IEnumerable<Label> Labels() =>

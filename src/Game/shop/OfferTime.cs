@@ -5,15 +5,7 @@ namespace Tovrin;
 /// <summary>How the shop shows and counts the time that an offer has left. From two days on it names only the days.</summary>
 public static class OfferTime
 {
-    private const int TwoDays = 172_800;
-
     public static long Until(long end) => end - APIManager.GetNowUnixTime();
-
-    public static string DaysOrMinutes(long left) => left > TwoDays ? UtilDunmere.GetTimeDHMSTextLocalize(left) : UtilDunmere.GetTimeHMTextSplit(left);
-
-    public static string DaysOrSeconds(long left) => left > TwoDays ? UtilDunmere.GetTimeDHMSTextLocalize(left) : UtilDunmere.GetTimeHMMText(left);
-
-    public static string DaysOrWords(long left) => left > TwoDays ? UtilDunmere.GetTimeDHMSTextLocalize(left) : UtilDunmere.GetTimeHMSTextLocalizeSplit(left);
 
     /// <summary>A time as the end of a sale.</summary>
     public static string EndsIn(string time) => UtilDunmere.LocalizeFormat("LocalizeUISeasonPass000001", time);

@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>Spend a ticket, or watch the advertisement?</summary>
+/// <summary>Spend a ticket, or watch the advertisement? Whoever closes it does neither.</summary>
 public class UIPopAskADTicketParam : UIBasePopupParam<UIPopAskADTicketParam>
 {
     public Action<bool, AdImpression?>? okAction { get; private set; }
@@ -37,16 +37,14 @@ public class UIPopAskADTicketView : UIBasePopupView<UIPopAskADTicketModel>
 {
     private Label txtCount = null!;
     private UIADSkipPackage UIpack = null!;
-    private Action? _ok;
-    private Action? _cancel;
+    private Action<bool, AdImpression?>? _use;
+    private Action? _watch;
 
     public override void OnEnter(UIPopAskADTicketModel model)
     {
         base.OnEnter(model);
         // The parameters go back to their pool before the answer is carried out.
-        var use = model.Param.okAction;
-        (_ok, _cancel) = (() => use?.Invoke(true, null), model.Param.cancelAction);
-        IsCloseLock = true;
+        (_use, _watch) = (model.Param.okAction, model.Param.cancelAction);
         OnRefresh();
     }
 
@@ -56,13 +54,29 @@ public class UIPopAskADTicketView : UIBasePopupView<UIPopAskADTicketModel>
         UIpack.Init();
     }
 
-    public void OnBtnOK() => Answer(_ok);
-
-    public void OnBtnCancel() => Answer(_cancel);
-
-    private static void Answer(Action? action)
+    public void OnBtnOK()
     {
-        UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIPopAskADTicketState));
-        action?.Invoke();
+        var use = _use;
+        Leave();
+        use?.Invoke(true, null);
+    }
+
+    public void OnBtnCancel()
+    {
+        Leave();
+        _watch?.Invoke();
+    }
+
+    /// <summary>However it closes without an answer, that is a no: whoever asked waits for one.</summary>
+    public override void OnExit()
+    {
+        base.OnExit();
+        _use?.Invoke(false, null);
+    }
+
+    private void Leave()
+    {
+        _use = null;
+        CloseSelf();
     }
 }

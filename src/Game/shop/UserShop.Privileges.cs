@@ -62,5 +62,5 @@ public partial class UserShop
 
     /// <summary>While it doesn't run: how long it would.</summary>
     public string GetPriviegeLeftTimeText(PRIVILEGE_TYPE type) => UtilDunmere.LocalizeFormat(
-        "LocalizePackageDesc000030", IsActivePrivilege(type) ? OfferTime.DaysOrMinutes(PrivilegeDiffTime(type)) : $"{PrivilegeDays}{UtilDunmere.Localize("LocalizeUICommon000037")}");
+        "LocalizePackageDesc000030", UtilDunmere.GetTimeDHMSTextLocalizeSplit(IsActivePrivilege(type) ? PrivilegeDiffTime(type) : PrivilegeSeconds));
 }

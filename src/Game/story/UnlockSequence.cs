@@ -186,7 +186,8 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     /// <summary>A button is not presented over a popup, a run, a show or a lesson, unless the lesson is waiting for just that.</summary>
     private static bool IsScreenBusy() => UserDataManager.UserTutorial.CurrentTutorialData is { IsWaiting: false } lesson
         ? lesson.CurrentStep?.EventKey is not (EventMessageKeys.WAIT_PORTRAIT_BTN or EventMessageKeys.WAIT_BONFIRE_BTN)
-        : !UIManager.Instance.Announcer.MakesWay() || UIStateManager.Instance.GetCurState()?.CurPopup != null || DungeonManager.CurrentSystem != null || (HeroManager.IsValid() && !HeroManager.Instance.Control);
+        : UIStateManager.Instance.GetCurState()?.CurPopup != null || DungeonManager.CurrentSystem != null || (HeroManager.IsValid() && !HeroManager.Instance.Control)
+            || !UIManager.Instance.Announcer.MakesWay();
 
     private bool HasLevel(string define) => user.Level >= Value(define);
 

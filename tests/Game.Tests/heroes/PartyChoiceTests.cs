@@ -6,15 +6,18 @@ public class PartyChoiceTests : HeroScreenTest
 
     private static IEnumerable<string> InTheField => UnitManager.Instance.HeroUnits.Select(hero => hero.Key).Order();
 
-    private static UIBonfirePopupView_Normal OpenFire()
+    private static UIBonfirePopupView_Normal OpenFire(int seats = 6)
     {
         Start(() =>
         {
             Heroes.AddHero(Crock, null, 0, 0, 1);
             Heroes.AddHero(Parcel, null, 20, 0, -1);
+            Heroes.HeroMax = seats;
         });
         return Open<UIBonfirePopupView_Normal>(EventMessageKeys.OpenBonfirePopup);
     }
+
+    private void AssertSaid(string key) => Assert.Contains(Logged, line => line.EndsWith("Toast: " + UtilDunmere.Localize(key), StringComparison.Ordinal));
 
     private void Choose(string hero)
     {
@@ -31,10 +34,22 @@ public class PartyChoiceTests : HeroScreenTest
         Choose(Crock);
 
         Assert.Equal([Crock], InTheField);
+        AssertSaid("LocalizeParty_OneStays");
         Assert.Equal((Crock, 1, -1), (UnitManager.Instance.LeaderHero!.Key, Heroes.LeaderIndex, Heroes.FindHero(Wick)!.Index));
 
         Choose(Parcel);
         Assert.Equal((0, Parcel), (Heroes.FindHero(Parcel)!.Index, Ring.Seats[0].PreviewUnit!.TableUnitData!.Key));
+    }
+
+    [Fact]
+    public void WhoFindsNoSeatIsTold()
+    {
+        OpenFire(seats: 2);
+
+        Choose(Parcel);
+
+        Assert.Equal([Wick, Crock], InTheField);
+        AssertSaid("LocalizeSeasonEventToast000016");
     }
 
     [Fact]

@@ -48,6 +48,14 @@ public sealed class GearScreenTests : PlayTest
     }
 
     [Fact]
+    public void An_empty_slot_offers_the_best_piece_that_can_be_worn()
+    {
+        Start(PlainPoker, "Item001407");
+        PressInTurn("Equip", "Slot4", "Wear");
+        Assert.Equal(PlainPoker, Weapon?.Key);
+    }
+
+    [Fact]
     public void An_heirloom_stays_wrapped_until_the_player_unwraps_it()
     {
         Start(SundayPoker, HeirloomPoker);

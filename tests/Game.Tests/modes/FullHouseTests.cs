@@ -24,6 +24,30 @@ public class FullHouseTests : ModeTest
     }
 
     [Fact]
+    public void The_endless_evening_names_its_time_and_only_a_longer_one_is_a_new_best()
+    {
+        StartRanked();
+        Play(15);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        Assert.Equal("You held out for 4 s: your best this week!", HoldOut(4));
+        Assert.Equal("You held out for 2 s.", HoldOut(2));
+
+        string HoldOut(float seconds)
+        {
+            Wait(OutingExhibits.Enter(FIELD_TYPE.DEFENCE, FullHouse.EndlessStage));
+            Until(() => Modes.RankTimer >= seconds, "he has held out");
+            GameStateManager.Send(END_DUNGEON, false, ParameterValue.LOSE);
+            UntilOpen(OpenResultPopup);
+            var told = Popup<UIBaseResultPopupState>()!.View!.Object.GetAllBelow<Label>().First(static label => label.Text.StartsWith("You held")).Text;
+            PressBack();
+            UntilHome();
+            Play(5);
+            UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+            return told;
+        }
+    }
+
+    [Fact]
     public void One_guest_too_many_closes_the_house_and_costs_nothing()
     {
         Enter();

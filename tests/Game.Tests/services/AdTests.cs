@@ -105,6 +105,16 @@ public class AdTests : GameTest
     }
 
     [Fact]
+    public void Who_closes_the_question_keeps_his_ticket_and_reads_nothing()
+    {
+        UserDataManager.UserShop.watchAD = false;
+        Ask();
+        ((UIPopAskADTicketState)UIStateManager.Instance.GetCurState()!.FindSubPopup(typeof(UIPopAskADTicketState))!).View!.OnCloseClick();
+        Frame.Run(1);
+        Assert.Equal((1, false, false), (Tickets, _answers.Single(), UIManager.Instance.IsLoading));
+    }
+
+    [Fact]
     public void Without_a_key_nothing_is_shown()
     {
         QuenrikSDK.MaxApplovin.maxSdkID = "";

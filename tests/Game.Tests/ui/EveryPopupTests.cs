@@ -27,6 +27,12 @@ public class EveryPopupTests : PlayTest
         ["costs one of the day's boxes"] = ["UITreasureRoulettePopup"],
     };
 
+    /// <summary>Whoever opens them hears the press and says what is missing.</summary>
+    private static readonly string[] AnsweredElsewhere = ["UIQuantitySelectPopup"];
+
+    /// <summary>Their buttons ask where the party is.</summary>
+    private static readonly string[] PressedInPlay = ["UIRuinsPopup"];
+
     public static TheoryData<string> Names => [.. PopupSample.All.Select(popup => popup.Name)];
 
     [Theory]
@@ -56,12 +62,7 @@ public class EveryPopupTests : PlayTest
 
     private void OpenAndClose(PopupSample popup)
     {
-        if (popup.IsExhibitedInPlay) StartSample();
-        else
-        {
-            LocalizeManager.Instance.Initialize();
-            UIStateManager.Instance.SetNextStateImmediately<BareScreen>();
-        }
+        Begin(popup);
 
         popup.Open(SampleContent.Usual);
         Steps(90);
@@ -78,6 +79,53 @@ public class EveryPopupTests : PlayTest
         Assert.Null(Screen.FindSubPopup(popup.State));
         Assert.Empty(Logged.Where(line => line.StartsWith("Error", StringComparison.Ordinal)).Distinct());
     }
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void A_grey_button_says_why(string name)
+    {
+        if (AnsweredElsewhere.Contains(name)) return;
+        var popup = PopupSample.All.Single(popup => popup.Name == name);
+        Begin(popup);
+        List<string> silent = [];
+        foreach (var content in Enum.GetValues<SampleContent>())
+        {
+            popup.Open(content);
+            Steps(150);
+            var greys = (Screen.FindSubPopup(popup.State) as BaseUISubState)?.OwnerView?.Object.GetAllBelow<Button>().Where(IsGrey).DistinctBy(static button => button.Name).ToList() ?? [];
+            foreach (var button in greys.Where(IsGrey))
+            {
+                var (said, top) = (Logged.Count, Screen.CurPopup);
+                (Screen as BareScreen)?.HasOpened = false;
+                Hand.Click(button.Object);
+                Steps(30);
+                var answers = Logged.Skip(said).Any(static line => line.Contains("Toast: ")) || Screen is BareScreen { HasOpened: true }
+                    || Screen.CurPopup != top || PopoverManager.Instance.CurrentPopover is not null || !IsGrey(button);
+                if (!answers) silent.Add($"{button.Name} ({content})");
+                if (Screen.CurPopup is { } above && above != top) UIStateManager.Send(EventMessageKeys.RemoveTypePopup, above.GetType());
+                PopoverManager.Instance.Close();
+                Steps(80);
+            }
+            Screen.RemoveAllPopup();
+            Steps(30);
+        }
+        Assert.True(silent.Count == 0, $"A press says nothing (Toast, or missing=\"…\" for a button that is off): {string.Join(", ", silent)}");
+    }
+
+    private static void Begin(PopupSample popup)
+    {
+        if (popup.IsExhibitedInPlay || PressedInPlay.Contains(popup.Name)) StartSample();
+        else
+        {
+            LocalizeManager.Instance.Initialize();
+            UIStateManager.Instance.SetNextStateImmediately<BareScreen>();
+        }
+    }
+
+    /// <summary>Drawn grey, for whatever reason, where a press would reach it.</summary>
+    private static bool IsGrey(Button button) => !button.IsDestroyed && button.IsActive
+        && button.Object.Layout?.CanvasBox.Middle is { X: > 0 and < GameView.Width, Y: > 0 and < GameView.Height } middle && Touches.Find(middle)?.GetAbove<Button>() == button
+        && (button.Get<Picture>()?.Sprite?.Name == "button-grey" || ((IShader)button).Shade(WidgetShade.None, System.Numerics.Matrix3x2.Identity).HasGreyPlates);
 
     private static void AssertGainsCoverNoButton()
     {
@@ -128,7 +176,17 @@ public class EveryPopupTests : PlayTest
         Assert.True(IsLocked(), "It goes by itself after more than two seconds, and a click doesn't hurry it");
     }
 
-    private sealed class BareScreen : UIWorldState;
+    /// <summary>It opens no popup by itself, but hears that one is asked for.</summary>
+    private sealed class BareScreen : UIWorldState
+    {
+        public bool HasOpened { get; set; }
+
+        public override void OnEvent(EventMessage msg)
+        {
+            base.OnEvent(msg);
+            HasOpened |= PopupRoutes.Find(msg.Msg) is not null;
+        }
+    }
 }
 
 internal sealed class UIWrittenPopupParam : UIBasePopupParam<UIWrittenPopupParam>;

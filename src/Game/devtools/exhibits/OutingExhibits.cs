@@ -51,6 +51,17 @@ internal static class OutingExhibits
     }
 
     [Exhibit]
+    private static async Task FullHouseEndlessOver()
+    {
+        await RunningGame.Start(Load);
+        await Enter(FIELD_TYPE.DEFENCE, FullHouse.EndlessStage);
+        await Delay.Until(static () => HeroManager.Instance.Control);
+        await Delay.Seconds(3);
+        GameStateManager.Send(EventMessageKeys.END_DUNGEON, false, ParameterValue.LOSE);
+        await Delay.Seconds(3);
+    }
+
+    [Exhibit]
     private static Task ClosingTimeParty() => ChooseParty(FIELD_TYPE.RAID);
 
     [Exhibit]

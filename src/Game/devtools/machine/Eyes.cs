@@ -85,6 +85,9 @@ internal static class Eyes
         button.Object.GetAllBelow<Picture>(alsoInactive: false).Exists(static picture =>
             picture.Get<UIRedDot>() is null ? picture.Sprite?.Name is "badge" || (picture.Sprite?.Name is "tag-red" && !ShowsNumber(picture)) : picture.Get<Sway>()?.Pulse > 0);
 
+    /// <summary>Whether a green arrow on it says that something can be paid for.</summary>
+    public static bool HasArrow(Button button) => button.Object.GetAllBelow<Picture>(alsoInactive: false).Exists(static picture => picture.Sprite?.Name == "up-arrow");
+
     private static bool ShowsNumber(Picture tag) => tag.Object.GetBelow<Label>()?.Text.Any(char.IsAsciiDigit) == true;
 
     /// <summary>Whether it is a step of training that lights up and can be paid for. Not each of these has a dot.</summary>

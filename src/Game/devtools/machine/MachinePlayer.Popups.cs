@@ -49,6 +49,7 @@ public sealed partial class MachinePlayer
                 "FOCUS_PUB" or "FOCUS_MANAGE" when Eyes.Saves(RESOURCE_TYPE.GOLD) => static _ => false,
                 "FOCUS_PUB" => _ => Eyes.Gold >= IdleGold && !Diary.LastDone.ContainsKey(nameof(PubChore)),
                 "FOCUS_PARTY" => static _ => Eyes.CanBetterParty,
+                "FOCUS_MANAGE" => Eyes.HasArrow,
                 "FOCUS_TRAINING" => static button => Eyes.HasDot(button) && !Eyes.Saves(RESOURCE_TYPE.STONE),
                 _ => Eyes.HasDot,
             };

@@ -5,31 +5,14 @@ namespace Tovrin;
 /// <summary>The time that is left of an event or a pass. It asks anew every second, so a clock that jumps does it no harm.</summary>
 public sealed class EventClock : Component
 {
-    public enum Form
-    {
-        /// <summary>Days, and in the last two hours and minutes.</summary>
-        Minutes,
-
-        /// <summary>Days, and in the last two hours, minutes and seconds.</summary>
-        Seconds,
-
-        /// <summary>The two largest units, in words.</summary>
-        Words,
-    }
-
-    private const long TwoDays = 2 * 86400;
-
     private Label Text = null!;
     private Routine? _ticking;
 
-    public Form Format { get; set; }
+    /// <summary>It says what it counts; otherwise an hourglass does.</summary>
+    public bool IsSentence { get; set; }
 
     /// <summary>After each second's text.</summary>
     [ByCode] public Action? Ticked { get; set; }
-
-    public static string TextOf(long left, Form form) => form == Form.Words ? UtilDunmere.LocalizeFormat("LocalizeUICommon000027", UtilDunmere.GetDHSOrHMStextSplitTwoDays(left))
-        : left > TwoDays ? UtilDunmere.GetTimeDHMSTextLocalize(left)
-        : UtilDunmere.LocalizeFormat("LocalizeUISeasonPass000001", form == Form.Seconds ? UtilDunmere.GetTimeHMMText(left) : UtilDunmere.GetTimeHMTextSplit(left));
 
     /// <summary>It hides for an event without an end.</summary>
     public void Follow(TableEventInfoData row)
@@ -55,7 +38,7 @@ public sealed class EventClock : Component
         do
         {
             seconds = Math.Max(0, left());
-            Text.Text = TextOf(seconds, Format);
+            Text.Text = IsSentence ? OfferTime.Left(UtilDunmere.GetTimeDHMSTextLocalizeSplit(seconds)) : UtilDunmere.GetTimeDHMSTextLocalizeSplit(seconds);
             Ticked?.Invoke();
             yield return Wait.RealSeconds(1);
         }

@@ -53,7 +53,11 @@ public sealed class UICollaboEventQuestCell : Component
     /// <summary>Nobody sits through an advertisement for a quest that isn't done.</summary>
     public void GetReward()
     {
-        if (_quest is not { IsDone: true } quest) return;
+        if (_quest is not { IsDone: true } quest)
+        {
+            Toast.Show("LocalizeGoalNotYet");
+            return;
+        }
         MaxApplovinAdsManager.Instance.ShowRewarded((wasWatched, _) =>
         {
             if (wasWatched) quest.FetchCode().Forget();

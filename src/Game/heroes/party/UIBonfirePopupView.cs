@@ -122,6 +122,14 @@ public abstract class UIBonfirePopupView : UIBasePopupView<UIBonfirePopupModel>
         PoolManager.UIPool.DespawnEach(_cells);
     }
 
+    /// <summary>Says so, if every seat is taken.</summary>
+    protected bool TellIfFull()
+    {
+        if (Ring.CheckRemainSeat(_maxHero) >= 0) return false;
+        Toast.Show("LocalizeSeasonEventToast000016");
+        return true;
+    }
+
     protected virtual void OnCompleteStart()
     {
         CameraManager.HideBlur();

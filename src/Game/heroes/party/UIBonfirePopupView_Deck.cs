@@ -42,7 +42,7 @@ public abstract class UIBonfirePopupView_Deck : UIBonfirePopupView
     {
         var seat = Enumerable.Range(0, _max).FirstOrDefault(seat => Deck.HeroOn(seat) == key, -1);
         if (seat >= 0) OnClickHero(seat);
-        else if (Owned.FindHero(key) is { } hero && Invite(hero)) base.OnClickHeroCell(key);
+        else if (Owned.FindHero(key) is { } hero && !TellIfFull() && Invite(hero)) base.OnClickHeroCell(key);
     }
 
     public override void OnClickAuto()

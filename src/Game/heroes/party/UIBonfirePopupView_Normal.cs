@@ -64,7 +64,7 @@ public sealed class UIBonfirePopupView_Normal : UIBonfirePopupView
     public override void OnClickHeroCell(string key)
     {
         if (Owned.FindHero(key) is not { } hero) return;
-        if (Party.FindHero(key) is not null ? SendHome(hero) : Invite(key)) TellOfChange();
+        if (Party.FindHero(key) is not null ? SendHome(hero) : !TellIfFull() && Invite(key)) TellOfChange();
     }
 
     public override void OnClickAuto()
@@ -101,7 +101,12 @@ public sealed class UIBonfirePopupView_Normal : UIBonfirePopupView
     /// <summary>The last one stays. A leader hands over to the strongest of the others first.</summary>
     private static bool SendHome(UserHeroData hero)
     {
-        if (!Party.IsRemove() || Party.FindHero(hero.HeroKey) is not { } actor || Ring.GetSeat(hero.Index)?.ClearPreviewUnit() == false) return false;
+        if (!Party.IsRemove())
+        {
+            Toast.Show("LocalizeParty_OneStays");
+            return false;
+        }
+        if (Party.FindHero(hero.HeroKey) is not { } actor || Ring.GetSeat(hero.Index)?.ClearPreviewUnit() == false) return false;
         if (hero.Index == Owned.LeaderIndex)
         {
             var heir = Party.HeroUnits.Where(other => other != actor).MaxBy(static other => UtilDunmere.GetUnitPower(other.UnitData));

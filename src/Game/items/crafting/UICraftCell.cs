@@ -3,8 +3,6 @@ namespace Tovrin;
 /// <summary>One recipe of the list.</summary>
 public sealed class UICraftCell : UIBaseCell
 {
-    private const long TwoDays = 2 * 24 * 3600;
-
     private UIInventoryCell Product = null!;
     private Label txtTitle = null!;
     private Label txtInfo = null!;
@@ -30,7 +28,7 @@ public sealed class UICraftCell : UIBaseCell
     }
 
     private static string OfferText(long left) =>
-        UtilDunmere.LocalizeFormat("LocalizeUISeasonPass000001", left <= TwoDays ? UtilDunmere.GetTimeHMTextSplit(left) : UtilDunmere.GetTimeDHMSTextLocalize(left));
+        UtilDunmere.LocalizeFormat("LocalizeUISeasonPass000001", UtilDunmere.GetTimeDHMSTextLocalizeSplit(left));
 
     private static string? PeriodKey(PURCHASE_RESET_TYPE period) => period switch
     {

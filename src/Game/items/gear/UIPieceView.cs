@@ -105,7 +105,7 @@ public abstract partial class UIPieceView<TParam, TModel> : UIBasePopupView<TMod
         foreach (var (rank, pip) in GradePips.Index()) pip.Sprite = ResourceManager.GetSprite(rank <= (int)item.itemGrade ? "pip-on" : "pip-off");
         (NameText.Text, DescText.Text) = (piece.Name(), item.uDesc.Length > 0 ? UtilDunmere.Localize(item.uDesc) : "");
         (LevelText.Text, LevelText.Color) = (piece.LevelText(), Prices.ColorOf(!piece.IsAboveLevel()));
-        UserNameText.Text = GearTexts.Level(UserDataManager.User.Level);
+        UserNameText.Text = GearTexts.Level(UserDataManager.GetLevel());
         AbsIconObj.SetActive(piece.IsPollution);
         ShowPower(piece);
         OnRefreshLockIMG();
@@ -131,6 +131,7 @@ public abstract partial class UIPieceView<TParam, TModel> : UIBasePopupView<TMod
         UpgradeFrame.SetActive(isOpen && piece.TableEquipData.isAR);
         DismantleBtn.SetActive(isOpen && !isWorn);
         DefaultFrame?.SetActive(isOpen && !isWorn);
+        DefaultFrame?.Get<UIButtonBase>()?.IsIdle = piece.IsAboveLevel();
         EquipFrame.SetActive(isOpen && isWorn);
     }
 }

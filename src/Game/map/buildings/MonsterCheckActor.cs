@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>Goes with the camera and counts the beasts around it. Only raised ground hides one. While there are any, no building is entered.</summary>
+/// <summary>Goes with the party, wherever the camera looks, and counts the beasts around it. Only raised ground hides one. While there are any, no building is entered.</summary>
 public sealed class MonsterCheckActor : Component, ITouchListener
 {
     private const float Radius = 3.5f;
@@ -21,6 +21,11 @@ public sealed class MonsterCheckActor : Component, ITouchListener
     public void OnDeadMonster(Collider? collider)
     {
         if (collider is not null && _monsters.Remove(collider)) onChanged?.Invoke(_monsters.Count);
+    }
+
+    protected override void OnLateStep()
+    {
+        if (HeroManager.IsValid()) Object.Position = HeroManager.Instance.GetHeroCenterPos();
     }
 
     public void OnTouchEntered(Collider own, Collider other)

@@ -60,6 +60,8 @@ public class UIRegionPopupView : UIBasePopupView<UIRegionPopupModel>
 
     private CC_TYPE ccByWorld => _world.CcType;
 
+    private TableCCData? Condition => TableAccess.GetTableCCDictionary()?.Find(row => row.type == ccByWorld);
+
     /// <summary>How many levels are cleared, which is also the next to play; -1 in a room that was never entered.</summary>
     private int Cleared => User.GetWorldLv(ccByWorld);
 
@@ -72,7 +74,7 @@ public class UIRegionPopupView : UIBasePopupView<UIRegionPopupModel>
         base.OnEnter(model);
         _world = MapManager.FindWorld(model.Param.World) ?? throw new InvalidDataException($"Table World has no row for world {model.Param.World}");
         MapImg.Sprite = ResourceManager.GetSprite(_world.icon);
-        CCImg.Sprite = ResourceManager.GetSprite(TableAccess.GetTableCCDictionary()?.Find(row => row.type == ccByWorld)?.icon) ?? ResourceManager.GetSprite("ui_482");
+        CCImg.Sprite = ResourceManager.GetSprite(Condition?.icon) ?? ResourceManager.GetSprite("ui_482");
         NameText.Text = UtilDunmere.Localize(_world.name);
         DescText.Text = UtilDunmere.Localize(_world.desc);
         DescFrame.SetActive(ccByWorld != CC_TYPE.NONE);
@@ -114,10 +116,12 @@ public class UIRegionPopupView : UIBasePopupView<UIRegionPopupModel>
         OnRefresh();
     }
 
+    /// <summary>What the beasts of this room do to the party.</summary>
     public void OnClickDesc()
     {
+        if (Condition is not { } condition) return;
         var popover = PopoverManager.Instance.OpenPopover<UIDefaultPopover>(null);
-        popover.SetText(UtilDunmere.Localize(_world.desc));
+        popover.SetText($"{UtilDunmere.Localize(condition.name)}\n{UtilDunmere.Localize(condition.desc)}");
         popover.PointAt(DescFrame);
     }
 

@@ -40,7 +40,7 @@ public abstract class ArcadeLobbyView<TModel> : UIEventPopupView<TModel> where T
     protected int Tickets => ArcadeGoods.Count(Row.tblPreset.engItem);
 
     protected virtual string NextTicketText =>
-        UtilDunmere.LocalizeFormat("LocalizeSeasonEventUiInfo11", UtilDunmere.GetTimeHMSTextLocalizeSplit(Record.ticketData?.remainTime ?? 0));
+        UtilDunmere.LocalizeFormat("LocalizeSeasonEventUiInfo11", UtilDunmere.GetTimeDHMSTextLocalizeSplit(Record.ticketData?.remainTime ?? 0));
 
     public override void OnCloseClick()
     {

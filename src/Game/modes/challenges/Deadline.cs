@@ -19,5 +19,5 @@ public readonly record struct Deadline(long End)
 
     /// <summary>The day's tickets beside their most; without any, the time until the next comes.</summary>
     public static string Tickets(int held, int most, string waitKey = "LocalizeUIDimension000001") =>
-        held > 0 ? Share(held, most) : UtilDunmere.LocalizeFormat(waitKey, UtilDunmere.GetTimeHMSTextLocalize(Day.Left));
+        held > 0 ? Share(held, most) : UtilDunmere.LocalizeFormat(waitKey, UtilDunmere.GetTimeDHMSTextLocalizeSplit(Day.Left));
 }

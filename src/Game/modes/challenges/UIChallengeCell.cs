@@ -36,9 +36,12 @@ public sealed class UIChallengeCell : UIBaseCell
 
     public void OnBtnClick()
     {
-        if (Challenge.Of(type) is not { CanOpen: true } mode)
+        var mode = Challenge.Of(type);
+        if (!mode.CanOpen)
         {
-            Toast.Show(Challenge.Of(type).IsUnlocked ? "LocalizeOutingNotBuilt" : "LocalizeOutingLocked");
+            if (mode.IsUnlocked) Toast.Show("LocalizeOutingNotBuilt");
+            else if (mode.Level > UserDataManager.User.Level + 1) Toast.Show("LocalizeCupboardFromLevel", mode.Level);
+            else Toast.Show("LocalizeOutingLocked");
             return;
         }
         UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIChallengePopupState));

@@ -103,7 +103,7 @@ public abstract partial class BaseSystem : DungeonSystem
             return Task.CompletedTask;
         SupportKey = hero.Key;
         Party.InstantAddHero(hero.Key, support.level, FieldType);
-        PoolManager.UIPool.Spawn<UISupportHeroToastPopup>(UIManager.Instance.PopupCanvas)?.OnEnter(hero);
+        UIManager.ShowNews<UISupportHeroToastPopup>(hero.Key, news => news.OnEnter(hero));
         return Delay.Seconds(0.3);
     }
 

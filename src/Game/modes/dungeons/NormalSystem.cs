@@ -3,12 +3,10 @@ namespace Tovrin;
 /// <summary>A Cupboard that is opened with a key. What is picked up there is the player's at once.</summary>
 public class NormalSystem : CupboardSystem
 {
-    private const int OpenLevel = 10;
-
     public override bool IsMeasured => true;
 
     public override Challenge? Outing => new(
-        CHALLENGE_TYPE.DUNGEON, EventMessageKeys.FOCUS_DUNGEON, UserDataManager.User.ddBtn, OpenLevel,
+        CHALLENGE_TYPE.DUNGEON, EventMessageKeys.FOCUS_DUNGEON, UserDataManager.User.ddBtn, 0,
         !UserDataManager.UserInventory.EmptyInventoryItemByType(ITEM_TYPE.MAP), UtilDunmere.Localize("LocalizeDungeonExplanation000001"))
     {
         Opens = EventMessageKeys.OpenDungeonPopup,

@@ -90,6 +90,7 @@ public class UIPopEquipmentAncientView : UIBasePopupView<UIPopEquipmentAncientMo
         if (_curTblCharm is not { } charm) return;
         var (wearer, hero) = (Charms.GetEquipHeroKey(charm.Key), Hero);
         if (wearer.Length == 0) Finish();
+        else if (wearer == hero) Toast.Show("LocalizeUIToast000011");
         else UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.CreateAncientParam(wearer, hero, Finish, static () => { }));
 
         void Finish()

@@ -134,7 +134,7 @@ public class UIPopFameOfficeTab : UIPopFameTabBase
     {
         while (!HasReceivableDailyReward())
         {
-            txLeftTime.Text = UtilDunmere.GetTimeHMTextSplit(UtilDunmere.GetLeftTimeDayChange());
+            txLeftTime.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(UtilDunmere.GetLeftTimeDayChange());
             yield return Wait.Seconds(1);
         }
         OnRefresh();

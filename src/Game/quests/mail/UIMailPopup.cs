@@ -80,6 +80,7 @@ public class UIMailPopupView : UIBasePopupView<UIMailPopupModel>
     public void OnClickGetAll()
     {
         if (TellIfEmpty()) return;
+        if (TakeAllBtn.IsIdle) Toast.Show("LocalizeMailAllTaken");
         var waiting = Mails.FindAll(mail => !mail.IsRemovable(Now));
         foreach (var mail in waiting) mail.GetReward();
         List<RewardData> rewards = [.. waiting.SelectMany(mail => mail.RewardDatas)];

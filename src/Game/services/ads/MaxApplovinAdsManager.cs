@@ -52,8 +52,9 @@ public sealed class MaxApplovinAdsManager : Singleton<MaxApplovinAdsManager>
         UIStateManager.Send(EventMessageKeys.OpenAskADTicketPopup, UIPopAskADTicketParam.Create(
             (success, shown) =>
             {
-                useTicket = true;
-                ServerSave.PayWith(static () => UserDataManager.UserInventory.UseInventoryItem(Ticket, 0, 1, RSN_KEY.AD_REWARD_TICKET), () => finish(success, shown));
+                useTicket = success;
+                if (!success) finish(false, null);
+                else ServerSave.PayWith(static () => UserDataManager.UserInventory.UseInventoryItem(Ticket, 0, 1, RSN_KEY.AD_REWARD_TICKET), () => finish(success, shown));
             },
             Watch));
 

@@ -65,7 +65,7 @@ public class UITillPopupView : UIBasePopupView<UITillPopupModel>
     {
         if (PayBtn.IsIdle)
         {
-            // The till lies over the toasts, and what is missing stands there already.
+            Toast.Show("LocalizeShop_PurseShort");
             Tween.Punch(PurseText.Object, 0.12f, 0.5f);
             return;
         }

@@ -42,7 +42,7 @@ public sealed class DelayPackageSheet : Component
         cells.Show(Current.Rewards);
         foreach (var cell in cells) cell.SetCheck(Current.Get);
         TimeObj.SetActive(!package.Purchase);
-        if (!package.Purchase) CountDown(package.Time, left => TimeText.Text = OfferTime.EndsIn(OfferTime.DaysOrSeconds(left)), Expire);
+        if (!package.Purchase) CountDown(package.Time, left => TimeText.Text = OfferTime.EndsIn(UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)), Expire);
         ShowButton(row);
     }
 
@@ -55,9 +55,14 @@ public sealed class DelayPackageSheet : Component
 
     public void OnClickGet()
     {
-        if (IsBusy || Current.Get) return;
-        if (!_package.Purchase) Buy();
-        else if (Current.IsLock()) UIParticle.Play();
+        if (IsBusy) return;
+        if (Current.Get) Toast.Show("LocalizeUIToast000031");
+        else if (!_package.Purchase) Buy();
+        else if (Current.IsLock())
+        {
+            UIParticle.Play();
+            Toast.Show("LocalizeShop_NothingYet");
+        }
         else Collect();
     }
 
@@ -68,7 +73,7 @@ public sealed class DelayPackageSheet : Component
         BtnImg.Sprite = ResourceManager.GetSprite(waits || Current.Get ? "button-grey" : "button-green");
         if (!_package.Purchase) BtnText.Text = IAPManager.PriceOf(row.iapKey);
         else if (waits && Current.IsDelayed)
-            CountDown(Current.Value, left => BtnText.Text = UtilDunmere.LocalizeFormat(Current.TableDPPData!.desc, UtilDunmere.GetTimeHMMText(left)), _changed);
+            CountDown(Current.Value, left => BtnText.Text = UtilDunmere.LocalizeFormat(Current.TableDPPData!.desc, UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)), _changed);
         else BtnText.Text = UtilDunmere.Localize(Current.Get ? "LocalizeUIButton000007" : "LocalizeUICompensation000002");
     }
 

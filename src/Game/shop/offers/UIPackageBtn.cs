@@ -77,7 +77,7 @@ public sealed class UIPackageBtn : UIButtonBase
         var hasBegun = false;
         StartRoutine(OfferTime.CountDown(end, left =>
         {
-            TimeText.Text = hasBegun ? OfferTime.EndsIn(OfferTime.DaysOrWords(left)) : OfferTime.DaysOrWords(left);
+            TimeText.Text = hasBegun ? OfferTime.EndsIn(UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)) : UtilDunmere.GetTimeDHMSTextLocalizeSplit(left);
             hasBegun = true;
         }, () =>
         {

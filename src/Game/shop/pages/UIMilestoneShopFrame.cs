@@ -61,7 +61,9 @@ public sealed class UIMilestoneShopFrame : UIShopSubFrameBase
 
     public async Task GetAllReward()
     {
-        if (Fund is { } fund && await ClaimAsync(type, [.. fund.Receivable(type)], ShopClaim.PlaceOf(this))) OnClaimed();
+        if (Fund is not { } fund) return;
+        if (!fund.Receivable(type).Any()) Toast.Show("LocalizeShop_NothingYet");
+        else if (await ClaimAsync(type, [.. fund.Receivable(type)], ShopClaim.PlaceOf(this))) OnClaimed();
     }
 
     protected override void OnEnter()

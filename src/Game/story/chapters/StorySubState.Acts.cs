@@ -34,7 +34,7 @@ public sealed partial class StorySubState
                 Units.RemoveGuest(hero);
                 break;
             case OPEN_POP_ADDHERO when TableAccess.GetTableUnitData(key) is { } unit:
-                PoolManager.UIPool.Spawn<UISupportHeroToastPopup>(UIManager.Instance.PopupCanvas)?.OnEnter(unit);
+                UIManager.ShowNews<UISupportHeroToastPopup>(unit.Key, news => news.OnEnter(unit));
                 break;
             case ADD_PASSIVE:
                 UserDataManager.UserHero.AddStoryPassive(TableAccess.GetTableUpgradeStatData(key), (int)step.sValue);

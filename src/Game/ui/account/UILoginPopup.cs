@@ -38,10 +38,13 @@ public class UILoginPopupView : UIBasePopupView<UILoginPopupModel>
 {
     private Label DescText = null!;
 
+    /// <summary>What a link is good for. An account in the game's own server leads to no other computer.</summary>
+    internal static string Promise => ServerAddresses.IsOwn ? "LocalizeUIAccount000010" : "LocalizeUILogin000001";
+
     public override void OnEnter(UILoginPopupModel model)
     {
         base.OnEnter(model);
-        DescText.Key = model.Param.Connect ? "LocalizeUILogin000001" : "LocalizeUILogin000005";
+        DescText.Key = model.Param.Connect ? Promise : "LocalizeUILogin000005";
     }
 
     public void OnClickGoogle() => Ask(LOGIN_TYPE.GOOGLE, APIManager.Instance.GoogleConnect, APIManager.Instance.GoogleSignIn);

@@ -7,6 +7,9 @@ public partial class UIManager
     /// <summary>What a toast of two lines takes, and the place of a line about a gain at the foot of the screen.</summary>
     private const float ToastHeight = 108, GainHeight = 78;
 
+    /// <summary>Over whatever lies on top: the till covers even the popovers.</summary>
+    private static SceneObject ToastCanvas => Instance.OutsideCanvas.Children.Any(static child => child.IsActive) ? Instance.OutsideCanvas : Instance.PopoverCanvas;
+
     /// <summary>Tells the player something in one line that goes away by itself. Mostly it is why something can't be.</summary>
     public static void ShowToast(string msg, bool isGood = false) =>
         ShowToast(msg, Color.Black, Color.White, BesideWindow(), ToastSkinType.Basic, 1, isGood ? Good : Refused);
@@ -23,10 +26,19 @@ public partial class UIManager
         Instance.Announcer.Tell(msg, () => Spawn(Instance.NewsCanvas, msg, Color.White, Color.White, posY, toastSkinType, 2, Good));
     }
 
+    /// <summary>The same for news with a picture of their own.</summary>
+    /// <param name="about">What would be the same news.</param>
+    public static void ShowNews<TNews>(string about, Action<TNews> enter) where TNews : Announcement => Instance.Announcer.Tell(about, () =>
+    {
+        var news = PoolManager.UIPool.Spawn<TNews>(Instance.NewsCanvas);
+        if (news is not null) enter(news);
+        return news;
+    });
+
     private static void ShowToast(string msg, Color bgColor, Color textColor, float posY, ToastSkinType toastSkinType, float duration, string sound)
     {
         Log.Info("Toast: " + msg);
-        Instance.Announcer.Answer(msg, () => Spawn(Instance.PopoverCanvas, msg, bgColor, textColor, posY, toastSkinType, duration, sound));
+        Instance.Announcer.Answer(msg, () => Spawn(ToastCanvas, msg, bgColor, textColor, posY, toastSkinType, duration, sound));
     }
 
     /// <summary>Below the open window or above it, since it may hold the very answer; in the middle where neither has room.</summary>

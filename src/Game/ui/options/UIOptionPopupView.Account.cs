@@ -9,6 +9,7 @@ public partial class UIOptionPopupView
     private SceneObject LoginObj = null!;
     private UIButtonBase GoogleBtn = null!;
     private Label GoogleBtnText = null!;
+    private Label PromiseText = null!;
 
     /// <summary>Only in layouts for devices that know the second kind of identity.</summary>
     public UIButtonBase? AppleBtn { get; set; }
@@ -19,6 +20,7 @@ public partial class UIOptionPopupView
 
     public override void OnRefresh()
     {
+        PromiseText.Key = UILoginPopupView.Promise;
         ShowLink(GoogleBtn, GoogleBtnText, UserDataManager.User.ggLogin);
         ShowLink(AppleBtn, AppleBtnText, UserDataManager.User.apLogin);
     }
@@ -54,7 +56,7 @@ public partial class UIOptionPopupView
         var left = data.OPTION_SERVER_DATA_SAVE_TIME + SavePause - APIManager.GetNowUnixTime();
         if (left > 0)
         {
-            UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUICommon000027", left + UtilDunmere.Localize("LocalizeUICommon000004")));
+            UIManager.ShowToast(OfferTime.Left(UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)));
             return;
         }
         data.OPTION_SERVER_DATA_SAVE_TIME = APIManager.GetNowUnixTime();

@@ -73,7 +73,11 @@ public class UINotEnoughPopupView : UIBasePopupView<UINotEnoughPopupModel>
     {
         if (_offer is { } offer)
         {
-            if (!offer.IsAffordable) return;
+            if (!offer.IsAffordable)
+            {
+                Shortage.Toast();
+                return;
+            }
             Buy(offer);
         }
         _onDone?.Invoke(true);

@@ -14,7 +14,7 @@ public sealed class Announcer : Component
 
     private readonly List<Message> _waiting = [];
     private Message? _standing;
-    private UIToastPopup? _toast;
+    private Announcement? _toast;
     private double _shownAt;
     private long _askedAt = -2;
 
@@ -24,7 +24,7 @@ public sealed class Announcer : Component
     private bool IsRead => Clock.Time - _shownAt >= ReadSeconds;
 
     /// <param name="show">Puts it on the screen.</param>
-    public void Tell(string words, Func<UIToastPopup?> show)
+    public void Tell(string words, Func<Announcement?> show)
     {
         // Whoever goes out and in again reads the camp's name once.
         if (_standing?.Words == words || _waiting.Exists(message => message.Words == words)) return;
@@ -32,7 +32,7 @@ public sealed class Announcer : Component
         TakeTurn();
     }
 
-    public void Answer(string words, Func<UIToastPopup?> show)
+    public void Answer(string words, Func<Announcement?> show)
     {
         _waiting.RemoveAll(static message => message.IsAnswer);
         _waiting.Insert(0, new Message(words, show, IsAnswer: true, Clock.Time));
@@ -72,5 +72,5 @@ public sealed class Announcer : Component
         (_standing, _toast) = (null, null);
     }
 
-    private sealed record Message(string Words, Func<UIToastPopup?> Show, bool IsAnswer, double Since);
+    private sealed record Message(string Words, Func<Announcement?> Show, bool IsAnswer, double Since);
 }

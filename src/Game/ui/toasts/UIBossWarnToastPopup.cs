@@ -1,9 +1,9 @@
 namespace Tovrin;
 
 /// <summary>Warns of a boss.</summary>
-public class UIBossWarnToastPopup : Component
+public class UIBossWarnToastPopup : Announcement
 {
-    private const int Frames = 90;
+    private const float Seconds = 1.5f;
 
-    public void OnEnter() => UtilDunmere.WaitFrame(() => PoolManager.UIPool.Despawn(this), Frames);
+    public void OnEnter() => Tween.Wait(Seconds, Leave, this);
 }

@@ -54,14 +54,21 @@ public class UIInstantToastFrame : Component
         Layouts.Refresh();
     }
 
-    /// <summary>The lowest, and there the leftmost; the usual one where buttons stand everywhere.</summary>
+    /// <summary>Beside the window if there is room, else over something in it that isn't pressed; the usual one where buttons stand everywhere.</summary>
     private static Vector2 FreePlace(int foot, Vector2 size)
     {
-        var taken = Controls(new Box(0, 0, GameView.Width, GameView.Height)).ToList();
-        for (var bottom = foot; bottom + size.Y <= GameView.Height; bottom += Stride)
-            for (var left = 0; left + size.X <= GameView.Width; left += Stride)
-                if (!taken.Exists(new Box(left, GameView.Height - bottom - size.Y, size.X, size.Y).Meets)) return new Vector2(left, bottom);
-        return new Vector2(0, foot);
+        var controls = Controls(new Box(0, 0, GameView.Width, GameView.Height)).ToList();
+        var window = OpenPopups.Window?.OwnerView?.InnerRect?.Layout?.CanvasBox ?? default;
+        return Lowest([.. controls, window]) ?? Lowest(controls) ?? new Vector2(0, foot);
+
+        // And there the leftmost.
+        Vector2? Lowest(List<Box> taken)
+        {
+            for (var bottom = foot; bottom + size.Y <= GameView.Height; bottom += Stride)
+                for (var left = 0; left + size.X <= GameView.Width; left += Stride)
+                    if (!taken.Exists(new Box(left, GameView.Height - bottom - size.Y, size.X, size.Y).Meets)) return new Vector2(left, bottom);
+            return null;
+        }
     }
 
     /// <summary>The buttons within, as far as a click would reach them. Those over buildings wander with the land, and one over half the screen is no place.</summary>

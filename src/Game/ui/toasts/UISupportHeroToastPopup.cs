@@ -1,7 +1,7 @@
 namespace Tovrin;
 
 /// <summary>Presents a hero who comes to help.</summary>
-public class UISupportHeroToastPopup : Component
+public class UISupportHeroToastPopup : Announcement
 {
     private const float Seconds = 2.5f;
 
@@ -17,6 +17,6 @@ public class UISupportHeroToastPopup : Component
         HeroImg.Layout.Pivot = new Vector2(0.5f, isLegend ? 0.5f : 0.68f);
         NameText.Text = UtilDunmere.Localize(unitData.name);
         BgImg.Tint = ResourceManager.GetColor(unitData.gradeType).Faded(210f / 255);
-        UtilDunmere.WaitSecond(() => PoolManager.UIPool.Despawn(this), Seconds);
+        Tween.Wait(Seconds, Leave, this);
     }
 }

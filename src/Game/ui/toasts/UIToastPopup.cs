@@ -12,7 +12,7 @@ public enum ToastSkinType
 }
 
 /// <summary>A message that rises into its place, stays a moment and fades.</summary>
-public class UIToastPopup : Component
+public class UIToastPopup : Announcement
 {
     private const float FadeSeconds = 1, WithdrawSeconds = 0.2f;
     private const float StartHeight = 0.95f;
@@ -32,19 +32,12 @@ public class UIToastPopup : Component
         _ => "UIDungeonToastPopup",
     };
 
-    /// <summary>Something else wants to be read.</summary>
-    public void Withdraw()
+    public override void Withdraw()
     {
         if (_isWithdrawn) return;
         _isWithdrawn = true;
         Tween.StopAll(this);
         Tween.Value(StrText.Tint.A, 0, WithdrawSeconds, SetOpacity, this).OnEnd(Leave);
-    }
-
-    public void Leave()
-    {
-        Tween.StopAll(this);
-        PoolManager.UIPool.Despawn(this);
     }
 
     /// <param name="bgColor">Tints the plate; black leaves it its own dark, and a clear colour shows the text alone.</param>

@@ -122,11 +122,11 @@ public partial class UIIdleRewardPopupView : UIBasePopupView<UIIdleRewardPopupMo
     {
         _doorstep = doorstep;
         var (gathered, most) = (doorstep.remainingTime, Doorstep.maxTime);
-        TimeTxt.Text = UtilDunmere.GetTimeHMS_TextSplit(gathered, most);
+        TimeTxt.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(MathF.Min(gathered, most));
         MaxTimeTxt.Text = UtilDunmere.LocalizeFormat("LocalizeDoorstepMost", (int)most / Doorstep.Hour);
         progressBarImage.Value = gathered / most;
         objTimeLimit.SetActive(gathered < Doorstep.LeastTime);
-        TimeLimitTxt.Text = UtilDunmere.LocalizeFormat("LocalizeDoorstepWait", UtilDunmere.GetTimeMSText(MathF.Max(0, Doorstep.LeastTime - gathered)));
+        TimeLimitTxt.Text = UtilDunmere.LocalizeFormat("LocalizeDoorstepWait", UtilDunmere.GetTimeDHMSTextLocalizeSplit(MathF.Max(0, Doorstep.LeastTime - gathered)));
         Greeting.Show(doorstep.IsSave() ? gathered / most : 0, _hasClaimed);
         OnRefreshItem();
     }
@@ -142,7 +142,7 @@ public partial class UIIdleRewardPopupView : UIBasePopupView<UIIdleRewardPopupMo
         if (_doorstep.Row is not { } row) return;
         var hour = UtilDunmere.Localize("LocalizeUICommon000002");
         foreach (var (title, perHour) in itemtitleTxts.Zip(row.rewardAmount))
-            title.Text = $"{perHour} <color=#1E6428>(+ {Doorstep.BonusOn(perHour, _doorstep.ratio)}</color>)/{hour}";
+            title.Text = $"{perHour:N0} <color=#1E6428>(+ {Doorstep.BonusOn(perHour, _doorstep.ratio):N0}</color>)/{hour}";
         // A bar that nothing can fill would only puzzle.
         progressBarExpImage.Object.SetActive(Record.expNow > 0 || _doorstep.Hourly.Concat(_doorstep.Rare).Any(product => product.IsExperience));
         progressBarExpImage.Value = (float)Record.expNow / row.reqExp;

@@ -30,6 +30,7 @@ public class UIEventPassPopupView : UIEventPopupView<UIEventPassPopupModel>
 {
     private Label txtTitle = null!;
     private Picture imgMain = null!;
+    private Label PassSaying = null!;
 
     public UIEventPassView view { get; set; } = null!;
 
@@ -43,6 +44,7 @@ public class UIEventPassPopupView : UIEventPopupView<UIEventPassPopupModel>
     {
         view.Init(Record, Leave);
         if (view.Pass.Group is not { } group) return;
+        if (group.sayingKey is { Length: > 0 } saying) PassSaying.Key = saying;
         txtTitle.Key = group.passNameKey.Length > 0 ? group.passNameKey : Row.tblPreset.nameKey;
         var picture = TableAccess.GetTableUnitData(group.seasonHero)?.illust ?? (group.seasonHero.Length > 0 ? group.seasonHero : Row.tblPreset.keeper);
         if (picture.Length > 0) imgMain.Sprite = ResourceManager.GetSprite(picture);

@@ -45,10 +45,5 @@ public sealed partial class AbyssPrivilege
     }
 
     /// <summary>How long it still lasts, or how long it would.</summary>
-    public string GetLeftTimeText() => UtilDunmere.LocalizeFormat("LocalizePackageDesc000030", Math.Max(0, DiffTime()) switch
-    {
-        _ when !isActive => $"{UserShop.PrivilegeSeconds / Day}{UtilDunmere.Localize("LocalizeUICommon000037")}",
-        > 2 * Day and var left => UtilDunmere.GetTimeDHMSTextLocalize(left),
-        var left => UtilDunmere.GetTimeHMTextSplit(left),
-    });
+    public string GetLeftTimeText() => UtilDunmere.LocalizeFormat("LocalizePackageDesc000030", UtilDunmere.GetTimeDHMSTextLocalizeSplit(isActive ? DiffTime() : UserShop.PrivilegeSeconds));
 }

@@ -55,7 +55,7 @@ public class UIAbyssSelectDungeonPopupView : UIBasePopupView<UIAbyssSelectDungeo
         }
         StartRoutine(OfferTime.CountDown(season.endTime, ShowTimes, CloseSelf));
         uIAbyssSelectThemeCells.ForEach(cell => cell.Initialize(season));
-        txtWeeklyPassExp.Text = $"{UtilDunmere.Localize("LocalizeUIAbyssPass000002")} ({UserDataManager.UserAbyss.passData.wExp}/{AbyssPassData.MaxPassExp})";
+        txtWeeklyPassExp.Text = $"{UtilDunmere.Localize("LocalizeUIAbyssPass000002")} ({UserDataManager.UserAbyss.passData.wExp:N0}/{AbyssPassData.MaxPassExp:N0})";
         OnRefreshCondiSkill(TableAccess.GetTableGCondiSkillData(season.gCondiKey));
     }
 

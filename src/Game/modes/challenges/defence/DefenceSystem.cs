@@ -12,7 +12,7 @@ public sealed partial class DefenceSystem : DungeonSystem
     private int _warnIndex;
     private int _currentWave;
     private float _timer;
-    private bool _isTimeUp, _isCleared;
+    private bool _isTimeUp, _isCleared, _isNewBest;
 
     public TableDefenceGroupData? TableDefenceGroupData { get; private set; }
 
@@ -52,6 +52,9 @@ public sealed partial class DefenceSystem : DungeonSystem
     public override KillYield KillYield => KillYield.Loot | KillYield.Exp;
 
     public override RunScore? Score => new(Points, static () => APIManager.Instance.DefenceRankingView, APIManager.V1, APIManager.DEF_LEAGUE_ID);
+
+    public override string? Feat => !IsEndless ? null
+        : UtilDunmere.LocalizeFormat(_isNewBest ? "LocalizeRunHeldOutBest" : "LocalizeRunHeldOut", UtilDunmere.GetTimeDHMSTextLocalizeSplit(Manager.RankTimer));
 
     public override string Key => TableDefenceGroupData?.Key ?? "";
 
@@ -121,6 +124,7 @@ public sealed partial class DefenceSystem : DungeonSystem
     public override async Task<bool> EndDungeon(bool success, string rsn)
     {
         (IsEnd, _isCleared) = (true, success);
+        _isNewBest = DungeonManager.IsNewBest(this);
         RestorePassives();
         LogManager.Send(FullHouse.LogOf("Log_DEFENCE_END", rsn, Level).Add(ParameterKey.PTM, UtilDunmere.ToIntRound(Manager.RankTimer))
             .Add(ParameterKey.LAST_FLOOR, _currentWave).Add(ParameterKey.PLAY_DTL, PartyList(UserDataManager.UserHero.defenceHeroes.Keys)));
@@ -153,7 +157,7 @@ public sealed partial class DefenceSystem : DungeonSystem
         Level = wave.monsterLv;
         foreach (var (door, group) in wave.TableMonsterGroupDatas.Index())
             foreach (var member in group?.Members ?? []) DungeonManager.SpawnActor(member, map, (int)wave.elite, map.Spawners[door % map.Spawners.Count], true);
-        if (wave.elite == ELITE_TYPE.BOSS) PoolManager.UIPool.Spawn<UIBossWarnToastPopup>(UIManager.Instance.PopupCanvas)?.OnEnter();
+        if (wave.elite == ELITE_TYPE.BOSS) UIManager.ShowNews<UIBossWarnToastPopup>(nameof(ELITE_TYPE.BOSS), static news => news.OnEnter());
         _currentWave++;
     }
 

@@ -143,7 +143,7 @@ public class UIDimensionPopupView : RankedDoorView<UIDimensionPopupModel>
         var wax = Bag.GetInventoryItemCount(ItemKeys.DimensionStone);
         TimeText.Text = Ends.LongText();
         UpgradeText.Text = UtilDunmere.Localize("LocalizeUIDimension000003") + " "
-            + (wax > 0 ? $"<color=#5AFF5A>{wax}</color>/{UtilDunmere.DefineInt("Define_DIMENSION_BONUS_STONE_MAX")}" : UtilDunmere.GetTimeHMSTextLocalize(Deadline.Day.Left));
+            + (wax > 0 ? $"<color=#5AFF5A>{wax}</color>/{UtilDunmere.DefineInt("Define_DIMENSION_BONUS_STONE_MAX")}" : UtilDunmere.GetTimeDHMSTextLocalizeSplit(Deadline.Day.Left));
     }
 
     private IEnumerator CorChangeLevel(int level, float seconds)

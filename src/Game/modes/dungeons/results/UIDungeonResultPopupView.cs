@@ -11,6 +11,7 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
     private SceneObject EmptyObj = null!;
     private SceneObject obReturn = null!;
     private SceneObject objDPS = null!;
+    private Label txtFeat = null!;
     private SceneObject objInfo = null!;
     private SceneObject objDPSInfo = null!;
     private Label txtDpsHightest = null!;
@@ -45,6 +46,8 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
     {
         base.OnRefresh();
         EmptyObj.SetActive(Cells.Count == 0);
+        txtFeat.Text = (Model.Param.isSweep ? null : DungeonManager.CurrentSystem?.Feat) ?? "";
+        txtFeat.Object.SetActive(txtFeat.Text.Length > 0);
         ShowDamage(Model.Param.FieldType == FIELD_TYPE.DPS);
         obReturn.SetActive(!Model.Param.isSweep);
         var canReenter = NextKey() is not null;

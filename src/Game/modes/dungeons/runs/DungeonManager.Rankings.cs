@@ -18,11 +18,12 @@ public partial class DungeonManager
     {
         if (CurrentSystem is not { Score: { } score } run) return Task.CompletedTask;
         return Upload(
-            score.Points, Best, () => Api.ApiClient.PutRankingScoreAsync(score.Version, score.League, $"{run.RankSn}", score.Points),
+            score.Points, () => Best(run, score), () => Api.ApiClient.PutRankingScoreAsync(score.Version, score.League, $"{run.RankSn}", score.Points),
             score.ReloadedSeason ?? run.RankSn, score.AlwaysReloads);
-
-        PlayerRankingScore? Best() => score.Board() is { } shown && IsOf(shown.Board, score.League, run.RankSn) ? shown.PlayerRank : null;
     }
+
+    /// <summary>The run that has just ended stands above all that the player has played on its board.</summary>
+    public static bool IsNewBest(DungeonSystem run) => run.Score is { } score && Best(run, score) is { } best && score.Points > best.Score;
 
     public Task UpdateAbyssRanking()
     {
@@ -41,6 +42,10 @@ public partial class DungeonManager
             score, () => Api.AbyssRankingView is { } shown && IsOf(shown.Board, league, season) ? shown.PlayerRank : null,
             () => Api.ApiClient.PutAbyssRankingScoreAsync(league, $"{season}", request), -1, false);
     }
+
+    /// <summary>The player's entry, as the server last sent it.</summary>
+    private static PlayerRankingScore? Best(DungeonSystem run, RunScore score) =>
+        score.Board() is { } shown && IsOf(shown.Board, score.League, run.RankSn) ? shown.PlayerRank : null;
 
     private static bool IsOf(string? board, string league, int season) => board is null || board == APIManager.BoardOf(league, season);
 

@@ -28,6 +28,9 @@ public abstract partial class DungeonSystem
     /// <summary>The message that opens the result of a run.</summary>
     public virtual string? Result => EventMessageKeys.OpenResultPopup;
 
+    /// <summary>What the result tells of the run itself, besides what was found.</summary>
+    public virtual string? Feat => null;
+
     /// <summary>How much of the field it shows.</summary>
     public virtual float CameraZoom => CameraManager.DEFAULT_CAMERA;
 

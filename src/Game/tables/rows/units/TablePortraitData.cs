@@ -17,9 +17,7 @@ public partial class TablePortraitData
     private string Validity(long left)
     {
         if (expTime <= 0) return $"<color=#75B8FC>({UtilDunmere.Localize("LocalizeUIPortait000005")})</color>";
-        var days = left > 86400;
-        var time = days ? UtilDunmere.GetTimeDHMSTextLocalize(left) : UtilDunmere.GetDHSOrHMStextSplitTwoDays(left);
-        return $"<color=#75B8FC>({(days ? "" : " ")}{UtilDunmere.LocalizeFormat("LocalizeUICommon000027", time)})</color>";
+        return $"<color=#75B8FC>({OfferTime.Left(UtilDunmere.GetTimeDHMSTextLocalizeSplit(left))})</color>";
     }
 
     private static string Amount(TableUpgradeStatData stat) => stat.IsShare
