@@ -151,6 +151,7 @@ public abstract class PlayTest : GameTest
         var player = MachinePlayer.Do<TChore>(static line => TestContext.Current.TestOutputHelper?.WriteLine(line));
         Frame.Run(seconds, () => player.IsDone || player.Failure is not null);
         Assert.True(player.IsDone, player.Failure ?? $"{typeof(TChore).Name} isn't done after {seconds} s");
+        Assert.Empty(player.Diary.Standstills);
         Hand = Hand.Take();
     }
 

@@ -8,6 +8,9 @@ public sealed record TableSet(string Folder, string Prefix, bool WithAccess)
     /// <summary>The numbers that the sheets' formulas use.</summary>
     public string BalanceFile { get; } = Path.Combine(Folder, "..", "balance.tsv");
 
+    /// <summary>What the sheets' columns mean.</summary>
+    public ColumnNotes Notes { get; } = new(Path.Combine(Folder, "..", "columns.tsv"));
+
     /// <summary>The game's tables, and the texts of the framework's own screens.</summary>
     public static TableSet[] All(string content) =>
     [
@@ -47,7 +50,7 @@ public sealed record TableSet(string Folder, string Prefix, bool WithAccess)
             // The table of building values has a facade of its own and lies outside the sets, like the framework's texts.
             var apart = !WithAccess || sheet.Name == "BuildingStat";
             var schema = TableManager.Instance.Keep(container, sheet.ToSchema());
-            code.Write(container + ".g.cs", CodeGen.TableFile(sheet, Prefix, !apart));
+            code.Write(container + ".g.cs", CodeGen.TableFile(sheet, Prefix, !apart, Notes));
             data.Write((apart ? "" : $"{TableManager.Instance.tableIndex}/") + container + ".json", JsonSerializer.Serialize(schema, TableJson.Plain.SerializeTableSchema));
         }
         code.Write(Prefix + "TableItemKeys.g.cs", CodeGen.CodeGenDBKeys(Prefix + "TableItemKeys", sheets));

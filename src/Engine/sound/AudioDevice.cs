@@ -17,7 +17,17 @@ public static class AudioDevice
         public float Volume = 1;
         public Action<HeardSound>? Heard;
         public Action<bool>? Changed;
-        public readonly Dictionary<AudioClip, List<Sound>> Effects = [];
+        public readonly Dictionary<AudioClip, List<Voice>> Effects = [];
+    }
+
+    private sealed class Voice(Sound sound)
+    {
+        public readonly Sound Sound = sound;
+        public float Volume;
+
+        public bool IsPlaying => Raylib.IsSoundPlaying(Sound);
+
+        public void SetVolume(float volume) => Raylib.SetSoundVolume(Sound, Volume = volume);
     }
 
     /// <summary>Its argument says whether another device plays now.</summary>
@@ -69,8 +79,8 @@ public static class AudioDevice
         channels.ForEach(static channel => channel.Unload());
         foreach (var voices in now.Effects.Values)
         {
-            foreach (var alias in voices.Skip(1)) Raylib.UnloadSoundAlias(alias);
-            Raylib.UnloadSound(voices[0]);
+            foreach (var alias in voices.Skip(1)) Raylib.UnloadSoundAlias(alias.Sound);
+            Raylib.UnloadSound(voices[0].Sound);
         }
         now.Effects.Clear();
         if (isReady) Raylib.CloseAudioDevice();
@@ -95,21 +105,23 @@ public static class AudioDevice
         Heard?.Invoke(sound);
         if (!IsReady) return;
         var voices = VoicesOf(sound.Clip);
-        var free = voices.FindIndex(voice => !Raylib.IsSoundPlaying(voice));
-        if (free < 0)
-        {
-            free = voices.Count;
-            voices.Add(Raylib.LoadSoundAlias(voices[0]));
-        }
-        Raylib.SetSoundVolume(voices[free], sound.Volume);
-        Raylib.SetSoundPitch(voices[free], sound.Pitch);
-        Raylib.SetSoundPan(voices[free], (1 - sound.Pan) / 2);
-        Raylib.PlaySound(voices[free]);
+        if (voices.Find(static voice => !voice.IsPlaying) is not { } free) voices.Add(free = new Voice(Raylib.LoadSoundAlias(voices[0].Sound)));
+        free.SetVolume(sound.Volume);
+        Raylib.SetSoundPitch(free.Sound, sound.Pitch);
+        Raylib.SetSoundPan(free.Sound, (1 - sound.Pan) / 2);
+        Raylib.PlaySound(free.Sound);
     }
 
-    private static List<Sound> VoicesOf(AudioClip clip)
+    /// <summary>Effects that ring by now end with this share of their loudness.</summary>
+    public static void Soften(float share)
     {
-        if (!Now.Value.Effects.TryGetValue(clip, out var voices)) Now.Value.Effects[clip] = voices = [Raylib.LoadSound(clip.File)];
+        foreach (var voice in Now.Value.Effects.Values.SelectMany(static voices => voices))
+            if (voice.IsPlaying) voice.SetVolume(voice.Volume * share);
+    }
+
+    private static List<Voice> VoicesOf(AudioClip clip)
+    {
+        if (!Now.Value.Effects.TryGetValue(clip, out var voices)) Now.Value.Effects[clip] = voices = [new Voice(Raylib.LoadSound(clip.File))];
         return voices;
     }
 

@@ -11,6 +11,11 @@ public sealed class Walker : Component
     /// <summary>Figures are wider than the feet that find the way.</summary>
     public const float ElbowRoom = 2.45f;
 
+    /// <summary>Of a wall, in world units, where a way seems straight.</summary>
+    private const float WidestCut = 0.25f;
+
+    private static readonly Vector2[] Sides = [WalkGrid.Rising, -WalkGrid.Rising, WalkGrid.Falling, -WalkGrid.Falling];
+
     internal readonly List<Vector2> Way = [];
     private int _corner;
     private int _gridChanges;
@@ -116,6 +121,27 @@ public sealed class Walker : Component
         if (Object.Position == place) Slide(second);
     }
 
+    /// <summary>A way may cut a corner by less than the grid can tell. That corner is near, but not always on the side to which the step leans.</summary>
+    private void RoundCorner(Vector2 place, Vector2 move)
+    {
+        // Over open ground only a sheet can have stopped it, and that has no corner to go round.
+        if (Ways.GridAt(place) is not { } grid || grid.IsStep(place, place + move)) return;
+        Object.Position = place;
+        var (step, ahead) = (move.Length(), move.Direction() * WidestCut);
+        var sides = Sides.OrderByDescending(side => Vector2.Dot(side, move)).ToArray();
+        for (var aside = step; aside < WidestCut + step; aside += step)
+        {
+            foreach (var side in sides)
+            {
+                var corner = place + (side * aside);
+                if (!grid.IsStraight(place, corner) || !grid.IsStraight(corner, corner + ahead)) continue;
+                Slide(side * step);
+                return;
+            }
+        }
+        SlideAlongWall(move);
+    }
+
     internal void TakeStraightWay()
     {
         Way.Clear();
@@ -171,14 +197,15 @@ public sealed class Walker : Component
         Slide(steered);
         // Pressed against a wall it minds nobody: two abreast in a lane would hold each other there for good.
         if (steered != Vector2.Zero && Object.Position == place) Slide(move);
-        // A way may cut a corner by less than the grid can tell.
-        if (Object.Position == place) SlideAlongWall(move);
+        if (Object.Position == place || (!IsCrowded && IsHeld())) RoundCorner(place, move);
         var moved = Object.Position - place;
         Velocity = moved / Clock.PhysicsSeconds;
         if (Vector2.Distance(Object.Position, Goal) is var distance && distance < _nearest - 0.1f) (_nearest, _heldUp) = (distance, 0);
         else if (IsCrowded) _heldUp += Clock.PhysicsSeconds;
         // Held up by others who stand at the goal: being near is as good as being there.
-        _stuck = Vector2.Dot(moved, move) < move.LengthSquared() * 0.25f ? _stuck + Clock.PhysicsSeconds : 0;
+        _stuck = IsHeld() ? _stuck + Clock.PhysicsSeconds : 0;
         if (_stuck > 0.6f) Stop();
+
+        bool IsHeld() => Vector2.Dot(Object.Position - place, move) < move.LengthSquared() * 0.25f;
     }
 }

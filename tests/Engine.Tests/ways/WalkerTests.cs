@@ -113,23 +113,19 @@ public class WalkerTests : EngineTest
         foreach (var (x, y) in new[] { (5, -5), (6, -5), (5, -6), (6, -6) }) grid.SetCell(x, y, blocked: true);
         Ways.Add(grid);
         var middle = Cell(5.5f, -5.5f);
-        var walkers = new List<(Walker Walker, Vector2 Goal)>();
-        for (var from = 0; from < 360; from += 3)
+        var (dice, walkers) = (new Random(1), new List<(Walker Walker, Vector2 Goal)>());
+        Vector2 Near(float most) => middle + (new Vector2(2, 1) * Vector2.UnitX.Turned(dice.NextSingle() * 360) * (1 + (dice.NextSingle() * most)));
+        while (walkers.Count < 8000)
         {
-            for (var to = from + 90; to <= from + 270; to += 4)
-            {
-                var walker = Walker(middle + (Vector2.UnitX.Turned(from) * 2.5f));
-                (walker.Radius, walker.Speed) = (0, 2);
-                walkers.Add((walker, middle + (Vector2.UnitX.Turned(to) * 2.5f)));
-            }
+            var (start, goal) = (Near(2.5f), Near(0.7f));
+            if (!grid.IsFree(start) || !grid.IsFree(goal)) continue;
+            var walker = Walker(start);
+            (walker.Radius, walker.Speed) = (0, 2 + (dice.NextSingle() * 4));
+            walkers.Add((walker, goal));
         }
-        for (var i = 0; i < 600; i++)
-        {
-            foreach (var (walker, goal) in walkers)
-                if (Vector2.Distance(walker.Object.Position, goal) > 0.2f) walker.GoTo(goal);
-            Steps(1);
-        }
-        Assert.DoesNotContain(walkers, entry => Vector2.Distance(entry.Walker.Object.Position, entry.Goal) > 0.2f);
+        foreach (var (walker, goal) in walkers) walker.GoTo(goal);
+        Steps(600);
+        Assert.Equal(0, walkers.Count(entry => Vector2.Distance(entry.Walker.Object.Position, entry.Goal) > 0.2f));
     }
 
     [Fact]

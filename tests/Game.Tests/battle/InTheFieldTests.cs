@@ -115,7 +115,7 @@ public class InTheFieldTests : ModeTest
         foreach (var one in Party.HeroUnits) one.BreakOff();
         Play(0.1);
 
-        hero.Think(0);
+        hero.Think();
 
         Assert.Equal(isSeen, hero.Target == beast);
     }
@@ -190,5 +190,24 @@ public class InTheFieldTests : ModeTest
             Play(5);
             Until(() => !leader.UnitBody!.NavAgent!.IsWalking, $"the leader stands, from {turn} degrees", 3);
         }
+    }
+
+    [Theory]
+    [InlineData(108.1f, -11.3f)]
+    [InlineData(103.5f, -14.4f)]
+    [InlineData(63.5f, 4)]
+    public void Ten_heroes_find_their_places_in_a_nook_too(float x, float y)
+    {
+        StartSample(static () =>
+        {
+            ModeExhibits.Load();
+            FieldFight.Seat(10);
+        });
+        RunningGame.MoveTo(new Vector2(x, y));
+        Play(0.3);
+        foreach (var spawner in Maps.ActiveMonsterSpawners.Concat(Maps.ActiveResourceSpawners).ToArray()) spawner.Object.SetActive(false);
+        foreach (var (i, hero) in Party.HeroUnits.Index()) hero.WarpPosition(Party.Object.Position + new Vector2(4, 0).Turned(i * 36));
+        Play(8);
+        Assert.DoesNotContain(Party.HeroUnits, static hero => hero.GetCurrentState() == UNIT_STATE.RETURN_BASE);
     }
 }

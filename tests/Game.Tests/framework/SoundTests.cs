@@ -45,7 +45,7 @@ public class SoundTests : GameTest
     }
 
     [Fact]
-    public void No_two_blows_are_alike_and_all_make_room_for_a_signal()
+    public void No_two_blows_are_alike_and_everything_makes_room_for_a_signal()
     {
         SoundManager.OnPlay("meadow");
         for (var i = 0; i < 5; i++) SoundManager.OnPlay("blow");
@@ -54,9 +54,9 @@ public class SoundTests : GameTest
         Assert.Equal(3, _heard.Select(static heard => heard.Sound.Clip).Distinct().Count());
 
         SoundManager.OnPlay("signal");
-        SoundManager.OnPlay("blow");
+        SoundManager.OnPlay("coins");
         Steps(20);
-        Assert.Equal((0.25f, true), (ChannelOf("bgm_meadow").Volume, _heard[^1].Sound.Volume < 0.2f));
+        Assert.Equal((0.2f, 0.2f), (ChannelOf("bgm_meadow").Volume, _heard[^1].Sound.Volume));
         Steps(60);
         Assert.Equal(0.5f, ChannelOf("bgm_meadow").Volume);
     }

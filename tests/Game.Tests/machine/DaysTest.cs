@@ -54,8 +54,9 @@ public abstract class DaysTest : PlayTest
             }
             return player.IsDone || player.Failure is not null || Faults.Count > 100;
         });
-        Note([.. Diary.GivenUp, player.IsDone ? null : player.Failure ?? "The visit has no end"]);
+        Note([.. Diary.GivenUp, .. Diary.Standstills, player.IsDone ? null : player.Failure ?? "The visit has no end"]);
         Diary.GivenUp.Clear();
+        Diary.Standstills.Clear();
         Chronicle.Visits.Add(ledger.Close(Diary.Day) with { Doors = doors.Close(), Lost = doors.Lost });
         Tell($"{Chronicle.Visits[^1]}");
         Close();

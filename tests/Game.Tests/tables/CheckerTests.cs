@@ -45,6 +45,14 @@ public sealed class CheckerTests : IDisposable
     }
 
     [Fact]
+    public void A_column_that_nobody_explains_is_found()
+    {
+        var file = Path.Combine(_copy, "columns.tsv");
+        File.WriteAllLines(file, File.ReadLines(file).Where(static line => !line.StartsWith("Skill.isConst", StringComparison.Ordinal)).Append("Skill.isCosnt\tIt happens where it was aimed."));
+        Assert.Equal(2, Problems().Count(static problem => problem.Contains("column isConst:") || problem.Contains("column isCosnt:")));
+    }
+
+    [Fact]
     public void A_mistyped_text_key_in_a_prefab_is_found()
     {
         File.WriteAllLines(Path.Combine(_copy, "Prefab/Typo.xml"), ["<Label key=\"LocalizeUIButon000001\"/>", "<Label key=\"QuenrikLocalization_Tost_1\"/>"]);

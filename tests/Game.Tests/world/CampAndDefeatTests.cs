@@ -28,6 +28,18 @@ public class CampAndDefeatTests : FieldTest
     }
 
     [Fact]
+    public void Nobody_stands_in_the_fire_or_on_the_tent()
+    {
+        foreach (var spawner in Maps.ActiveMonsterSpawners.ToArray()) spawner.Object.SetActive(false);
+        var (fire, tent) = (Party.Object.Position, Party.Object.Position + new Vector2(-1.9f, 1));
+        Party.HeroUnits[0].WarpPosition(fire);
+        Party.HeroUnits[1].WarpPosition(tent);
+        GameStateManager.Send(EventMessageKeys.Enter_Camp);
+        Play(5);
+        Assert.All(Party.HeroUnits, hero => Assert.True(Vector2.Distance(hero.Object.Position, fire) > 1 && Vector2.Distance(hero.Object.Position, tent) > 1.2f));
+    }
+
+    [Fact]
     public void A_camp_ends_by_itself_when_the_time_is_up()
     {
         User.rCTime = 3;
@@ -115,6 +127,22 @@ public class CampAndDefeatTests : FieldTest
         Assert.InRange(Vector2.Distance(Camera, Fire), 0, 3);
         Assert.NotNull(UserDataManager.UserHero.FindHero("Unit000017"));
         Assert.False(User.recodingData.CheckLTV_Get_IVY());
+    }
+
+    /// <summary>Now and then he strikes at a beast that comes by, and each time he comes back.</summary>
+    [Fact]
+    public void A_party_that_is_left_alone_at_the_fire_stays_there()
+    {
+        RunningGame.MoveTo(Fire);
+        var farthest = 0f;
+        for (var beast = 0; beast < 8; beast++)
+        {
+            var (spawner, side) = (Maps.ActiveMonsterSpawners.OfType<MonsterSpawner>().First(), new Vector2(5, 0).Turned(beast * 45));
+            spawner.SpawnUnit(TableAccess.GetTableUnitData("Unit000201")!, 0)!.WarpPosition(Fire + side);
+            Play(10);
+            farthest = MathF.Max(farthest, Vector2.Distance(Party.Object.Position, Fire));
+        }
+        Assert.InRange(farthest, 0, 1);
     }
 
     [Theory]

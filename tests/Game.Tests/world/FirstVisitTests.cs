@@ -74,6 +74,7 @@ public class FirstVisitTests : PlayTest
     private void AssertLively(Diary diary, double longestQuest)
     {
         Assert.Empty(Logged.Where(line => !line.StartsWith("Info", StringComparison.Ordinal)).Distinct());
+        Assert.Empty(diary.Standstills);
         Assert.True(diary.LongestWatch.Seconds <= 2, $"For {diary.LongestWatch.Seconds:0.0} s there was nothing to do but watch, while {diary.LongestWatch.Doing}");
         Assert.True(diary.LongestLull.Seconds <= LongestLull, $"Nothing came for {diary.LongestLull.Seconds:0} s, while {diary.LongestLull.Doing}");
         Assert.DoesNotContain(diary.QuestSeconds, quest => quest.Value > longestQuest);

@@ -16,7 +16,7 @@ public static class Checks
         return
         [
             .. TextRules.Check(sheets, translations, built), .. new StyleRules(book, Translation.FolderIn(content), translations).Check(),
-            .. links.Check(), .. ParallelLists.Check(book), .. new SingleSheetRules(book, built).Check(),
+            .. TableSet.All(content)[0].Notes.Check(sheets), .. links.Check(), .. ParallelLists.Check(book), .. new SingleSheetRules(book, built).Check(),
             .. new WorldRules(book, built, links).Check(), .. LiteralKeys.Check(sheets, source, Path.Combine(content, "Prefab")),
             .. CheckExamples(TableSet.Examples(source), built),
             .. new FieldRules(book, built, source, Path.Combine(content, "Prefab")).Check(),

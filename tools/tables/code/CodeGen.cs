@@ -1,3 +1,4 @@
+using System.Security;
 using System.Text;
 
 namespace Tovrin.TableTool;
@@ -6,11 +7,11 @@ namespace Tovrin.TableTool;
 public static partial class CodeGen
 {
     /// <summary>All generated code of one table as one file.</summary>
-    public static string TableFile(Sheet sheet, string prefix, bool withAccess)
+    public static string TableFile(Sheet sheet, string prefix, bool withAccess, ColumnNotes notes)
     {
         var container = $"Table{prefix}{sheet.Name}";
         var row = container + "Data";
-        var parts = new List<string> { CodeGenDBAssetData(container, row), CodeGenBaseDBData("Base" + row, sheet.Columns), CodeGenDBData(row) };
+        var parts = new List<string> { CodeGenDBAssetData(container, row), CodeGenBaseDBData("Base" + row, sheet.Columns, column => notes.Of(sheet.Name, column)), CodeGenDBData(row) };
         if (withAccess) parts.Add(CodeGenTableAccess(container, row, prefix));
         return Header(Path.GetFileName(sheet.File)) + string.Join('\n', parts);
     }
@@ -35,7 +36,8 @@ public static partial class CodeGen
         """;
 
     /// <summary>The row base: a property for each column, and the reader of the cells.</summary>
-    public static string CodeGenBaseDBData(string className, IReadOnlyList<FieldInfo> fields)
+    /// <param name="noteOf">What a column means, if somebody has written it.</param>
+    public static string CodeGenBaseDBData(string className, IReadOnlyList<FieldInfo> fields, Func<string, string>? noteOf = null)
     {
         var code = new StringBuilder();
         code.Append($"[Serializable]\npublic abstract class {className} : ITableData\n{{\n");
@@ -49,7 +51,8 @@ public static partial class CodeGen
         foreach (var field in fields.Skip(1))
         {
             var start = field.isList ? " = [];" : field.is2DList ? " = null!;" : field.type == BasicFieldType.String ? " = \"\";" : "";
-            code.Append($"\n    public {DBHelper.GetVariableTypeFor(field)} {field.name} {{ get; private set; }}{start}\n");
+            var note = noteOf?.Invoke(field.name) is { Length: > 0 } text ? $"    /// <summary>{SecurityElement.Escape(text)}</summary>\n" : "";
+            code.Append($"\n{note}    public {DBHelper.GetVariableTypeFor(field)} {field.name} {{ get; private set; }}{start}\n");
         }
         code.Append($"\n    protected {className}()\n    {{\n    }}\n\n    protected {className}(string key) : base(key)\n    {{\n    }}\n");
         code.Append("\n    public override void SetData(IList<object> list)\n    {\n        Key = DBHelper.GetString(list[0], Key);\n");

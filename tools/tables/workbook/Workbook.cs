@@ -5,13 +5,13 @@ namespace Tovrin.TableTool;
 
 /// <summary>
 /// The text sheets as one workbook, for those who edit in a spreadsheet, and back again. The file Localize/heroes.tsv is the
-/// worksheet "Localize.heroes". Runs and formulas stay as they are written.
+/// worksheet "Localize.heroes". Runs and formulas stay as they are written. Below the heads of its columns stands what they mean.
 /// </summary>
 public static class Workbook
 {
     public static void Export(TableSet set, string file)
     {
-        var sheets = Files(set.Folder).ToDictionary(static name => name[..^4].Replace(Path.DirectorySeparatorChar, '.'), name => (object)RowsOf(Path.Combine(set.Folder, name)));
+        var sheets = Files(set.Folder).ToDictionary(static name => name[..^4].Replace(Path.DirectorySeparatorChar, '.'), name => (object)RowsOf(WithNotes(SheetReader.Lines(Path.Combine(set.Folder, name)), column => set.Notes.Of(name.Split('.', Path.DirectorySeparatorChar)[0], column))));
         MiniExcel.SaveAs(file, sheets, printHeader: false, overwriteFile: true, configuration: new OpenXmlConfiguration { TableStyles = TableStyles.None, AutoFilter = false });
     }
 
@@ -21,8 +21,9 @@ public static class Workbook
     {
         var book = new DBExcelDataHelper(file) { OnUpdateProgress = progress };
         var changed = new Dictionary<string, List<string[]>>();
-        foreach (var (sheet, rows) in book.ProcessSheet())
+        foreach (var (sheet, cells) in book.ProcessSheet())
         {
+            var rows = cells.FindAll(static row => row.FirstOrDefault() != DBHelper.IgnoreToken);
             if (sheet.Split('.') is not { Length: <= 2 } names || !names.All(Keys.IsName)) problems.Add(new Problem(file, 1, sheet, "", "", "is no name for a table"));
             else if (Path.Combine(names) + ".tsv" is var name && !Holds(Path.Combine(set.Folder, name), rows)) changed[name] = rows;
         }
@@ -53,9 +54,16 @@ public static class Workbook
     private static IEnumerable<string> Files(string folder) =>
         Directory.GetFiles(folder, "*.tsv", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file)).Order(StringComparer.Ordinal);
 
-    private static List<Dictionary<string, object?>> RowsOf(string file)
+    /// <summary>The row is one that no reader of sheets minds, and <see cref="Import"/> leaves it out again.</summary>
+    private static List<string[]> WithNotes(List<string[]> lines, Func<string, string> noteOf)
     {
-        var lines = SheetReader.Lines(file);
+        var heads = lines.Find(static line => line.FirstOrDefault() == DBHelper.FieldNameToken) ?? [];
+        lines.Insert(lines.FindIndex(static line => line.FirstOrDefault() == DBHelper.FieldTypeToken) + 1, [DBHelper.IgnoreToken, .. heads.Skip(1).Select(noteOf)]);
+        return lines;
+    }
+
+    private static List<Dictionary<string, object?>> RowsOf(List<string[]> lines)
+    {
         var columns = Enumerable.Range(0, lines.Max(static line => line.Length));
         return lines.ConvertAll(line => columns.ToDictionary(static i => $"column {i}", i => (object?)line.ElementAtOrDefault(i)));
     }

@@ -44,20 +44,9 @@ public class MoveCenterAction(bool force) : Node
 {
     private const float MaxSpeed = 2.5f;
 
-    /// <summary>Squared.</summary>
-    private const float LeaderReach = 2;
-
-    /// <summary>Whoever can't get nearer because the others stand there is home, however large the party.</summary>
-    protected bool IsHome => Unit.UnitBody?.NavAgent?.IsKeptFrom(Unit.BasePosition) == true
-        && Unit.GetBasePositionDistance() <= (HasToArrive ? LeaderReach : Unit.GetRoamDistSqr());
-
-    /// <summary>The leader lights the fires, so there he comes nearer than the others. Elsewhere he would only run on the spot behind them, if there are any.</summary>
-    private bool HasToArrive => Unit == UnitManager.Instance.LeaderHero
-        && (HeroManager.Instance.GetHeroCount() == 1 || MapManager.Instance.IsCampToLight(Unit.BasePosition));
-
     public override bool Run()
     {
-        if (IsHome)
+        if (Unit.IsHome)
         {
             Stop();
             return true;
@@ -78,7 +67,7 @@ public sealed class MoveBasePositionAction() : MoveCenterAction(true)
         base.Run();
         // Where others stand on the spot, beside them is near enough.
         var near = Unit.UnitBody?.NavAgent is { IsCrowded: true } ? 5 : 1;
-        Unit.SetState(Unit.GetBasePositionDistance() > near && !IsHome ? UNIT_STATE.RETURN_BASE : UNIT_STATE.IDLE);
+        Unit.SetState(Unit.GetBasePositionDistance() > near && !Unit.IsHome ? UNIT_STATE.RETURN_BASE : UNIT_STATE.IDLE);
         return true;
     }
 }

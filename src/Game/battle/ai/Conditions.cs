@@ -30,7 +30,7 @@ public sealed class CheckMoveCenter : Node
 public sealed class CheckMapDistance : Node
 {
     public override bool Run() => !IsDisabled && (Unit.GetCurrentState() == UNIT_STATE.RETURN_BASE
-        || (Unit.GetCurrentState() != UNIT_STATE.ACTION && Unit.GetBasePositionDistance() > Unit.GetRoamDistSqr()));
+        || (Unit.GetCurrentState() != UNIT_STATE.ACTION && Unit.GetBasePositionDistance() > Unit.GetRoamDistSqr() && !Unit.IsHome));
 }
 
 /// <summary>A beast's target has left its reach, or the beast is on its way home.</summary>

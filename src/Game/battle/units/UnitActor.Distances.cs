@@ -2,6 +2,12 @@ namespace Tovrin;
 
 public partial class UnitActor
 {
+    /// <summary>Squared.</summary>
+    private const float LeaderReach = 2;
+
+    /// <summary>In a nook the last of ten finds no place within the leash. So far for each hero he still belongs to them.</summary>
+    private const float NookRoom = 0.9f;
+
     /// <summary>Where it belongs: a hero to the party, a beast to its patch.</summary>
     public Vector2 BasePosition
     {
@@ -10,6 +16,14 @@ public partial class UnitActor
     }
 
     public float GetBasePositionDistance() => Vector2.DistanceSquared(Object.Position, BasePosition);
+
+    /// <summary>Whoever can't get nearer because the others stand there is home, however large the party.</summary>
+    public bool IsHome => UnitBody?.NavAgent?.IsKeptFrom(BasePosition) == true
+        && GetBasePositionDistance() <= (HasToArrive ? LeaderReach : MathF.Max(GetRoamDistSqr(), UtilDunmere.Pow(NookRoom * HeroManager.Instance.GetHeroCount())));
+
+    /// <summary>The leader lights the fires, so there he comes nearer than the others. Elsewhere he would only run on the spot behind them, if there are any.</summary>
+    private bool HasToArrive => this == UnitManager.Instance.LeaderHero
+        && (HeroManager.Instance.GetHeroCount() == 1 || MapManager.Instance.IsCampToLight(BasePosition));
 
     /// <summary>Squared, like all distances of the fight. Giants are met at their sides, not between their feet.</summary>
     public float GetTargetPositionDistance()

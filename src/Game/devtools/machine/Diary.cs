@@ -33,6 +33,9 @@ public sealed class Diary
     /// <summary>Chores that it gave up for a visit, having been broken off again and again.</summary>
     public List<string> GivenUp { get; } = [];
 
+    /// <summary>Moments at which the game hung.</summary>
+    public List<string> Standstills { get; } = [];
+
     /// <summary>The day on which it first met each popup, mode, event, lesson, world and chapter.</summary>
     public Dictionary<string, int> Firsts { get; } = [];
 

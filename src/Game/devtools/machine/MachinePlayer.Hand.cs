@@ -24,6 +24,7 @@ public sealed partial class MachinePlayer
         await LetGo();
         Presses++;
         await Finish(_hand.Click(button.Object));
+        _standstill.NotePress();
         return true;
     }
 
@@ -35,12 +36,14 @@ public sealed partial class MachinePlayer
     {
         await LetGo();
         await Finish(_hand.Click(new Vector2(8, 1000)));
+        _standstill.NotePress();
     }
 
     internal async Task GoBack()
     {
         await LetGo();
         await Finish(_hand.Tap(Key.Escape));
+        _standstill.NotePress();
     }
 
     internal async Task LetGo()

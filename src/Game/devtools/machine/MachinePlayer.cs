@@ -20,10 +20,19 @@ public sealed partial class MachinePlayer
 
     /// <summary>The last buttons and popups, for the report of a mishap.</summary>
     private readonly Queue<string> _trail = [];
+    private readonly Standstill _standstill;
     private Type? _lastTop;
     private string _doing = "nothing";
 
-    private MachinePlayer(Action<string> tell, Diary diary) => (_tell, Diary, _chores) = (tell, diary, Chore.AllOf(this));
+    private MachinePlayer(Action<string> tell, Diary diary)
+    {
+        (_tell, Diary, _chores) = (tell, diary, Chore.AllOf(this));
+        _standstill = new Standstill(hang =>
+        {
+            Diary.Standstills.Add($"{Now} {hang}, while {_doing}. {Situation()}");
+            _tell(Diary.Standstills[^1]);
+        });
+    }
 
     /// <summary>Something to reach.</summary>
     /// <param name="Move">One small move towards it, made when nothing on the screen needs an answer first.</param>
@@ -133,6 +142,7 @@ public sealed partial class MachinePlayer
         for (; !IsDone && Failure is null; await Delay.RealSeconds(0.1))
         {
             Diary.LookAround(_doing);
+            _standstill.WatchFight();
             if (Eyes.Popup?.GetType() is { } top && top != _lastTop) Retrace($"[{(_lastTop = top).Name}]");
         }
     }

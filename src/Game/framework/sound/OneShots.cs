@@ -9,7 +9,10 @@ internal sealed class OneShots(AudioChannel channel, Jukebox music)
     /// <summary>Heard time: a hurried show makes many steps in a moment.</summary>
     private const double GapSeconds = 0.06;
 
-    private const float SignalSeconds = 0.8f, MusicUnderSignal = 0.5f, BlowUnderSignal = 0.35f;
+    private const float SignalSeconds = 0.8f;
+
+    /// <summary>What is left of the music and of all other effects: 8 dB less.</summary>
+    private const float UnderSignal = 0.4f;
 
     /// <summary>A blow's pitch differs by so much up or down, its level by so much.</summary>
     private const float PitchSpread = 0.06f, LevelSpread = 0.2f;
@@ -82,17 +85,15 @@ internal sealed class OneShots(AudioChannel channel, Jukebox music)
         var (volume, pitch) = (row.volume, 1f);
         // Steps of the golden ratio never come close to the last few.
         if (row.role == SOUND_ROLE.BLOW) pitch += PitchSpread * ((2 * Part(count, 0.618034)) - 1);
-        if (row.role is SOUND_ROLE.BLOW or SOUND_ROLE.TINKLE)
-        {
-            volume *= 1 - (LevelSpread * Part(count, 0.754878));
-            if (Clock.RealTime < _signalEnds) volume *= BlowUnderSignal;
-        }
+        if (row.role is SOUND_ROLE.BLOW or SOUND_ROLE.TINKLE) volume *= 1 - (LevelSpread * Part(count, 0.754878));
         if (row.role is SOUND_ROLE.CHIME or SOUND_ROLE.SIGNAL) pitch = SoundManager.Tuning;
         if (row.role == SOUND_ROLE.SIGNAL)
         {
             _signalEnds = Clock.RealTime + SignalSeconds;
-            music.MakeRoom(MusicUnderSignal, SignalSeconds);
+            music.MakeRoom(UnderSignal, SignalSeconds);
+            AudioDevice.Soften(UnderSignal);
         }
+        else if (Clock.RealTime < _signalEnds) volume *= UnderSignal;
         channel.PlayOnce(takes[count % takes.Count], volume, pitch, copy.Pan);
     }
 

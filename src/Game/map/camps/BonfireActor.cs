@@ -49,7 +49,7 @@ public sealed partial class BonfireActor : BuildingActor
         units.ClearHeroUI();
         units.ClearFieldHeroData();
         party.ClearDeadHeroes();
-        (party.CameraHold, party.HoldTimer) = (true, 0.5f);
+        (party.CameraHold, party.HoldTimer) = (party.IsSteered, 0.5f);
         (map.BonfireActor, Activate) = (this, true);
         // A map that still loads begins its music when it stands.
         if (!map.Loading && map.BGM != music) SoundManager.OnBGMFadeOut(1, map.BGM);
@@ -83,7 +83,8 @@ public sealed partial class BonfireActor : BuildingActor
         UnitManager.Instance.ClearFieldHeroData();
         hud?.UIBottomTab.RefreshTrainingNoteRootActive();
         hud?.UIBottomTab.UpdateNote(Logic_Training.IsPossibleUpgrade(UPGRADE_TYPE.TRAINING_SPECIAL));
-        HeroManager.Instance.CameraHold = true;
+        // Who only strikes at a beast beside the fire comes back: held to him, the view would draw the party's place after him.
+        HeroManager.Instance.CameraHold = HeroManager.Instance.IsSteered;
         foreach (var hero in UnitManager.Instance.HeroUnits) hero.SetState(UNIT_STATE.IDLE);
         HeroManager.Instance.TalkHero(UNIT_STATE.ACTION, 1, 3, false);
         ShowCampButtons(atFire: false);

@@ -39,6 +39,7 @@ public sealed partial class MapGenerator
         await Delay.NextFrame();
         var level = DungeonManager.GetLevelData(index);
         await MapSetting(level);
+        Room = FloorOf(level);
         await CorDungeonBg(level, BackdropTile);
         await DungeonObjectSetting(level);
         var entry = GetCellOrigin(level.BonfireTile.x, level.BonfireTile.y);
@@ -73,6 +74,14 @@ public sealed partial class MapGenerator
         await Delay.NextFrame();
         map.FootSwitches.AddRange(levelData.FootSwitch.Select(record => PlaceSwitch(record, "Prefab/Actor/StoryFootSwitch", Object)).OfType<FootSwitch>());
         await Delay.NextFrame();
+    }
+
+    private Box? FloorOf(LevelDesignSave level)
+    {
+        if (level.mapData.Count == 0) return null;
+        var places = level.mapData.ConvertAll(tile => GetCellPosition(tile.x, tile.y));
+        var (left, low) = (places.Min(static place => place.X) - 1, places.Min(static place => place.Y) - 0.5f);
+        return new Box(left, low, places.Max(static place => place.X) + 1 - left, places.Max(static place => place.Y) + 0.5f - low);
     }
 
     private void SpawnParty(FIELD_TYPE fieldType) => UnitManager.Instance.SpawnHero(

@@ -12,7 +12,7 @@ public sealed partial class MapGenerator
     public void AddMapEffect(string? effectName)
     {
         RemoveMapEffect();
-        if (!string.IsNullOrEmpty(effectName)) _mapEffect = PoolManager.EffectPool.Spawn<EffectActor>(effectName, CameraManager.Instance.Object);
+        if (!string.IsNullOrEmpty(effectName)) _mapEffect = PoolManager.EffectPool.Spawn<EffectActor>(effectName, CameraManager.Instance.MainCamera.Object);
     }
 
     /// <summary>How long each cloud of the weather's fog lasts.</summary>

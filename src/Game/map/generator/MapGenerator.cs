@@ -20,6 +20,9 @@ public sealed partial class MapGenerator : Component
     /// <summary>Cells of a chunk along x.</summary>
     public int TileRow { get; private set; } = 1;
 
+    /// <summary>The floor of a mode's room, from its lowest corner on; null in a world.</summary>
+    public Box? Room { get; private set; }
+
     /// <summary>The chunk in which the leader was last seen.</summary>
     public int CurrentRow { get; private set; } = -1;
 
@@ -68,6 +71,7 @@ public sealed partial class MapGenerator : Component
     public void MapClear()
     {
         Cells.Clear();
+        Room = null;
         RemoveWays();
     }
 

@@ -6,7 +6,7 @@ public enum SOUND_ROLE
     /// <summary>Always the same.</summary>
     PLAIN,
 
-    /// <summary>One of very many in a fight or at work: no two are quite alike, and they make room for a signal.</summary>
+    /// <summary>One of very many in a fight or at work: no two are quite alike.</summary>
     BLOW,
 
     /// <summary>One of very many too, but a note that suits every key.</summary>

@@ -1,6 +1,7 @@
 namespace Tovrin;
 
-/// <summary>The camera of the world. Its object is the rig: where it stands is what the player sees.</summary>
+/// <summary>The camera of the world. Its object is the rig: where it stands is what the player sees. It steps before the labels that follow the world.</summary>
+[StepOrder(-1)]
 public partial class CameraManager : MonoSingletonDontDestory<CameraManager>
 {
     // Half of the height that is seen, in world units.
@@ -11,7 +12,11 @@ public partial class CameraManager : MonoSingletonDontDestory<CameraManager>
     /// <summary>What lies this part of the screen beyond its edge still counts as seen.</summary>
     private const float Margin = 0.05f;
 
+    /// <summary>So much of what lies around a room may be seen: beside it, above its floor for the back walls and the bars, and below it for the buttons.</summary>
+    private const float Aside = 4, Above = 7, Below = 3;
+
     private bool _isMoving;
+    private Vector2 _outlook;
 
     public WorldCamera MainCamera { get; set; } = null!;
 
@@ -19,6 +24,22 @@ public partial class CameraManager : MonoSingletonDontDestory<CameraManager>
     {
         base.OnCreated();
         MainCamera.HalfHeight = DEFAULT_CAMERA;
+        _outlook = MainCamera.Object.LocalPosition;
+    }
+
+    /// <summary>The rig is where the party is. In a room the camera stays behind it at the walls: beyond them is nothing to see.</summary>
+    protected override void OnLateStep()
+    {
+        var place = Object.Position + _outlook;
+        if (MapManager.IsValid() && MapManager.Instance.GetCurrentMap().Room is { } room)
+        {
+            var half = MainCamera.Visible.Size / 2;
+            place = new Vector2(Within(place.X, room.X - Aside + half.X, room.Right + Aside - half.X), Within(place.Y, room.Y - Below + half.Y, room.Bottom + Above - half.Y));
+        }
+        MainCamera.Object.Position = place;
+
+        // A room that is smaller than the screen stands still in its middle.
+        static float Within(float value, float least, float most) => least > most ? (least + most) / 2 : Math.Clamp(value, least, most);
     }
 
     public float GetCameraSize() => MainCamera.HalfHeight;
