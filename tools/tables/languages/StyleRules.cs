@@ -84,7 +84,7 @@ public sealed partial class StyleRules
 
     private IEnumerable<Problem> Addresses(List<Text> texts)
     {
-        var speakers = Speakers().DistinctBy(static line => line.Key).ToDictionary(static line => line.Key, line => PortraitOf(line.Speaker));
+        var speakers = Speakers().DistinctBy(static line => line.Key).ToDictionary(static line => line.Key, line => NameOf(line.Speaker));
         return
             from said in texts
             where speakers.ContainsKey(said.Row.Key) && Address.ContainsKey(said.Column)
@@ -117,9 +117,10 @@ public sealed partial class StyleRules
         .. _book["Localize"].Where(static row => row.Key.StartsWith(Joining, StringComparison.Ordinal)).Select(static row => (row.Key, "Unit" + row.Key[Joining.Length..])),
     ];
 
-    /// <summary>Beside a window's line stands a portrait, and in a talk a unit.</summary>
-    private string PortraitOf(string speaker) =>
-        speaker.StartsWith("Unit", StringComparison.Ordinal) && _book.Find("LocalizeUIHeroName" + speaker["Unit".Length..]) is { } name ? $"Hero_{name["en"]}_Img" : speaker;
+    /// <summary>A talk names a unit, and a window's line the portrait beside it.</summary>
+    private string NameOf(string speaker) =>
+        Portrait().Match(speaker) is { Success: true } portrait ? portrait.Groups[1].Value
+        : speaker.StartsWith("Unit", StringComparison.Ordinal) && _book.Find("LocalizeUIHeroName" + speaker["Unit".Length..]) is { } name ? name["en"] : speaker;
 
     private bool IsException(Text text)
     {
@@ -147,6 +148,9 @@ public sealed partial class StyleRules
 
     [GeneratedRegex(@"<KeeperLine keeper=""(?<keeper>\w+)"" key=""(?<key>\w+)""")]
     private static partial Regex KeeperLine();
+
+    [GeneratedRegex("^Hero_(.+)_Img$")]
+    private static partial Regex Portrait();
 
     [GeneratedRegex(@"^Localize(?:Shop|Item|Package)Name\d")]
     private static partial Regex Name();
