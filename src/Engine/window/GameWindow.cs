@@ -55,7 +55,7 @@ public sealed class GameWindow : IDisposable
 
     private GameWindow(string title, Func<(int Width, int Height)> size, (int Width, int Height) first, bool hidden)
     {
-        if (OperatingSystem.IsLinux() && !X11.HasScreen) throw new PlatformNotSupportedException(NoWindow);
+        if (OperatingSystem.IsLinux() && X11.Obstacle is { } obstacle) throw new PlatformNotSupportedException(obstacle);
         WindowIcon.ReadAhead();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without AlwaysRunWindow the library's event poll blocks for as long as the window is minimised.
@@ -255,7 +255,7 @@ public sealed class GameWindow : IDisposable
     {
         Open.Value = this; // also after the game was reset under an open window
         (Width, Height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        GameView.Resize(Width, Height);
+        GameView.Resize(Width, Height, Raylib.GetScreenWidth());
     }
 
     public void Dispose()
