@@ -60,8 +60,8 @@ public sealed class GameWindow : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without AlwaysRunWindow the library's event poll blocks for as long as the window is minimised.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow | (hidden ? 0 : ConfigFlags.VSyncHint));
-        // A system that shortens a window as it opens doesn't tell the library. So it opens small and unseen: each later change is heard of.
         WindowFailure.Watch();
+        // A system that shortens a window as it opens doesn't tell the library. So it opens small and unseen: each later change is heard of.
         Raylib.InitWindow(first.Width, first.Height, title);
         WindowFailure.Rest();
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(NoWindow);
