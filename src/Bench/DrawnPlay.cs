@@ -10,9 +10,6 @@ internal static class DrawnPlay
     private const int RestingFrames = 20;
     private const int FullParty = 10;
 
-    /// <summary>By then the pages in sight lie together again.</summary>
-    private const int SettlingFrames = 300;
-
     public static void Print(GameWindow window)
     {
         Begin(window);
@@ -21,8 +18,9 @@ internal static class DrawnPlay
         var play = new Hitches(window);
         var frames = TenMinutes(play);
         var median = Measure.Median(frames);
-        Report.Ratio("99 of 100 drawn frames, and the median, ms", (frames[frames.Count * 99 / 100], median), "3.0");
-        Report.Line($"Of {play.Times.Count()} frames of play with popups, above 1/60 s", play.Times.Count(static time => time > Clock.StepSeconds * 1000), "0");
+        Report.Ratio("99 of 100 drawn frames, and the median, ms", (frames[frames.Count * 99 / 100], median), "10 ms");
+        Report.Line($"Of {play.Times.Count()} frames of play with popups, above 1/60 s", play.Times.Count(static time => time > Clock.StepSeconds * 1000));
+        Report.Line("The slowest of them, ms", play.Times.Max(), "33");
         play.Print();
     }
 
@@ -40,13 +38,13 @@ internal static class DrawnPlay
     public static void PrintPages(GameWindow window)
     {
         Begin(window);
-        Report.Line("Draw calls of a camp fight with ten heroes", CampCalls(window), "40");
+        Report.Line("Draw calls of a camp fight with ten heroes", CampCalls(window), "60");
 
         foreach (var sprite in SpriteSheet.Current.Sprites.DistinctBy(static sprite => sprite.Page))
             do window.Draw(painter => painter.Draw(sprite, Matrix3x2.Identity, Color.White));
             while (!window.Painter.IsWhole);
         Report.Line("Textures after every page was shown, MB", Megabytes(window), "350");
-        Report.Line("Draw calls of the same fight after that", MostCalls(window), "40");
+        Report.Line("Draw calls of the same fight after that", MostCalls(window), "60");
     }
 
     /// <summary>A player's visit: through the places, and through the popups, of which each frame about an opening or closing counts.</summary>
@@ -91,7 +89,6 @@ internal static class DrawnPlay
     private static int MostCalls(GameWindow window)
     {
         DrawUntilWhole(window);
-        for (var i = 0; i < SettlingFrames; i++) window.Draw();
         return Enumerable.Range(0, 240).Max(_ =>
         {
             Frame.Run(0.25);

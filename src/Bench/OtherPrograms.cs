@@ -21,7 +21,7 @@ internal sealed class OtherPrograms
         if (!File.Exists(Machine) || !File.Exists(Own)) return default;
         var machine = Numbers(File.ReadLines(Machine).First(), 1, 8);
         // The program's name comes first, and may hold spaces. Programs that it ran and waited for are its own, too.
-        var own = Numbers(File.ReadAllText(Own).Split(')')[^1], 12, 4);
+        var own = Numbers(File.ReadAllText(Own).Split(')')[^1], 11, 4);
         return (machine.Sum(), machine[3] + machine[4], own.Sum());
     }
 

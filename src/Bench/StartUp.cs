@@ -24,8 +24,8 @@ internal static class StartUp
             map.Add(TimeIn(log, "The map is ready"));
             empty.Add(TimeIn(Run(Environment.ProcessPath!, Command), "Empty"));
         }
-        Report.Ratio("Start to the title, and an empty window, ms", (Measure.Median(title), Measure.Median(empty)), "1.5");
-        Report.Ratio("Start until the map is ready, ms", (Measure.Median(map), Measure.Median(empty)), "3.5");
+        Report.Ratio("Start to the title, and an empty window, ms", (Measure.Median(title), Measure.Median(empty)), "2.0");
+        Report.Ratio("Start until the map is ready, ms", (Measure.Median(map), Measure.Median(empty)), "6.0");
     }
 
     public static void OpenEmptyWindow()

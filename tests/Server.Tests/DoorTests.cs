@@ -52,6 +52,7 @@ public partial class DoorTests : ServerTestBase
         { "PATCH", "/api/player", """{"PatchEvents":[null]}""" },
         { "PATCH", "/api/player", """{"PatchEvents":[{"Diff":[{"a":"\ud800"}]}]}""" },
         { "PATCH", "/api/player", $$"""{"PatchEvents":[{{string.Join(',', Enumerable.Repeat("""{"Diff":{}}""", 50))}}]}""" },
+        { "PATCH", "/api/player", $$$"""{"PatchEvents":[{"Diff":{"a":[[{{{string.Join(',', Enumerable.Repeat('0', 800_000))}}}]]}}]}""" },
         { "PUT", "/api/worldranking/L/S", "{}" },
         { "GET", "/api/worldranking/L/S?rankScores=1&rankScores=1", "" },
         { "PUT", "/api/player/summary", Summary + Nested(6) + "}" },

@@ -62,6 +62,29 @@ public class LinkTests : ServerTestBase
         Assert.Equal(200, (await guest.SendAsync("POST", "/auth/login", new LocalCredentials("Wick", "ladder"))).Status);
     }
 
+    [Fact]
+    public async Task Passwords_are_tried_one_by_one_and_a_flood_is_turned_away()
+    {
+        var (desk, hold) = (new PasswordDesk(), new TaskCompletionSource());
+        var (inside, most) = (0, 0);
+        var seated = Enumerable.Range(0, PasswordDesk.Seats).Select(_ => desk.ServeAsync(TryAsync)).ToArray();
+        Assert.Equal(503, Assert.IsType<Answer>(await desk.ServeAsync(TryAsync)).Status);
+        Assert.DoesNotContain(seated, one => one.IsCompleted);
+
+        hold.SetResult();
+        Assert.All(await Task.WhenAll(seated), answer => Assert.Equal("tried", answer));
+        Assert.Equal(1, most);
+        Assert.Equal("tried", await desk.ServeAsync(TryAsync));
+
+        async Task<object?> TryAsync()
+        {
+            most = Math.Max(most, ++inside);
+            await hold.Task;
+            inside--;
+            return "tried";
+        }
+    }
+
     private static async Task<string?> TokenAsync(Guest guest, string code)
     {
         var (status, text) = await guest.SendFormAsync("/auth/token", new() { ["client_id"] = "tovrin", ["client_secret"] = "", ["grant_type"] = "authorization_code", ["code"] = code });

@@ -71,6 +71,53 @@ public class RankingTests : ServerTestBase
         Assert.Equal(["101"], view.RankScores!.Keys);
     }
 
+    [Theory]
+    [InlineData("Wick", true)]
+    [InlineData("여관손님", true)]
+    [InlineData("<size=900>BIG", false)]
+    [InlineData("two\nlines", false)]
+    [InlineData("Wi", false)]
+    [InlineData("WWWWWWWWWWWWWWWWWWWWW", false)]
+    public async Task Nobody_brings_a_name_that_the_others_could_not_show(string name, bool isTaken)
+    {
+        var expected = isTaken ? ErrorCode.NONE : ErrorCode.USERNAME_ALREADY_EXISTS;
+        using var guest = await Guest.SignInAsync(Server);
+        Assert.Equal(expected, await guest.CodeAsync("PUT", "/api/player/summary", new PlayerSummary { UserName = name }));
+        // The game reads keys without regard to case.
+        foreach (var key in (string[])["u", "U"])
+            Assert.Equal(expected, await guest.CodeAsync("PUT", "/api/worldranking/DEEP/3", new { Score = 5, InfoJson = new JsonObject { [key] = name } }));
+    }
+
+    [Theory]
+    [InlineData("V2/L_RAID_0/208", 4620, true)]
+    [InlineData("V2/L_RAID_0/208", int.MinValue, false)]
+    [InlineData("V2/L_RAID_0/208", int.MaxValue, false)]
+    [InlineData("V2/L_RAID_0/209", 4620, false)]
+    [InlineData("V2/L_RAID_0/2147483647", 4620, false)]
+    [InlineData("V1/DR_L/208", 9_000_000, true)]
+    [InlineData("V1/DR_L/208", -1, false)]
+    public async Task A_score_that_nobody_can_have_counts_for_nothing(string board, int score, bool counts)
+    {
+        Time.Now = new(2027, 1, 23, 12, 0, 0, TimeSpan.Zero);
+        using var guest = await Guest.SignInAsync(Server);
+        var place = await guest.CallAsync<PlayerRankingScore?>("PUT", $"/api/ranking{board}?returnRank=true", new PutRankingScoreRequest { Score = score });
+        Assert.Equal(counts ? score : null, place?.Score);
+    }
+
+    [Fact]
+    public async Task A_blocked_account_leaves_the_ranking_until_it_is_let_in_again()
+    {
+        Time.Now = new(2027, 1, 23, 12, 0, 0, TimeSpan.Zero);
+        using var guest = await Guest.SignInAsync(Server);
+        using var other = await Guest.SignInAsync(Server);
+        await PutAsync(guest, 90_000_000);
+        foreach (var (reason, rank) in new[] { ("cheats", 1), ((string?)null, 2) })
+        {
+            await guest.SendAsync("POST", "/dev/block", new { guest.Tokens.UserId, Reason = reason });
+            Assert.Equal(rank, (await PutAsync(other, 80_000_000))!.Rank);
+        }
+    }
+
     private static Task<PlayerRankingScore?> PutAsync(Guest guest, int score) =>
         guest.CallAsync<PlayerRankingScore?>("PUT", "/api/rankingV1/DR_L/208?returnRank=true", new PutRankingScoreRequest { Score = score });
 

@@ -26,9 +26,11 @@ public abstract class ServerTestBase : IAsyncLifetime
         GC.SuppressFinalize(this);
     }
 
-    protected async Task RestartAsync()
+    /// <param name="between">What is done to the files meanwhile.</param>
+    protected async Task RestartAsync(Action? between = null)
     {
         await Server.DisposeAsync();
+        between?.Invoke();
         Server = await StartAsync();
     }
 

@@ -69,4 +69,5 @@ const bearers = new Map();
 for (const [name, texts] of [...[...runtimes, ...used].map(libraryOf), ...shown.map(name => contentOf(join(content, name)))])
   for (const text of texts.map(text => text.replaceAll("\r", "").trim())) bearers.set(text, [...(bearers.get(text) ?? []), name]);
 const line = "=".repeat(80);
-writeFileSync(out, [...bearers].map(([text, names]) => `${line}\n${names.join("\n")}\n${line}\n\n${text}\n`).join("\n"));
+const heading = "Tovrin Wilds has these parts in it, made by others. Each licence below is about the parts named above it, not about the game.\n\n";
+writeFileSync(out, heading + [...bearers].map(([text, names]) => `${line}\n${names.join("\n")}\n${line}\n\n${text}\n`).join("\n"));

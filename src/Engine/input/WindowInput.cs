@@ -11,8 +11,9 @@ public sealed class WindowInput : InputSource
     private readonly MouseTrain _mouse = new();
     private long _picture = -1;
     private MouseCursor _shape;
+    private bool? _isTyping;
 
-    public WindowInput() => MouseEvents.Listen();
+    public WindowInput() => MouseEvents.Forget();
 
     public override string Clipboard
     {
@@ -34,9 +35,13 @@ public sealed class WindowInput : InputSource
 
     private void ReadPicture(InputState state)
     {
+        var system = GameWindow.Current.WindowSystem;
+        system?.Look();
+        if (_isTyping != Keyboard.Focus is not null) system?.OnTyping((_isTyping = Keyboard.Focus is not null).Value);
+        var isHeard = system is { HearsMouse: true };
         while (MouseEvents.Take() is { } change) _mouse.Note(change with { Place = GameView.FromWindow(change.Place) });
-        _mouse.See(GameView.FromWindow(Raylib.GetMousePosition()), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.IsMouseButtonDown(MouseButton.Right), MouseEvents.AreHeard);
-        state.Wheel = MouseEvents.AreHeard ? MouseEvents.TakeNotches() : Raylib.GetMouseWheelMove();
+        _mouse.See(GameView.FromWindow(Raylib.GetMousePosition()), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.IsMouseButtonDown(MouseButton.Right), isHeard);
+        state.Wheel = isHeard ? MouseEvents.TakeNotches() : Raylib.GetMouseWheelMove();
         var held = Keys.Where(static key => key != Key.None && Raylib.IsKeyDown((KeyboardKey)key)).ToHashSet();
         // Either key of a pair counts.
         if (Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper)) held.Add(Key.Control);

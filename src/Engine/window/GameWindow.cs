@@ -53,7 +53,7 @@ public sealed class GameWindow : IDisposable
 
     private GameWindow(string title, Func<(int Width, int Height)> size, (int Width, int Height) first, bool hidden)
     {
-        if (OperatingSystem.IsLinux() && !X11.HasScreen) throw new PlatformNotSupportedException(NoWindow);
+        if (OperatingSystem.IsLinux() && X11.Obstacle is { } obstacle) throw new PlatformNotSupportedException(obstacle);
         WindowIcon.ReadAhead();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without AlwaysRunWindow the library's event poll blocks for as long as the window is minimised.
@@ -68,6 +68,7 @@ public sealed class GameWindow : IDisposable
         if (!hidden) (_place = new WindowPlace()).Open(width, height);
         Painter = new ScreenPainter(SpriteSheet.Current);
         _backdrop = new Backdrop(Painter);
+        WindowSystem = IWindowSystem.Listen();
         Measure();
     }
 
@@ -88,6 +89,12 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>What the game does when the player closes the window, before it calls <see cref="Close"/>; without it the window closes at once.</summary>
     public Action? CloseAsked { get; set; }
+
+    /// <summary>What the game does when the system ends all programs: this one may be gone as soon as it returns.</summary>
+    public Action? EndsNow { get; set; }
+
+    /// <summary>Null where the library tells all there is.</summary>
+    internal IWindowSystem? WindowSystem { get; }
 
     /// <summary>The most pictures in a second while it runs; the logic keeps its pace.</summary>
     public int FrameRate { get; set; } = 60;
@@ -223,7 +230,7 @@ public sealed class GameWindow : IDisposable
     {
         Open.Value = this; // also after the game was reset under an open window
         (Width, Height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        GameView.Resize(Width, Height);
+        GameView.Resize(Width, Height, Raylib.GetScreenWidth());
     }
 
     public void Dispose()

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Tovrin.Engine;
 
-/// <summary>Where the window stands and how large it is: whole in sight, also after its screen has changed.</summary>
+/// <summary>Where the window stands and how large it is: whole in sight, also after its screen has changed. All in the system's points.</summary>
 internal sealed class WindowPlace
 {
     private const double LookAroundSeconds = 1;
@@ -20,7 +20,7 @@ internal sealed class WindowPlace
         Take(width, height);
         Move(_room.Middle(_given));
         // Some systems answer late, and the first picture shall have its right size.
-        for (var i = 0; i < 50 && Raylib.GetRenderHeight() != (int)_given.Y; i++)
+        for (var i = 0; i < 50 && Raylib.GetScreenHeight() != (int)_given.Y; i++)
         {
             Thread.Sleep(1);
             Raylib.PollInputEvents();

@@ -20,10 +20,14 @@ internal static class Limits
 
     public const int DeletedMails = 1000;
 
-    public const int NameLength = 64;
-
     /// <summary>What is stored comes back inside an answer, and must leave room for that.</summary>
     private const int BodyDepth = 32;
+
+    /// <summary>
+    /// Names, values and the ends of objects and lists. Each costs many times its own length once the body is taken apart, and a game
+    /// has one for six bytes.
+    /// </summary>
+    private const int BodyParts = Game / 6;
 
     private const int ShownSize = 1024, ShownDepth = 4;
 
@@ -32,14 +36,16 @@ internal static class Limits
         if (!isWithin) throw new Refusal(ErrorCode.INPUT_FORMAT_MISMATCH, what);
     }
 
-    /// <summary>Refuses JSON that could be stored, but not read or written again: too deep, or with a text that is no Unicode.</summary>
+    /// <summary>Refuses JSON that could be stored, but not read or written again: too deep, or with a text that is no Unicode. Nothing of it is in memory yet but its bytes.</summary>
     public static byte[] SoundJson(byte[] json)
     {
         Require(Utf8.IsValid(json), "The body is no UTF-8.");
         try
         {
+            var parts = 0;
             for (var reader = new Utf8JsonReader(json, new JsonReaderOptions { MaxDepth = BodyDepth }); reader.Read();)
             {
+                Require(++parts <= BodyParts, $"A body may have {BodyParts} names and values.");
                 if (reader.ValueIsEscaped) reader.GetString();
             }
         }

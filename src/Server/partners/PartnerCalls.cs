@@ -11,6 +11,9 @@ internal static class PartnerCalls
     private const int SquadSize = 3;
     private const int KeyLength = 8;
 
+    /// <summary>Far above what the dice can bring. The partner is rewarded by the sum of both.</summary>
+    private const int MostPoints = 1_000_000;
+
     public static void Map(Api api)
     {
         api.Player("GET", "/api/partnerevent/{type}/{season}", async call => await call.Write(data => Get(data, call)));
@@ -30,7 +33,7 @@ internal static class PartnerCalls
             var (partner, score) = (call.Query("partnerUserId"), call.QueryNumber("score"));
             return await call.Write(data =>
             {
-                data.Run("UPDATE partners SET score = ?4 WHERE season = ?1 AND account = ?2 AND partner = ?3", call.Route("season"), call.Account, partner, score);
+                if (score is >= 0 and <= MostPoints) data.Run("UPDATE partners SET score = ?4 WHERE season = ?1 AND account = ?2 AND partner = ?3", call.Route("season"), call.Account, partner, score);
                 return Get(data, call);
             });
         });

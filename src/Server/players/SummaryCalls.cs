@@ -9,6 +9,12 @@ internal static class SummaryCalls
     /// <summary>The client's word for "no name yet".</summary>
     private const string NoName = "NONE";
 
+    /// <summary>A game asks its player for another name when it hears this.</summary>
+    public static void RequireSound(string name)
+    {
+        if (!PlayerName.IsSound(name)) throw new Refusal(ErrorCode.USERNAME_ALREADY_EXISTS, "A name has 3 to 20 letters A to Z, digits or Hangul syllables.");
+    }
+
     public static void Map(Api api)
     {
         api.Player("GET", "/api/player/summary", call => Task.FromResult<object?>(call.Read(data => Get(data, call.Account))));
@@ -17,7 +23,7 @@ internal static class SummaryCalls
         {
             var summary = call.Body<PlayerSummary>();
             if (string.IsNullOrWhiteSpace(summary.UserName)) throw Call.Missing("a UserName");
-            Limits.Require(summary.UserName.Length <= Limits.NameLength, $"A UserName may have {Limits.NameLength} characters.");
+            RequireSound(summary.UserName);
             var shown = Limits.Shown(summary.Summary?.ToJsonString(Wire.Options) ?? "{}", "Summary");
             return await call.Write(data =>
             {

@@ -38,7 +38,22 @@ internal sealed record Board(string Id, Contest Contest, long Start, long End)
 
     public long Until(long now) => Math.Min(now, End);
 
-    public bool IsOver(long now) => now >= End;
+    /// <summary>
+    /// Whether a score counts. The games play on their players' machines, so what one could reach must be believed; but what nobody can
+    /// reach would decide for everybody else, above all in the raid, where the league is paid by its sum.
+    /// </summary>
+    public bool Takes(int score, long now) => now >= Start && now < End && score >= 0 && score <= Ceiling;
+
+    /// <summary>Far above what years of play bring.</summary>
+    private int Ceiling => Contest switch
+    {
+        Contest.Levels or Contest.Keyholes => 100_000_000,
+        Contest.Survival => 24 * 60 * 60,
+        // Less than the league's first reward asks for.
+        Contest.Raid => 50_000,
+        Contest.Depth => 10_000,
+        _ => 10_000_000,
+    };
 
     /// <param name="opened">When the server first heard of the board; for seasons that no table knows.</param>
     public static Board Find(string version, string league, string season, SeasonTables seasons, long opened)
@@ -54,7 +69,7 @@ internal sealed record Board(string Id, Contest Contest, long Start, long End)
             : league.Contains("DD_L", StringComparison.OrdinalIgnoreCase) ? Contest.Survival
             : Contest.Keyholes;
         if (!int.TryParse(season, CultureInfo.InvariantCulture, out var number)) return new Board(id, contest, opened, long.MaxValue);
-        var begin = FirstMonday + ((FirstSeason + number) * Week);
+        var begin = FirstMonday + (((long)FirstSeason + number) * Week);
         return new Board(id, contest, begin, begin + Week);
     }
 

@@ -50,6 +50,8 @@ internal sealed class RankingCalls(SeasonTables seasons, bool hasNeighbours)
             var info = request.InfoJson.ValueKind is JsonValueKind.Object or JsonValueKind.Null
                 ? Limits.Shown(request.InfoJson.GetRawText(), "InfoJson")
                 : throw Call.Missing("an InfoJson");
+            // Read as the other players' games will: they show the name in it. Who has none yet stands there without.
+            if (request.InfoJson.Deserialize<RankingWorldScoreInfo>(Wire.Options)?.UserName is { Length: > 0 } name) SummaryCalls.RequireSound(name);
             return await call.Write(data => Put(data, call, Open(data, call), request.Score, info));
         });
 
@@ -80,10 +82,10 @@ internal sealed class RankingCalls(SeasonTables seasons, bool hasNeighbours)
         return board.Start > 0 ? board : Board.Find(version, league, season, seasons, data.Number("SELECT opened FROM boards WHERE id = ?1", board.Id));
     }
 
-    /// <summary>The best score stays; after the season's end nothing changes any more.</summary>
+    /// <summary>The best score stays. Before the season, after its end and by an impossible score nothing changes.</summary>
     private PlayerRankingScore? Put(Session data, Call call, Board board, int score, string? info)
     {
-        if (!board.IsOver(call.Now))
+        if (board.Takes(score, call.Now))
         {
             data.Run(
                 """
@@ -96,13 +98,13 @@ internal sealed class RankingCalls(SeasonTables seasons, bool hasNeighbours)
             .Select(place => new PlayerRankingScore { Rank = place.Rank, Score = place.Score }).FirstOrDefault();
     }
 
-    /// <summary>Everybody with a score, the best first; of equals the one who was there first.</summary>
+    /// <summary>Everybody with a score whose account isn't blocked, the best first; of equals the one who was there first.</summary>
     private List<Place> Places(Session data, Board board, long now)
     {
         var places = data.All(
             """
             SELECT s.account, s.score, s.time, s.info, m.name, m.summary, '#' || a.rowid FROM scores s
-            LEFT JOIN summaries m ON m.account = s.account LEFT JOIN accounts a ON a.id = s.account WHERE s.board = ?1
+            JOIN accounts a ON a.id = s.account LEFT JOIN summaries m ON m.account = s.account WHERE s.board = ?1 AND a.blocked IS NULL
             """,
             row => new Place(row.GetString(0), row.GetInt32(1), row.GetInt64(2), Text(row, 3), Text(row, 4) ?? "", Text(row, 5) ?? "{}", Text(row, 6)),
             board.Id);

@@ -69,6 +69,11 @@ public class PartyChoiceTests : HeroScreenTest
     public void TheStrongestTakeTheSeatsAndTheLeaderKeepsHisCrown()
     {
         OpenFire();
+        foreach (var (keepsake, hero) in new[] { ("Charm000", Wick), ("Charm001", Crock), ("Charm002", Parcel) })
+        {
+            UserDataManager.UserCharm.AddCharmItem(keepsake, null, 1);
+            UserDataManager.UserCharm.OnEquip(keepsake, hero);
+        }
 
         Click(Marked("FOCUS_PARTY_AUTO"));
 

@@ -64,6 +64,24 @@ public sealed class ArcadePlayTests : PlayTest
     }
 
     [Fact]
+    public void Escape_closes_the_list_of_events_and_fetches_the_camera_and_asks_nothing()
+    {
+        Start(EVENT_TYPE.Fishing);
+        PressInTurn("Events");
+        var line = Eyes.Buttons.First(static button => button.Get<UISeasonEventBtn>() is not null);
+        PressBack();
+        Assert.Equal((false, false), (line.IsActive, OpenPopups.Any()));
+
+        var (here, hud) = (Eyes.Here, UIWorldMainView.Current!);
+        hud.UIMainQuest.HintMove(here + new Vector2(12, 0), false);
+        PressBack();
+        Until(() => hud.HintCaption.IsActive, "the camera is there", 5);
+        PressBack();
+        Until(() => Party.Control && Vector2.Distance(here, Eyes.Here) < 1, "the camera is back", 5);
+        Assert.False(OpenPopups.Any());
+    }
+
+    [Fact]
     public void The_machine_player_fishes()
     {
         Start(EVENT_TYPE.Fishing);

@@ -64,14 +64,14 @@ public class GreetingTests : OnlineTest
         var strongest = UserDataManager.UserHero.GetCurrentHero().MaxBy(hero => hero.Power)!;
         Assert.Equal((false, "NONE", TableAccess.GetTableUnitData(strongest.HeroKey)!.category), (named, Api.Nickname, Api.UserInfo.Hero));
 
-        (Api.Nickname, Api.UserInfo) = ("Ladle of Doom", Api.UserInfo with { Hero = 17 });
+        (Api.Nickname, Api.UserInfo) = ("LadleOfDoom", Api.UserInfo with { Hero = 17 });
         Wait(Api.PutSummaryAsync());
         Wait(Api.ApiClient.PutRankingScoreAsync(APIManager.V1, APIManager.LEAGUE_ID, $"{APIManager.GetCurrentSeason()}", 9_000_000));
         StartGame("home");
         Login();
 
         Api.SetNickname(() => named = true);
-        Assert.Equal((true, "Ladle of Doom", 1, 9_000_000), (named, Api.MyRanking.UserName, Api.MyRanking.Rank, Api.MyRanking.Score));
+        Assert.Equal((true, "LadleOfDoom", 1, 9_000_000), (named, Api.MyRanking.UserName, Api.MyRanking.Rank, Api.MyRanking.Score));
         Assert.Equal(17, Wire.Read<UserRankInfo>(Api.RankingView!.Entries![0].Summary!).Hero);
         Assert.Equal((999, 10001), (Api.MyDefRanking.Rank, Api.MyAbyssRanking.Rank));
         Assert.Equal(-1, Wire.Read<UserRankInfo>("""{"Hero":1,"S":0,"P":0}""").PortraitSkin);

@@ -39,6 +39,20 @@ public class LoginTests : OnlineTest
         Assert.False(HostApplication.IsQuitting);
     }
 
+    /// <summary>A backup came back while this game started.</summary>
+    [Fact]
+    public void An_account_that_a_restored_server_does_not_know_gives_way_to_a_new_one()
+    {
+        User.lastDay = 7;
+        Fail(new Fault { Path = "/api/signin/guest", Body = """{"UserId":"gone","AccessToken":"a.b.c","RefreshToken":"lost"}""" });
+        var done = false;
+        Api.Login(() => done = true);
+        Confirm();
+        Until(() => done && !Saves.IsBusy);
+        Assert.NotEqual("gone", Api.UserID);
+        Assert.Equal(SavePatchResultType.Success, Wait(SaveAsync()));
+    }
+
     /// <summary>An unreadable server copy is no new account: the device's game must not go over the real one.</summary>
     [Fact]
     public void A_failed_read_of_the_player_uploads_nothing()

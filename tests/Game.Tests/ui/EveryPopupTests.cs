@@ -71,6 +71,7 @@ public class EveryPopupTests : PlayTest
         {
             AssertExcepted(LeftToTheMouse, popup.Name, HasMainButtonWithoutKey(view), "Enter and Space should press the green button (ConfirmKeys)");
             AssertGainsCoverNoButton();
+            Assert.False(HelpTakesItAlong(view), "Escape should close the help alone (TakesBack)");
             AssertExcepted(KeptFromEscape, popup.Name, OutlivesEscape(view), "Escape should do what the cross does");
         }
         Screen.RemoveAllPopup();
@@ -152,6 +153,17 @@ public class EveryPopupTests : PlayTest
 
         static bool ShowsPrice(Button button) => button.Object.GetAllBelow<Picture>(alsoInactive: false).Exists(static picture => picture.Sprite?.Name == "price")
             || button.Object.GetAllBelow<Label>(alsoInactive: false).Exists(static label => label.Text.Contains("<sprite"));
+    }
+
+    private bool HelpTakesItAlong(UIBasePopupView view)
+    {
+        if (Eyes.ButtonsIn(view.Object).FirstOrDefault(static button => button.Object.GetBelow<Label>()?.Text == "?") is not { } help) return false;
+        var all = Eyes.ButtonsIn(view.Object).ToHashSet();
+        Click(help.Object);
+        // Some explain in a line that goes by itself.
+        if (all.SetEquals(Eyes.ButtonsIn(view.Object))) return false;
+        PressBack();
+        return view.IsDestroyed || !all.SetEquals(Eyes.ButtonsIn(view.Object));
     }
 
     private bool OutlivesEscape(UIBasePopupView view)

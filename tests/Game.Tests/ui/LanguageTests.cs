@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Xml.Linq;
 
 namespace Tovrin.Tests.Ui;
 
@@ -35,6 +36,14 @@ public class LanguageTests : PlayTest
         Assert.Null(player.Failure);
         Assert.Equal(language, UserDataManager.UserOption.SystemLanguage);
         Assert.True(strays.Count == 0, string.Join(" | ", strays));
+    }
+
+    /// <summary>It gives a program only those languages that its bundle names.</summary>
+    [Fact]
+    public void A_Mac_is_told_of_every_language()
+    {
+        var told = XDocument.Load(Repository.PathOf("src/Desktop/Info.plist")).Descendants("key").Single(key => key.Value == "CFBundleLocalizations").ElementsAfterSelf().First();
+        Assert.Equal(SystemLanguages.Codes.Select(LanguageOf), told.Elements().Select(code => LanguageOf(code.Value)));
     }
 
     [Theory, InlineData("zh-CN"), InlineData("it")]

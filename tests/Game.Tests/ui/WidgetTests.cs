@@ -19,6 +19,21 @@ public sealed class WidgetTests : ShellTest
     }
 
     [Fact]
+    public void A_swipe_on_a_touchpad_counts_in_whole_notches()
+    {
+        var number = 0;
+        var wheel = Make<WheelSteps>("""<Picture sprite="panel" size="200 200"><With><WheelSteps/></With></Picture>""");
+        (wheel.Raised, wheel.Lowered) = (() => number++, () => number--);
+        Hand.MoveTo(wheel.Object);
+        for (var i = 0; i < 9; i++) Hand.Turn(0.3f);
+        Steps(12);
+        Assert.Equal(2, number);
+        Hand.Turn(-3);
+        Steps(2);
+        Assert.Equal(-1, number);
+    }
+
+    [Fact]
     public void A_button_is_grey_while_a_price_that_it_shows_cannot_be_paid()
     {
         var button = Make<UIButtonBase>("""<PriceButton text="Buy"><Price text="2"/></PriceButton>""");

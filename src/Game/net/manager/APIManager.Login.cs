@@ -27,6 +27,16 @@ public sealed partial class APIManager
     /// <summary>Ends when the player is signed in and his game is loaded.</summary>
     public async Task LoginAsync()
     {
+        // Each time from the sign-in on: the server may have been put back to a day before this account, and then takes no token of it.
+        PlayerRecord? player;
+        while ((player = await SignInAndLoadAsync()) is null) await WaitForNetworkAsync();
+        SaveMigration.MoveToPresets(UserDataManager.UserData);
+        await GreetAsync(player);
+        if (guest) LogLogin(ParameterValue.LOADING, ParameterValue.GUEST, ParameterValue.SUCCESS);
+    }
+
+    private async Task<PlayerRecord?> SignInAndLoadAsync()
+    {
         var tokens = await SignInAtStartAsync();
         UserID = tokens.UserId;
         FirebaseManager.Instance.SetUserID(tokens.UserId);
@@ -35,12 +45,7 @@ public sealed partial class APIManager
             await Delay.RealSeconds(TokenSeconds);
             await ApiClient.WaitQuit(ErrorCode.INVALID_ACCESS_TOKEN);
         }
-
-        PlayerRecord? player;
-        while ((player = await GetPlayerData(tokens, guest ? LOGIN_TYPE.GUEST : LOGIN_TYPE.REFRESH, force: false)) is null) await WaitForNetworkAsync();
-        SaveMigration.MoveToPresets(UserDataManager.UserData);
-        await GreetAsync(player);
-        if (guest) LogLogin(ParameterValue.LOADING, ParameterValue.GUEST, ParameterValue.SUCCESS);
+        return await GetPlayerData(tokens, guest ? LOGIN_TYPE.GUEST : LOGIN_TYPE.REFRESH, force: false);
     }
 
     /// <summary>What a player gets after each sign-in. Without it the game can be played all the same.</summary>

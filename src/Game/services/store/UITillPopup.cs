@@ -31,8 +31,10 @@ public class UITillPopupParam : UIBasePopupParam<UITillPopupParam>
 public class UITillPopupModel : UIBasePopupModel<UITillPopupParam>;
 
 [OpenedBy("OpenTillPopup")]
-public class UITillPopupState : UIBasePopupState<UITillPopupModel, UITillPopupView>
+public class UITillPopupState : UIBasePopupState<UITillPopupModel, UITillPopupView>, IFrontPopup
 {
+    public bool StaysInFront => true;
+
     /// <returns>Whether the player pays.</returns>
     public static Task<bool> AskAsync(string product, string price, int buttons, int? held)
     {

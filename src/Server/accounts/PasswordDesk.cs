@@ -1,0 +1,46 @@
+using System.Security.Cryptography;
+using Microsoft.AspNetCore.Http;
+
+namespace Tovrin.Server;
+
+/// <summary>
+/// Passwords are slow to hash, so that nobody guesses many; that must cost the strangers who guess, not the players who save. One of
+/// them is served at a time. The others wait without a thread, and before anything of theirs is looked up or written.
+/// </summary>
+internal sealed class PasswordDesk
+{
+    /// <summary>The last of them waits for some seconds, and gets his answer before his game gives up.</summary>
+    public const int Seats = 20;
+
+    private const int HashRounds = 210_000;
+
+    private readonly SemaphoreSlim _turn = new(1, 1);
+    private int _here;
+
+    /// <summary>Nobody is refused who could be served soon; the rest are told to come back.</summary>
+    public async Task<object?> ServeAsync(Func<Task<object?>> work)
+    {
+        try
+        {
+            if (Interlocked.Increment(ref _here) > Seats) return new Answer(null, StatusCodes.Status503ServiceUnavailable);
+            await _turn.WaitAsync();
+            try
+            {
+                return await work();
+            }
+            finally
+            {
+                _turn.Release();
+            }
+        }
+        finally
+        {
+            Interlocked.Decrement(ref _here);
+        }
+    }
+
+    /// <summary>On a thread of its own: the common ones are as few as the processor's cores, and all other requests need them.</summary>
+    public static Task<byte[]> HashAsync(string password, byte[] salt) => Task.Factory.StartNew(
+        () => Rfc2898DeriveBytes.Pbkdf2(password, salt, HashRounds, HashAlgorithmName.SHA512, 32),
+        CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+}
