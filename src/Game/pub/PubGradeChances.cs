@@ -16,9 +16,10 @@ public sealed class PubGradeChances : Component
     public void Show(GRADE_TYPE grade)
     {
         var (index, bonus) = ((int)grade, TotalGlobalStat.AddPubHeroCardCount(grade));
-        var guests = new PubGuests(UserDataManager.UserShop).Invitable(grade).ToList();
+        var pub = new PubGuests(UserDataManager.UserShop);
+        var guests = pub.Invitable(grade).ToList();
         (GradeImg.Sprite, GradeText.Text) = (HeroLooks.GradeTag(grade), HeroLooks.GradeName(grade));
-        StrangerText.Text = Invariant($"{(guests.TrueForAll(PubGuests.IsOwned) ? 0 : UtilDunmere.Define("Define_GRADE_FIRST_RATE", index) * 100):0.##}%");
+        StrangerText.Text = Invariant($"{(pub.Strangers(grade).Any() ? UtilDunmere.Define("Define_GRADE_FIRST_RATE", index) * 100 : 0):0.##}%");
         PullText.Text = $"{UtilDunmere.DefineInt("Define_PUB_GRADE_WEIGHT", index)}";
         CardsText.Text = $"{UtilDunmere.DefineInt("Define_PUB_GRADE_MIN", index) + bonus}–{UtilDunmere.DefineInt("Define_PUB_GRADE_MAX", index) + bonus}";
         foreach (var hero in guests)

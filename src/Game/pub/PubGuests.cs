@@ -24,6 +24,9 @@ public sealed class PubGuests(UserShop shop)
     public IEnumerable<TableUnitData> Invitable(GRADE_TYPE grade) =>
         Eligible(grade).Where(hero => !shop.IsKeptByPass(hero.Key) && !IsReserved(hero) && !hero.IsAbyssHero);
 
+    /// <summary>Those of a grade whom the player would meet for the first time.</summary>
+    public IEnumerable<TableUnitData> Strangers(GRADE_TYPE grade) => Invitable(grade).Where(static hero => !IsOwned(hero) && !hero.IsEventHero);
+
     /// <summary>One hero from each list of the row; the first is the one whom the first pick takes.</summary>
     public List<TableUnitData> AsWritten(TablePubData row)
     {
@@ -37,9 +40,10 @@ public sealed class PubGuests(UserShop shop)
         var promised = Chance.Range(0, UserShop.PubSeats);
         for (var attempt = 0; attempt < MostTries && _seated.Count < UserShop.PubSeats; attempt++)
         {
-            var candidates = Candidates(attempt == promised ? bonus : PubBonus.None);
+            // Whoever has a seat already is no candidate: drawing him again would bring more strangers than the page of chances says.
+            var candidates = Unseated(Candidates(attempt == promised ? bonus : PubBonus.None));
             var drawn = UtilDunmere.RandomIndex(candidates.ConvertAll(static hero => hero.drawWeight));
-            if (drawn >= 0 && !_seated.Contains(candidates[drawn])) _seated.Add(candidates[drawn]);
+            if (drawn >= 0) _seated.Add(candidates[drawn]);
         }
         _seated.AddRange(Unseated(Invitable(GRADE_TYPE.NONE)).RandomRange(UserShop.PubSeats - _seated.Count, isCopy: false));
         return _seated;
@@ -77,7 +81,7 @@ public sealed class PubGuests(UserShop shop)
     {
         var rates = Enumerable.Range(0, Grades).Select(static grade => UtilDunmere.Define("Define_GRADE_FIRST_RATE", grade)).ToList();
         var grade = UtilDunmere.RandomIndex([.. rates, 1 - rates.Sum()]);
-        return grade is < 0 or Grades ? [] : [.. Eligible((GRADE_TYPE)grade).Where(hero => !IsOwned(hero) && !shop.IsKeptByPass(hero.Key))];
+        return grade is < 0 or Grades ? [] : Unseated(Strangers((GRADE_TYPE)grade));
     }
 
     private IEnumerable<TableUnitData> Promised(PubBonus bonus, IEnumerable<TableUnitData> heroes)

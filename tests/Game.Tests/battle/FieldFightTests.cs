@@ -25,7 +25,7 @@ public class FieldFightTests : FieldTest
         Assert.Equal(-10, hero.Damage(-10, false, CC_TYPE.NONE, true, true, true));
         var beast = UnitActor.Spawn(TableAccess.GetTableUnitData("Unit000201")!, new SceneObject("Den"), Fire + new Vector2(4, 0), TEAM.ENEMY, 0)!;
         beast.Target = hero;
-        for (var run = 0; run < 7; run++) beast.Think(UnitManager.BT_TIME);
+        for (var run = 0; run < 7; run++) beast.Think();
         Assert.Null(beast.Target);
     }
 

@@ -115,7 +115,7 @@ public class InTheFieldTests : ModeTest
         foreach (var one in Party.HeroUnits) one.BreakOff();
         Play(0.1);
 
-        hero.Think(0);
+        hero.Think();
 
         Assert.Equal(isSeen, hero.Target == beast);
     }

@@ -67,6 +67,11 @@ public class GardenTests : EventTest
         var candle = UIPackage.Current!.FindSeasonEventBtn(EventSamples.Join(static row => row.EventType == EVENT_TYPE.HeroTower).eventKey!)!;
         candle.OnClickSeasonEvent();
         Assert.False(OpenPopups.Any(EventMessageKeys.OpenEventTowerPopup));
+        // So do all outings: in the garden the party has another strength.
+        User.ddBtn = User.bhBtn = User.dfBtn = User.dBtn = User.rdBtn = User.gBtn = User.rnBtn = User.atBtn = true;
+        foreach (var outing in Challenge.All.Where(static outing => outing.CanOpen)) outing.Open();
+        foreach (var way in TableAccess.RowsOf(TableAccess.GetTableItemNaviContentsDictionary()).Select(static place => place.eventKey).Where(ItemRoutes.IsTooFar)) Assert.False(ItemRoutes.Follow(way));
+        Assert.False(OpenPopups.Any());
 
         Now = record.eventInfo!.EndTime;
         Until(() => User.CurrentWorld == home && LiveField.Party?.Control == true, "the party is home");

@@ -56,7 +56,7 @@ public class UtilDunmereTests
         Chance.Source = new Random(1);
         var firsts = Enumerable.Range(0, 5000).Count(_ => UtilDunmere.RandomIndex([3, 1]) == 0);
         Chance.Reset();
-        Assert.InRange(firsts, 3850, 4150);
+        Assert.InRange(firsts, 3650, 3850);
     }
 
     [Fact]

@@ -69,6 +69,33 @@ public class FullHouseTests : ModeTest
     }
 
     [Fact]
+    public void Guests_who_come_back_from_the_pool_are_listed_once_and_what_lasts_six_seconds_does_so()
+    {
+        Enter();
+        foreach (var row in TableAccess.GetTableDefence_LevelDictionary()!.Values) Alter(row, "needExp", 1_000_000);
+        var map = Modes.CurrentMapData!;
+        for (var round = 0; round < 4; round++)
+        {
+            for (var i = 0; i < 5; i++) Admit();
+            Play(0.2);
+            ModeExhibits.BeatAll();
+            Play(2);
+        }
+        var guests = Enumerable.Range(0, 5).Select(_ => Admit()).ToList();
+        guests.ForEach(static guest => guest.UnitData.AddStat(UNIT_STAT.INVINCIBILITY, 1));
+        Play(0.2);
+        Assert.Distinct(map.UnitActors);
+        Assert.Superset(guests.ToHashSet(), map.UnitActors.ToHashSet());
+
+        guests[0].Buff(UNIT_STAT.ARMOR, 1, 6, TEAM.ENEMY);
+        var start = Clock.Time;
+        Until(() => guests[0].BuffDatas.Count == 0, "it has run out", 10);
+        Assert.InRange(Clock.Time - start, 5.8, 6.3);
+
+        UnitActor Admit() => DungeonManager.SpawnActor(TableAccess.GetTableUnitStatData("UnitStat201000")!, map, 0, map.Spawners[0], true)!;
+    }
+
+    [Fact]
     public void With_a_full_bag_a_win_still_pays_all_but_gear_and_the_question_leads_to_tidying_up()
     {
         StartSample();

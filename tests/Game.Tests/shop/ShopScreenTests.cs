@@ -200,8 +200,10 @@ public class ShopScreenTests : ShopTest
             PressInTurn("Next");
             seen.Add(Popup<UIPackagePopupState>()!.View!.productData!.Key);
         }
-        while (seen[^1] != Site && seen.Count < 20);
+        while (seen[^1] != Site && seen.Count < 40);
         Assert.True(seen.Count > 1 && seen[^1] == Site && !seen.Contains(ShopKeys.NoAds) && !seen.Contains(ShopKeys.NoAdsSale));
+        foreach (var period in (PURCHASE_RESET_TYPE[])[PURCHASE_RESET_TYPE.DAILY, PURCHASE_RESET_TYPE.MONTHLY])
+            Assert.Contains(seen, key => TableAccess.GetTableShopData(key)!.purchaseResetType == period);
     }
 
     [Fact]

@@ -109,7 +109,7 @@ public partial class UnitManager : MonoSingletonDontDestory<UnitManager>
         {
             while (!Party.IsAtWork) yield return null;
             for (var i = 0; i < HeroUnits.Count && Party.IsAtWork; i++)
-                if (HeroUnits[i] is { IsActive: true, IsLying: false } hero) hero.Think(MY_BT_TIME);
+                if (HeroUnits[i] is { IsActive: true, IsLying: false } hero) hero.Think();
             yield return HeroTick;
             CastAutoSkills();
         }

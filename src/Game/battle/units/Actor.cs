@@ -6,8 +6,12 @@ namespace Tovrin;
 /// </summary>
 public abstract partial class Actor : Component
 {
+    /// <summary>Even among hundreds, each has its turn within these seconds.</summary>
+    private const double LongestPause = 1;
+
     protected int _lv;
     protected int _addLv;
+    private double _thoughtAt;
 
     public string Key { get; protected set; } = "";
 
@@ -43,6 +47,7 @@ public abstract partial class Actor : Component
     public virtual void Initialize(string key, int level)
     {
         LifeCount++;
+        _thoughtAt = Clock.Time;
         Key = key;
         _lv = level;
         _addLv = 0;
@@ -81,16 +86,22 @@ public abstract partial class Actor : Component
 
     public void UpdateLv(int lv) => _lv = lv;
 
-    /// <summary>One tick of whoever runs it: buffs run out by its length, then the tree decides.</summary>
-    public void Think(float seconds)
+    /// <summary>
+    /// Run again and again by whoever keeps it. Buffs run out by the time since the last run, however often that is; after a longer
+    /// break, in which the field stood still, they go on from where they were.
+    /// </summary>
+    public void Think()
     {
+        var seconds = Clock.Time - _thoughtAt;
+        _thoughtAt = Clock.Time;
+        if (seconds > LongestPause) seconds = 0;
         for (var i = BuffDatas.Count - 1; i >= 0; i--)
         {
             if (BuffDatas[i] is not { BuffTime: <= 0 } over) continue;
             BuffDatas.RemoveAt(i);
             ResetBuff(false, over);
         }
-        foreach (var buff in BuffDatas) buff.BuffTime -= seconds;
+        foreach (var buff in BuffDatas) buff.BuffTime -= (float)seconds;
         BeforeDeciding();
         BT?.Run();
     }

@@ -74,7 +74,7 @@ public sealed class Arena : Component
         while (true)
         {
             for (var i = 0; i < Monsters.Count && HeroManager.Instance.Control; i++)
-                if (Monsters[i].IsActive) Monsters[i].Think(UnitManager.BT_TIME);
+                if (Monsters[i].IsActive) Monsters[i].Think();
             yield return Tick;
         }
     }

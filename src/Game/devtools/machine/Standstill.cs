@@ -80,6 +80,7 @@ internal sealed class Standstill(Action<string> report)
         sight.Add(Eyes.Popup);
         sight.Add(Eyes.Worth);
         sight.Add(Eyes.Progress);
+        foreach (var stack in UserDataManager.UserInventory.InventoryItemDatas) sight.Add(stack.count);
         sight.Add(Vector2.Round(Eyes.Here));
         foreach (var canvas in Canvases.All)
         {

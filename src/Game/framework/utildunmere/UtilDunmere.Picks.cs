@@ -17,12 +17,12 @@ public static partial class UtilDunmere
         return last;
     }
 
-    /// <summary>Picks an index by its weight; the first one with a weight wins one draw more. -1 when nothing has a weight.</summary>
+    /// <summary>Picks an index exactly as often as its weight says; -1 when nothing has a weight.</summary>
     public static int RandomIndex(IReadOnlyList<int> ranges)
     {
-        var left = Chance.Range(0, ranges.Sum() + 1);
+        var left = Chance.Range(0, ranges.Sum());
         for (var i = 0; i < ranges.Count; i++)
-            if (ranges[i] != 0 && (left -= ranges[i]) < 1) return i;
+            if ((left -= ranges[i]) < 0) return i;
         return -1;
     }
 

@@ -55,7 +55,8 @@ public class UIHeroInformationPopupState : UIBasePopupState<UIHeroInformationPop
                 view.OnRefresh();
                 view.CelebrateCharm();
                 break;
-            case EventMessageKeys.OnClickSkinTab when msg.InParams.TryCast<string>(out var skin):
+            // Another hero's page may lie below the one that was opened for the costume.
+            case EventMessageKeys.OnClickSkinTab when msg.InParams.TryCast<string>(out var skin) && TableAccess.GetTableUnitSkinData(skin)?.category == view.UnitData.category:
                 view.OnClickTransTab((int)UIHeroInfoState.SKIN);
                 if (view.curState == UIHeroInfoState.SKIN) view.GetCurInfoBase().Select(skin);
                 break;

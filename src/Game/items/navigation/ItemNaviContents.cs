@@ -18,7 +18,8 @@ public sealed class ItemNaviContents : ItemNaviCell
 
     private void OnBtnContents(string eventKey)
     {
-        if (!ItemRoutes.Follow(eventKey)) UIManager.ShowToast(txtDesc.Text);
+        if (ItemRoutes.IsTooFar(eventKey)) Toast.Show("LocalizeOutingAtHome");
+        else if (!ItemRoutes.Follow(eventKey)) UIManager.ShowToast(txtDesc.Text);
         else if (eventKey != ItemRoutes.Shop) UIPopItemNavigationView.Close();
     }
 }

@@ -24,11 +24,14 @@ public static class ItemRoutes
 
     private static Step Raid => Step.To(OpenRaidPopup, static () => UIRaidPopupParam.Create(false));
 
+    /// <summary>The place is open, but the party has to go home first.</summary>
+    public static bool IsTooFar(string eventKey) => StepsTo(eventKey)?.Any(static step => Challenge.IsTooFar(step.Message)) == true;
+
     /// <summary>Opens the place's screens, but none a second time.</summary>
     /// <returns>False when the place is closed to the player, or the key names none.</returns>
     public static bool Follow(string eventKey)
     {
-        if (StepsTo(eventKey) is not { } steps) return false;
+        if (StepsTo(eventKey) is not { } steps || IsTooFar(eventKey)) return false;
         foreach (var step in steps.Where(static step => !OpenPopups.Any(step.Message))) step.Send();
         return true;
     }

@@ -23,12 +23,14 @@ public sealed class EventDraw(EventData record, int category, string currency, i
 
     public int GetCost(int draws) => draws * price;
 
-    /// <summary>Draws, pays and grants in one save. Every draw is from all lots.</summary>
+    /// <summary>Every draw is from all lots.</summary>
+    public GachaData Draw() => Lots[UtilDunmere.RandomIndex(Lots.ConvertAll(static lot => lot.DrawWeight))];
+
+    /// <summary>Draws, pays and grants in one save.</summary>
     /// <returns>Null when it doesn't stand.</returns>
     public async Task<List<GachaData>?> Buy(int draws)
     {
-        var weights = Lots.ConvertAll(static lot => lot.DrawWeight);
-        List<GachaData> won = [.. Enumerable.Range(0, draws).Select(_ => Lots[UtilDunmere.RandomIndex(weights)])];
+        List<GachaData> won = [.. Enumerable.Range(0, draws).Select(_ => Draw())];
         var stands = await ArcadeGoods.Spend("EVENT_LUMBERJACK", currency, GetCost(draws), reason, () =>
         {
             foreach (var lot in won) UserDataManager.UserInventory.AddInventoryItem(lot.Key, 0, lot.ItemCount, "", show: false);

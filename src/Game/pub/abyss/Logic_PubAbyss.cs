@@ -54,16 +54,18 @@ public static class Logic_PubAbyss
     /// <summary>What the wish weighs more after so many misses.</summary>
     public static int WishBonus(int misses) => Math.Max(0, misses - Patience) * WeightForAMiss;
 
+    /// <summary>The weight of a lot in the next draw.</summary>
+    public static int WeightOf(TableAbyssGachaData lot) => lot.drawWeight + (lot.rewardType == WishItem ? WishBonus(Pub.correctCnt) : 0);
+
     /// <summary>Draws, and counts the misses.</summary>
     public static List<string> GetAbyssGachaRewardKey(int count)
     {
         var (pool, drawn) = (GetRandItemList(), new List<string>());
-        var wish = pool.Find(static row => row.rewardType == WishItem);
         for (var i = 0; i < count; i++)
         {
-            var lot = pool.ElementAtOrDefault(UtilDunmere.RandomIndex(pool.ConvertAll(row => row.drawWeight + (row == wish ? WishBonus(Pub.correctCnt) : 0))))
+            var lot = pool.ElementAtOrDefault(UtilDunmere.RandomIndex(pool.ConvertAll(WeightOf)))
                 ?? throw new InvalidDataException($"Table AbyssGacha has no lots for season {season}");
-            Pub.correctCnt = lot == wish ? 0 : Pub.correctCnt + 1;
+            Pub.correctCnt = lot.rewardType == WishItem ? 0 : Pub.correctCnt + 1;
             drawn.Add(lot.Key);
         }
         return drawn;

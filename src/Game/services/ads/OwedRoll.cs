@@ -14,13 +14,18 @@ public sealed class OwedRoll(Component screen, Action roll)
 
     private bool _isOwed;
 
-    public void Earn(string placement) => MaxApplovinAdsManager.Instance.ShowRewarded((success, shown) =>
+    /// <summary>Who owns the removal of advertisements rolls at once, and has watched none.</summary>
+    public void Earn(string placement)
     {
-        if (!success || screen.IsDestroyed) return;
-        _isOwed = true;
-        if (shown is null) Redeem();
-        else screen.StartRoutine(RedeemWithoutOffer());
-    }, placement);
+        if (UserDataManager.UserShop.AdSkip) roll();
+        else MaxApplovinAdsManager.Instance.ShowRewarded((success, shown) =>
+        {
+            if (!success || screen.IsDestroyed) return;
+            _isOwed = true;
+            if (shown is null) Redeem();
+            else screen.StartRoutine(RedeemWithoutOffer());
+        }, placement);
+    }
 
     /// <summary>Starts the roll, if one is owed.</summary>
     public void Redeem()

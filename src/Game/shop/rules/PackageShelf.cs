@@ -29,13 +29,17 @@ public static class PackageShelf
         _ => [],
     };
 
-    /// <summary>The offers to which the popup of one leads, itself among them: those of its kind, and of the shop's own packages those that can be had once.</summary>
+    /// <summary>The offers to which the popup of one leads, itself among them: those of its kind, and of the shop's own packages all that its pages list.</summary>
     public static List<ProductData> NeighboursOf(ProductData offer)
     {
         if (offer.TableShopData is not { LimitedShop: false } row || IsNoAds(offer)) return [];
-        List<ProductData> all = row.category == ShopCategory.Packages ? [.. Once(row.category).Where(static other => !IsNoAds(other)).OrderBy(static other => other.Time)] : Shop.GetPackages(row.category);
+        List<ProductData> all = row.category == ShopCategory.Packages ? [.. Packages().OrderBy(static other => other.Time)] : Shop.GetPackages(row.category);
         return all.Contains(offer) ? all : [];
     }
+
+    private static IEnumerable<ProductData> Packages() => Once(ShopCategory.Packages)
+        .Concat(Enum.GetValues<SHOP_PACKAGE>().SelectMany(static page => Of(page, ShopCategory.Packages)).Where(static offer => offer.IsAvailable()))
+        .Where(static offer => !IsNoAds(offer));
 
     private static bool IsNoAds(ProductData offer) => offer.Key is ShopKeys.NoAdsSale or ShopKeys.NoAds;
 

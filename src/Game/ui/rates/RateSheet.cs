@@ -30,16 +30,14 @@ public sealed record RateSheet(string Title, string Summary, IReadOnlyList<RateS
         var (unique, legend) = (UtilDunmere.Define("Define_PUB_CHARM_WEIGHT"), UtilDunmere.Define("Define_PUB_CHARM_WEIGHT", 1));
         var charms = TableAccess.RowsOf(TableAccess.GetTableCharmDictionary()).Where(row => row.available && row.drawWeight >= 1).ToList();
         var rows = charms.OrderByDescending(row => row.drawWeight)
-            .Select(row => new Row(row.Key, row.gradeType == GRADE_TYPE.LEGEND ? Each(legend, GRADE_TYPE.LEGEND) : Each(unique, GRADE_TYPE.UNIQUE), 0));
+            .Select(row => new Row(row.Key, (row.gradeType == GRADE_TYPE.LEGEND ? legend : unique) * row.drawWeight / charms.Where(other => other.gradeType == row.gradeType).Sum(static other => other.drawWeight), 0));
         var summary = $"{Line("LocalizeUIGrade000002", ColorSet.UniqueTextColor, unique)} \n {Line("LocalizeUIGrade000003", ColorSet.LegendTextColor, legend)}";
         return new RateSheet(ChancesOf(Text("LocalizeUICharm000000")), summary, [.. rows]);
-
-        float Each(float total, GRADE_TYPE grade) => total / Math.Max(1, charms.Count(row => row.gradeType == grade));
     }
 
     private static RateSheet AbyssPub()
     {
-        var rows = ByWeight([.. Logic_PubAbyss.GetRandItemList().OrderBy(row => row.index).Select(row => new Row(row.Key, row.drawWeight, row.rewardCount))]);
+        var rows = ByWeight([.. Logic_PubAbyss.GetRandItemList().OrderBy(row => row.index).Select(row => new Row(row.Key, Logic_PubAbyss.WeightOf(row), row.rewardCount))]);
         var summary = "";
         if (rows.Count > 0 && TableAccess.GetTableItemData(Logic_PubAbyss.GetConvertRewardItemKey(rows[0].Key)) is { } best)
             summary = $"{UtilDunmere.AddColor(Text(best.name), ColorSet.LegendTextColor)} {Percent(rows[0].Rate)}";

@@ -76,7 +76,7 @@ public sealed class MonsterSpawner : ActorSpawner
                 if (Spawn(row, entry.level, MapManager.Instance.DungeonMap) is not { } unit) continue;
                 if (isInfi) unit.UnitData.AddStat(UNIT_STAT.DETECT_UNIT_RANGE, 999);
                 if (subKey?.Contains("DARK", StringComparison.Ordinal) == true) unit.UnitBody?.SetDark();
-                DungeonManager.Instance.CurrentMapData?.UnitActors.Add(unit);
+                DungeonManager.Instance.CurrentMapData?.AddMonster(unit);
             }
         }
     }
@@ -209,7 +209,7 @@ public sealed class MonsterSpawner : ActorSpawner
             for (var i = 0; i < ActorList.Count; i++)
             {
                 if (i > 0 && i % 5 == 0) yield return null;
-                if (i < ActorList.Count && HeroManager.Instance.IsAtWork && ActorList[i] is { IsActive: true } actor) actor.Think(UnitManager.BT_TIME);
+                if (i < ActorList.Count && HeroManager.Instance.IsAtWork && ActorList[i] is { IsActive: true } actor) actor.Think();
             }
             yield return Tick;
         }

@@ -26,6 +26,7 @@ public sealed partial class UIWorldRunState
         OpenEnterFishingPopup => IsEmptyPopup(),
         OpenPopLostTreasureBox => MapManager.Instance.IsActiveBonfire() && IsEmptyPopup(),
         OpenNewHeroPopup => MapManager.Instance.IsWorld || Postpone(values),
+        _ when Challenge.IsTooFar(message) => Refuse("LocalizeOutingAtHome"),
         _ => true,
     };
 
@@ -33,6 +34,12 @@ public sealed partial class UIWorldRunState
     private static bool Postpone(IEventParam? values)
     {
         if (values.TryCast<UINewHeroPopupParam>(out var param)) HeroManager.Instance.InstantNewHeroPop.Add(param.Key);
+        return false;
+    }
+
+    private static bool Refuse(string reason)
+    {
+        Toast.Show(reason);
         return false;
     }
 

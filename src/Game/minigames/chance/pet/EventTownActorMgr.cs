@@ -84,7 +84,7 @@ public sealed class EventTownActorMgr : MonoSingletonWithCreate<EventTownActorMg
         {
             while (LiveField.Party is not { Control: true }) yield return null;
             foreach (var figure in actors)
-                if (figure is { IsActive: true }) figure.Think(UnitManager.MY_BT_TIME);
+                if (figure is { IsActive: true }) figure.Think();
             yield return Tick;
         }
     }

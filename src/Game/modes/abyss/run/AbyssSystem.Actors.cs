@@ -64,7 +64,7 @@ public partial class AbyssSystem
     {
         while (pet is not null)
         {
-            if (Party.IsAtWork) pet.Think(UnitManager.BT_TIME);
+            if (Party.IsAtWork) pet.Think();
             else pet.Body?.Move(Vector2.Zero, false);
             yield return Wait.Seconds(UnitManager.BT_TIME);
         }

@@ -19,7 +19,7 @@ public partial class DungeonManager
         monster.SetCoolTime(system.FieldType);
         monster.UnitData.RestoreHp();
         spawner.ActorList.Add(monster);
-        dungeonMapData.UnitActors.Add(monster);
+        dungeonMapData.AddMonster(monster);
         return monster;
     }
 

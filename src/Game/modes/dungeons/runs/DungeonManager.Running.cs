@@ -84,7 +84,7 @@ public partial class DungeonManager
             {
                 var monster = monsters[i];
                 var thinks = monster.IsActive && Party.IsAtWork;
-                if (thinks) monster.Think(UnitManager.BT_TIME);
+                if (thinks) monster.Think();
                 else monster.Body?.Move(Vector2.Zero, false);
                 if (monster.IsDead()) map.AddDeadMonster(monster);
                 if (!thinks || mode.ThinksAtOnce || i != share * breaks) continue;

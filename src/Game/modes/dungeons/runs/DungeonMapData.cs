@@ -50,12 +50,18 @@ public class DungeonMapData
     /// <returns>How many have fallen since the last time.</returns>
     public int ForgetFallen() => Spawners.OfType<MonsterSpawner>().Sum(static spawner => spawner.ForgetDead());
 
+    /// <summary>Somebody new, who may have fallen here in an earlier life: bodies come from a pool.</summary>
+    public void AddMonster(UnitActor monster)
+    {
+        DeadActors.Remove(monster);
+        if (!UnitActors.Contains(monster)) UnitActors.Add(monster);
+    }
+
     public void AddDeadMonster(UnitActor actor)
     {
-        if (DeadActors.Contains(actor)) return;
+        if (!UnitActors.Remove(actor)) return;
         actor.Evasion = false;
         DeadActors.Add(actor);
-        UnitActors.Remove(actor);
     }
 
     /// <summary>A monster that stays where it fell.</summary>
