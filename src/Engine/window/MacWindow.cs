@@ -15,6 +15,9 @@ internal sealed unsafe partial class MacWindow : IWindowSystem
     /// <summary>Of a touchpad's fine steps the library makes a tenth of a notch each.</summary>
     private const float FineStep = .1f;
 
+    /// <summary>The answer to a system that asks whether it may end this program.</summary>
+    private const nint Yes = 1;
+
     private static readonly Held<bool> Typing = new(static () => false);
 
     // The view's class belongs to the process, which may open several windows and reset the game.
@@ -42,6 +45,8 @@ internal sealed unsafe partial class MacWindow : IWindowSystem
         _library.Compose = (Method)Replace(view, "interpretKeyEvents:", (Method)(&OnCompose));
         _library.Insert = (delegate* unmanaged<nint, nint, nint, nint, nint, void>)Replace(
             view, "insertText:replacementRange:", (delegate* unmanaged<nint, nint, nint, nint, nint, void>)(&OnInsert), "v@:@{_NSRange=QQ}");
+        // The library only asks the game to close and says no, which calls off logging out and the night's update.
+        Replace(GetClass("GLFWApplicationDelegate"), "applicationShouldTerminate:", (delegate* unmanaged<nint, nint, nint, nint>)(&OnEnd), "Q@:@");
     }
 
     public bool HearsMouse { get; }
@@ -118,6 +123,13 @@ internal sealed unsafe partial class MacWindow : IWindowSystem
         _library.Insert(view, method, text, start, length);
         // The library would leave the finished word marked for ever.
         Ask(view, "unmarkText");
+    }
+
+    [UnmanagedCallersOnly]
+    private static nint OnEnd(nint application, nint method, nint sender)
+    {
+        GameWindow.TellEnd();
+        return Yes;
     }
 
     // The system's objects

@@ -19,6 +19,9 @@ public sealed partial class UserEvent : UserDataBase
     /// <summary>The events that the player takes part in.</summary>
     public SerializeDictionaryString<EventData> eData { get; set; } = [];
 
+    /// <summary>The latest events that have ended, and those to come that a clock which was ahead has begun. After such a clock has been put back they go on.</summary>
+    public List<EventData> aside { get; set; } = [];
+
     /// <summary>Events with a condition: false once joined, true once cleared.</summary>
     public Dictionary<string, bool> condiData { get; set; } = [];
 
@@ -28,6 +31,7 @@ public sealed partial class UserEvent : UserDataBase
     public override void InitData()
     {
         eData.Clear();
+        aside.Clear();
         rReward.Clear();
     }
 
