@@ -192,7 +192,7 @@ public class ShopScreenTests : ShopTest
     public void From_a_sites_parcel_arrows_lead_to_the_shops_others_and_back()
     {
         const string Site = "Shop710131";
-        Start(static () => Shop.AddProducts(Site));
+        Start(static () => Shop.AddProducts(Site, "Shop710141", "Shop710150"));
         UIStateManager.Send(OpenPackagePopup, UIPackagePopupParam.Create(Site, null));
         var seen = new List<string>();
         do
