@@ -198,6 +198,7 @@ public class ShopScreenTests : ShopTest
         do
         {
             PressInTurn("Next");
+            Play(1.5); // an offer whose time is up would go by itself
             seen.Add(Popup<UIPackagePopupState>()!.View!.productData!.Key);
         }
         while (seen[^1] != Site && seen.Count < 40);
