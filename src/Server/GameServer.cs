@@ -56,7 +56,8 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             database = await opening;
-            var clock = new ServerClock(time, isInsideGame ? new ClockMemory(database) : null);
+            var seasons = new SeasonTables(settings.Tables ?? settings.Find("tables"));
+            var clock = new ServerClock(time, isInsideGame ? new ClockMemory(database, time.GetUtcNow().ToUnixTimeSeconds(), seasons.Calendar) : null);
             if (new Uri(settings.Address).IsLoopback) app.Use(LoopbackGuard.Pass);
             var faults = new FaultSwitch();
             app.Use(faults.Pass);
@@ -69,7 +70,7 @@ public sealed class GameServer : IAsyncDisposable
             var coupons = new Coupons(() => settings.Coupons ?? settings.Find("coupons.json"), app.Logger);
             coupons.Map(api);
             PointCalls.Map(api);
-            new RankingCalls(new SeasonTables(settings.Tables ?? settings.Find("tables")), settings.Neighbours).Map(api);
+            new RankingCalls(seasons, settings.Neighbours).Map(api);
             PartnerCalls.Map(api);
             PurchaseCalls.Map(api, new PriceList(settings.FindTable("InApp.tsv")));
             AssetFiles.Map(app, settings.Assets ?? Path.Combine(settings.Folder, "assets"));

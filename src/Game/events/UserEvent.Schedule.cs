@@ -3,6 +3,9 @@ namespace Tovrin;
 /// <summary>Events come and go while the game runs: from the calendar to the waiting list, from there to a record, and then to their end.</summary>
 public sealed partial class UserEvent
 {
+    /// <summary>More than end in two turns of the calendar.</summary>
+    private const int MostAside = 20;
+
     private static List<string> Waiting => Logic_Event.waitingEventKeys;
 
     public override void OnStart()
@@ -14,6 +17,7 @@ public sealed partial class UserEvent
             AddEventData(older);
             handover.seasonKey = null;
         }
+        foreach (var record in Running.Where(static record => record.eventInfo!.IsToCome)) LeaveForLater(record);
         Waiting.AddRange(
             from row in TableAccess.RowsOf(TableAccess.GetTableEventInfoDictionary())
             // One that is over ends with the next second, and may then begin anew: a player can come back twice.
@@ -53,7 +57,7 @@ public sealed partial class UserEvent
     {
         Waiting.Remove(key);
         if (IsAliveEvent(key)) return;
-        var record = eData[key] = new EventData(key);
+        var record = eData[key] = TakeFromAside(key) ?? new EventData(key);
         record.Init();
         record.OnStart();
         if (record.HasFlag(EVENT_ELEMENT_FLAG.CONDI)) condiData.TryAdd(key, false);
@@ -72,14 +76,44 @@ public sealed partial class UserEvent
         ServerSave.Upload(RSN_KEY.EVENT_TOWER).Forget();
     }
 
+    private void PutAside(EventData record)
+    {
+        aside.Add(record);
+        if (aside.Count > MostAside) aside.RemoveAt(0);
+    }
+
+    private void LeaveForLater(EventData record)
+    {
+        var quests = UserDataManager.UserQuest;
+        var index = record.GetLogEventIndex();
+        record.questData = quests.EventQuestDatas.FindLast(board => board.key == index) ?? record.questData;
+        quests.RemoveEventQuest(index);
+        if (record.worldData is { } world && UserDataManager.EventWorld == world) UserDataManager.User.CurrentWorld = 1;
+        RemoveEventData(record.eventKey!);
+        PutAside(record);
+    }
+
+    /// <summary>The same event, or else a later one of its kind.</summary>
+    private EventData? TakeFromAside(string key)
+    {
+        var preset = TableAccess.GetTableEventInfoData(key)?.eventPreset;
+        var found = aside.Find(record => record.eventKey == key) ?? aside.Find(record => record.eventInfo is { IsToCome: true } row && row.eventPreset == preset);
+        if (found is not { } record) return null;
+        aside.Remove(record);
+        (record.eventKey, record.startTime) = (key, APIManager.GetNowUnixTime());
+        return record;
+    }
+
     /// <summary>The saves come last: none holds a record that has ended already.</summary>
     private void End(string key)
     {
         var record = eData[key];
+        var kept = record.eventInfo is { IsOver: true } row && !row.IsWaitingAnew() ? record.CopyAtEnd() : null;
         UserDataManager.Instance.AsOneStep(() =>
         {
             record.EndSeason();
             RemoveEventData(key);
+            if (kept is not null) PutAside(kept);
         });
         UIStateManager.Send(EventMessageKeys.Update_Item);
         UIStateManager.Send(EventMessageKeys.OnRefreshEventBtn);

@@ -19,6 +19,9 @@ public sealed partial class UserEvent : UserDataBase
     /// <summary>The events that the player takes part in.</summary>
     public SerializeDictionaryString<EventData> eData { get; set; } = [];
 
+    /// <summary>The latest events that have ended, and those to come that a clock which was ahead has begun. After such a clock has been put back they go on.</summary>
+    public List<EventData> aside { get; set; } = [];
+
     /// <summary>Events with a condition: false once joined, true once cleared.</summary>
     public Dictionary<string, bool> condiData { get; set; } = [];
 
@@ -28,6 +31,7 @@ public sealed partial class UserEvent : UserDataBase
     public override void InitData()
     {
         eData.Clear();
+        aside.Clear();
         rReward.Clear();
     }
 
@@ -36,6 +40,13 @@ public sealed partial class UserEvent : UserDataBase
     public override void ChangeDay()
     {
         foreach (var record in Running) record.DayChange();
+    }
+
+    /// <summary>An item is about to be spent, of which the player holds so many.</summary>
+    internal void OnSpending(string item, int held)
+    {
+        foreach (var record in Running)
+            if (record is { ticketData: { } tickets, eventInfo: { } row } && row.tblPreset.engItem == item) tickets.OnSpending(row, held);
     }
 
     public EventData? GetEventData(string key) => eData.GetValueOrDefault(key);

@@ -32,13 +32,19 @@ public partial class UserShop
     /// <summary>The player has earned something on the running pass; a level may have used all of it up.</summary>
     public bool HasPassProgress => CurrentPassData is not null && (PassExp > 0 || PassLv > 1);
 
-    /// <summary>A pass ends only when its time is over, not when the clock went back to before it.</summary>
+    /// <summary>A pass ends only when its time is over. One of a season to come, which a clock that was ahead has begun, lasts until the end of the next.</summary>
     /// <returns>Whether another pass, or none, runs from now on.</returns>
     public bool CheckSeasonPass()
     {
         var now = APIManager.GetNowUnixTime();
-        var key = PassAt(now)?.Key ?? "";
-        if (key == CurrentPassKey || CurrentPassData?.startTime > now) return false;
+        var running = PassAt(now);
+        var key = running?.Key ?? "";
+        if (key == CurrentPassKey) return false;
+        if (CurrentPassData?.startTime > now)
+        {
+            if (running is not null && PassAt(running.endTime) is { } next) CurrentPassKey = next.Key;
+            return false;
+        }
         InitPass(key);
         HoldBackNextSeasonHero();
         gPassData.Clear();

@@ -107,7 +107,7 @@ public partial class UserShop : UserDataBase
     [JsonPropertyName("CH")] public string? ConfirmHero { get; set; }
 
     /// <summary>Only kept for the saves that have it.</summary>
-    [JsonPropertyName("PET"), SavedTime(SavedTime.Fixed)] public long PubEvtTime { get; set; }
+    [JsonPropertyName("PET"), SavedTime(SavedTime.Wait)] public long PubEvtTime { get; set; }
 
     /// <summary>The level of the pub's sale, 1 to 3.</summary>
     [JsonPropertyName("PPL")] public int PubProductLv { get; set; }

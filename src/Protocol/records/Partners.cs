@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 
 namespace Tovrin.Protocol;
 
@@ -35,6 +36,7 @@ public sealed class PartnerInfo
 
     public int partnerScore { get; set; }
 
+    [JsonConverter(typeof(OthersName))]
     public string? userName { get; set; }
 
     public JsonNode? Summary { get; set; }

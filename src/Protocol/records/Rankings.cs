@@ -14,6 +14,7 @@ public class PlayerRankingScore
 public class RankingEntry : PlayerRankingScore
 {
     [JsonPropertyOrder(-1)]
+    [JsonConverter(typeof(OthersName))]
     public string? UserName { get; set; }
 
     /// <summary>JSON text of the player's display record.</summary>
@@ -42,6 +43,7 @@ public sealed class PutRankingWorldRequest
 public sealed class RankingWorldScoreInfo
 {
     [JsonPropertyName("u")]
+    [JsonConverter(typeof(OthersName))]
     public string? UserName { get; set; }
 
     [JsonPropertyName("h")]

@@ -3,12 +3,16 @@ using Microsoft.Data.Sqlite;
 namespace Tovrin.Server;
 
 /// <summary>
-/// Keeps a clock from going back: it knows the latest time that was told, and adds to the computer's time what that lacks. What it
-/// had to add it remembers, from 0 upwards; as soon as a smaller offset does, the greater ones are forgotten.
+/// Keeps a clock from going back: it knows the latest time that was told, and adds to the computer's time what that lacks. At first
+/// nobody can tell whether the clock is behind or was ahead before. If it keeps to its date for four weeks, that is the right one, and
+/// the next start goes by it. A year outside the calendar is never right: time goes on from the latest, day by day.
 /// </summary>
 internal sealed class ClockMemory
 {
     private const long Day = 86400;
+
+    /// <summary>By then nearly all is over that ran when the clock was ahead, and the next events are new to the player.</summary>
+    private const long Doubt = 28 * Day;
 
     /// <summary>
     /// So much is forgotten at most when the process is killed. It can cost nobody anything: the time of what a player saved goes
@@ -17,20 +21,33 @@ internal sealed class ClockMemory
     private const long Pause = 60;
 
     private readonly Database _database;
+    private readonly (long Start, long End) _calendar;
     private readonly Lock _turn = new();
-    private readonly List<long> _offsets;
+
+    /// <summary>From the smallest to the greatest. As soon as a smaller one does, the greater ones are forgotten.</summary>
+    private readonly List<Lead> _leads;
     private long _latest;
 
-    /// <summary>The latest time in the database; 0 when the offsets there are no longer true.</summary>
+    /// <summary>The latest time in the database; 0 when the leads there are no longer true.</summary>
     private long _stored;
 
-    public ClockMemory(Database database)
+    /// <param name="now">The computer's clock, in Unix seconds. Time goes back only here, before a game begins.</param>
+    /// <param name="calendar">Outside of it no event runs.</param>
+    public ClockMemory(Database database, long now, (long Start, long End) calendar)
     {
-        _database = database;
-        _offsets = database.Read(static data => data.All("SELECT offset FROM clock ORDER BY offset", static row => row.GetInt64(0)));
+        (_database, _calendar) = (database, calendar);
+        _leads = database.Read(static data => data.All("SELECT offset, told FROM clock ORDER BY offset", static row => new Lead(row.GetInt64(0), row.GetInt64(1) - row.GetInt64(0))));
         _latest = database.Read(static data => data.Number("SELECT MAX(told) FROM clock"));
-        if (_offsets.Count == 0) _offsets.Add(0);
+        if (_leads.Count == 0) _leads.Add(new Lead(0, now));
+        if (now < calendar.Start || now >= calendar.End) return;
+        var wasBeyond = _latest >= calendar.End;
+        var hasGone = _leads.RemoveAll(lead => lead.Offset > 0 && (wasBeyond || now - lead.Since >= Doubt)) > 0;
+        if ((wasBeyond || hasGone) && _latest - now - _leads[^1].Offset >= Day) _latest = now + _leads[^1].Offset;
     }
+
+    /// <param name="Offset">What is added to the computer's time.</param>
+    /// <param name="Since">The computer's time when it was first needed.</param>
+    private readonly record struct Lead(long Offset, long Since);
 
     /// <param name="read">The computer's clock, in Unix seconds.</param>
     public long Tell(Func<long> read)
@@ -38,6 +55,8 @@ internal sealed class ClockMemory
         lock (_turn)
         {
             var time = read();
+            // Counted from 1970 it is like the clock of a computer whose battery is empty.
+            if (time >= _calendar.End && _latest > 0) time -= _calendar.End / Day * Day;
             return _latest = time + Choose(time);
         }
     }
@@ -45,7 +64,7 @@ internal sealed class ClockMemory
     public async Task StoreAsync(bool atEnd)
     {
         var (latest, _) = Copy();
-        if (latest == 0 || latest < _stored + (atEnd ? 1 : Pause)) return;
+        if (latest < _stored + (atEnd ? 1 : Pause)) return;
         try
         {
             _stored = await _database.WriteAsync(Store);
@@ -56,55 +75,55 @@ internal sealed class ClockMemory
         }
     }
 
-    /// <summary>Within a transaction of whoever writes anyway.</summary>
+    /// <summary>Within a transaction of whoever writes anyway. Beside the smallest lead stands the latest time, beside each other the first that it told.</summary>
     /// <returns>The latest time told.</returns>
     public long Store(Session data)
     {
-        var (latest, offsets) = Copy();
+        var (latest, leads) = Copy();
         data.Run("DELETE FROM clock");
-        foreach (var offset in offsets) data.Run("INSERT INTO clock (offset, told) VALUES (?1, ?2)", offset, latest);
+        foreach (var lead in leads) data.Run("INSERT INTO clock (offset, told) VALUES (?1, ?2)", lead.Offset, lead == leads[0] ? latest : lead.Since + lead.Offset);
         return latest;
     }
 
-    private (long Latest, long[] Offsets) Copy()
+    private (long Latest, Lead[] Leads) Copy()
     {
         lock (_turn)
         {
-            return (_latest, [.. _offsets]);
+            return (_latest, [.. _leads]);
         }
     }
 
     private long Choose(long time)
     {
-        var enough = _offsets.FindIndex(offset => time + offset >= _latest);
-        var near = _offsets.FindIndex(offset => _latest - time - offset < Day);
+        var enough = _leads.FindIndex(lead => time + lead.Offset >= _latest);
+        var near = _leads.FindIndex(lead => _latest - time - lead.Offset < Day);
         if (enough < 0)
         {
             // Whole days leave the hours as the player's own clock shows them.
-            var lacks = _latest - time - _offsets[^1];
-            Add(_offsets[^1] + (lacks < Day ? lacks : (lacks + Day - 1) / Day * Day));
+            var lacks = _latest - time - _leads[^1].Offset;
+            Add(_leads[^1].Offset + (lacks < Day ? lacks : (lacks + Day - 1) / Day * Day), time);
         }
-        else if (near < enough && time + _offsets[enough] - _latest >= Day)
+        else if (near < enough && time + _leads[enough].Offset - _latest >= Day)
         {
             // A clock that was days behind has been put right, but lacks some hours to the time told meanwhile: they are added, not the days.
             Forget(near);
-            Add(_latest - time);
+            Add(_latest - time, time);
         }
         else Forget(enough);
-        return _offsets[^1];
+        return _leads[^1].Offset;
     }
 
-    private void Add(long offset)
+    private void Add(long offset, long time)
     {
-        _offsets.Add(offset);
+        _leads.Add(new Lead(offset, time));
         _stored = 0;
     }
 
     /// <param name="last">The greatest that is still needed.</param>
     private void Forget(int last)
     {
-        if (last == _offsets.Count - 1) return;
-        _offsets.RemoveRange(last + 1, _offsets.Count - last - 1);
+        if (last == _leads.Count - 1) return;
+        _leads.RemoveRange(last + 1, _leads.Count - last - 1);
         _stored = 0;
     }
 }

@@ -92,7 +92,7 @@ internal static class PartnerCalls
                 {
                     userId = row.GetString(0),
                     myScore = row.GetInt32(1),
-                    partnerScore = rival is null ? (row.IsDBNull(3) ? 0 : row.GetInt32(3)) : Played(rival, call.Now - row.GetInt64(2)),
+                    partnerScore = rival is null ? (row.IsDBNull(3) ? 0 : row.GetInt32(3)) : Played(rival, Math.Max(0, call.Now - row.GetInt64(2))),
                     userName = rival?.Name ?? (row.IsDBNull(4) ? "" : row.GetString(4)),
                     Summary = JsonNode.Parse(rival?.Summary ?? (row.IsDBNull(5) ? "{}" : row.GetString(5))),
                 };

@@ -12,6 +12,8 @@ internal static class Purses
     {
         var today = now / DaySeconds;
         var purse = data.One("SELECT held, day FROM purses WHERE account = ?1", static row => new { Held = row.GetInt32(0), Day = row.GetInt64(1) }, account);
+        // Filled when the clock was ahead: the days count from now on.
+        if (purse?.Day > today) Put(data, account, purse.Held, now);
         if (purse is not null) return (int)Math.Min(TillPurse.Most, purse.Held + (TillPurse.Daily * Math.Max(today - purse.Day, 0)));
         Put(data, account, TillPurse.Start, now);
         return TillPurse.Start;

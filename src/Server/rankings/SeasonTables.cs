@@ -13,7 +13,13 @@ internal sealed class SeasonTables
     {
         _events = Read(folder, "EventInfo.tsv", "Index");
         _abyss = Read(folder, "AbyssSchedule.tsv", "eventCategory");
+        // Those that a player has at any time begin at 1.
+        var dated = _events.Values.Where(static times => times.Start > 1).ToList();
+        Calendar = dated.Count == 0 ? (0, long.MaxValue) : (dated.Min(static times => times.Start), dated.Max(static times => times.End));
     }
+
+    /// <summary>From the first event to the last.</summary>
+    public (long Start, long End) Calendar { get; }
 
     /// <returns>With the type of the event, as its table names it.</returns>
     public (long Start, long End, string Kind)? Find(bool abyss, string season) =>

@@ -47,4 +47,10 @@ public sealed class TextFitTests : WidgetTest
         Steps(2);
         Assert.Equal((label, "its row leaves the panel Picture"), Assert.Single(TextFit.Faults()));
     }
+
+    [Theory]
+    [InlineData("<size=150%>BIG", "BIG")]
+    [InlineData("<size=900>BIG", "<size=900>BIG")]
+    [InlineData("<size=1e30%>BIG", "<size=1e30%>BIG")]
+    public void A_letter_that_no_page_can_hold_is_never_asked_for(string text, string shown) => Assert.Equal(shown, TaggedText.Read(text, 24).Letters);
 }

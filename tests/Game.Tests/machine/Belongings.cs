@@ -20,10 +20,10 @@ internal static class Belongings
         ];
     }
 
-    /// <summary>Every value of a save, with its path; not its time, which the server's copy must carry a second later.</summary>
+    /// <summary>Every value of a save, with its path; not its times, which the server's copy must carry a second later.</summary>
     public static IEnumerable<string> In(JsonElement save, string path = "") => save.ValueKind switch
     {
-        JsonValueKind.Object => save.EnumerateObject().Where(static field => field.Name != nameof(User.updateTime)).SelectMany(field => In(field.Value, $"{path}.{field.Name}")),
+        JsonValueKind.Object => save.EnumerateObject().Where(static field => field.Name is not (nameof(User.updateTime) or nameof(User.seenTime))).SelectMany(field => In(field.Value, $"{path}.{field.Name}")),
         JsonValueKind.Array => save.EnumerateArray().SelectMany((entry, i) => In(entry, $"{path}[{i}]")),
         _ => [$"{path} = {save}"],
     };

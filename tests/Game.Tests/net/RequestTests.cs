@@ -94,6 +94,19 @@ public class RequestTests : OnlineTest
         Assert.Equal(ErrorCode.CLIENT_WEB_REQUEST, Assert.Throws<ClientErrorCodeException>(() => Wait(Api.ApiClient.CheckHeartbeat2Async())).ErrorCode);
     }
 
+    [Fact]
+    public void A_clock_that_leaps_over_a_year_while_the_game_runs_ends_no_login()
+    {
+        Login();
+        foreach (var call in (Func<Task>[])[Api.ApiClient.CheckHeartbeat2Async, () => Api.ApiClient.GetPlayerAsync(), () => SaveAsync(static () => User.TwLv = 3), Api.LoginAsync])
+        {
+            Time.Now = Time.Now.AddDays(400);
+            Wait(call());
+            Assert.Equal((null, false), (Question, SaveBlock.Get()));
+        }
+        Assert.Equal(3, User.TwLv);
+    }
+
     [Theory]
     [InlineData(ErrorCode.ACCOUNT_IS_NOT_CONNECTED, null)]
     [InlineData(ErrorCode.PLAYDATA_SIGNATURE_MISMATCH, null)]

@@ -12,7 +12,12 @@ public class SavedTimesTests : GameTest
 
     private static UserShop Shop => UserDataManager.UserShop;
 
-    private static HashSet<string> Events => [.. UserDataManager.UserEvent.eData.Keys];
+    private static UserEvent Events => UserDataManager.UserEvent;
+
+    private static UserAbyss Abyss => UserDataManager.UserAbyss;
+
+    /// <summary>The guest book that lies open for everybody.</summary>
+    private static EventData? Book => Events.eData.Values.SingleOrDefault(static record => record.eventInfo is { EventType: EVENT_TYPE.Attendance, limitType: EVENT_LIMITS_TYPE.LIMIT_LEVEL });
 
     [Fact]
     public void Every_saved_number_that_may_be_a_time_says_what_it_tells()
@@ -44,22 +49,58 @@ public class SavedTimesTests : GameTest
             && (bare == typeof(long) || bare == typeof(ulong) || bare == typeof(DateTime) || bare == typeof(DateTimeOffset) || bare == typeof(TimeSpan));
     }
 
-    [Fact]
-    public void Forty_days_back_nothing_is_locked_nothing_turns_and_what_runs_goes_on()
+    [Theory]
+    [InlineData(10)]
+    [InlineData(40)]
+    [InlineData(365)]
+    public void When_the_clock_was_ahead_nothing_is_locked_or_given_and_what_he_has_goes_on(int days)
     {
         SampleGame.Load();
-        Shop.CheckSeasonPass();
-        var later = APIManager.GetNowUnixTime();
-        var now = later - (40 * Day);
-        var (pass, events) = (Shop.CurrentPassKey, Events);
-        (Shop.CurrentPassActive, Shop.RevealTime) = (true, later + 600);
-        (User.lastTime, User.portrait.changeTime, User.speedUpTime, User.lastSeason) = (later, later, later + 600, APIManager.GetCurrentSeason());
+        User.Level = 30;
+        var now = APIManager.GetNowUnixTime();
+        SetClock(now);
+        var (book, hasOther) = (Book!, days > 10);
+        book.attend!.count = 2;
+        book.attend.OnAttendance();
+        SetClock(now + (days * Day));
+        Assert.Equal(hasOther, Book != book);
 
-        APIManager.ServerClock!.Adjust(now);
+        var later = APIManager.GetNowUnixTime();
+        (Shop.CurrentPassActive, Shop.PassLv, Shop.RevealTime) = (true, 9, later + 600);
+        (User.lastTime, User.portrait.changeTime, User.speedUpTime, User.lastSeason) = (later, later, later + 600, APIManager.GetCurrentSeason());
+        Shop.OnPurchaseMFP(ShopKeys.Monthly);
+        var monthly = Shop.GetMonthlyFeeData(ShopKeys.Monthly)!;
+        monthly.GetReward();
+        var daysPaid = monthly.DaysLeft;
+        Book!.attend!.count = 5;
+        Book.attend.OnAttendance();
+        Abyss.AbsPlayCount = 7;
+
+        SetClock(now);
+        Assert.Equal((now, now, now + 600, now + 600), (User.lastTime, User.portrait.changeTime, Shop.RevealTime, User.speedUpTime));
+        Assert.Equal((true, 9, APIManager.GetCurrentSeason()), (Shop.CurrentPassActive, Shop.PassLv, User.lastSeason));
+        Assert.Equal((daysPaid, true), (monthly.DaysLeft, monthly.HasReceivedReward()));
+        Assert.Equal((true, 7), (Abyss.HasOpenAbyssSeason(), Abyss.AbsPlayCount));
+        Assert.All(Events.eData.Values, static record => Assert.Equal(SeasonEventState.Open, record.eventInfo!.GetState()));
+        Assert.Equal((book.eventKey, hasOther ? 3 : 6, false), (Book!.eventKey, Book.attend!.count, Book.attend.IsPossibleAttendance()));
+        SetClock(now + Day);
+        Assert.True(Book!.attend!.IsPossibleAttendance());
+
+        // What he had begun too early goes on with the next turn of the calendar.
+        SetClock(now + (28 * Day));
+        Assert.Equal((hasOther ? 6 : 0, true), (Book!.attend!.count, Book.attend.IsPossibleAttendance()));
+        Assert.Equal((hasOther, hasOther ? 9 : 1), (Shop.CurrentPassActive, Shop.PassLv));
+        Assert.InRange(APIManager.GetNowUnixTime(), Shop.CurrentPassData!.startTime, Shop.CurrentPassData.endTime);
+        SetClock(now + (56 * Day));
+        Assert.Equal((false, 1), (Shop.CurrentPassActive, Shop.PassLv));
+    }
+
+    /// <summary>A start at that time.</summary>
+    private static void SetClock(long time)
+    {
+        APIManager.ServerClock!.Adjust(time);
         UserDataManager.UserData.OnStart();
-        UserDataManager.UserEvent.OnRefresh();
-        Assert.Equal((now, now, now + 600, later + 600), (User.lastTime, User.portrait.changeTime, Shop.RevealTime, User.speedUpTime));
-        Assert.Equal((pass, true, APIManager.GetCurrentSeason()), (Shop.CurrentPassKey, Shop.CurrentPassActive, User.lastSeason));
-        Assert.Subset(Events, events);
+        Events.OnRefresh();
+        Abyss.abyssSchedule.OnRefresh();
     }
 }

@@ -93,6 +93,8 @@ internal sealed unsafe class LetterPage : IDisposable
         var top = (int)MathF.Floor(bounds.Top - edge - thick) - 1;
         var width = (int)MathF.Ceiling(bounds.Right + edge + thick) + 1 - left + (2 * Rim);
         var height = (int)MathF.Ceiling(bounds.Bottom + edge + thick + drop) + 1 - top + (2 * Rim);
+        // It would find no room on an empty page either.
+        if (width > Side || height > Side) return new LetterSpot();
         if (Reserve(width, height) is not var (x, y)) return null;
         using var sheet = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(sheet))

@@ -29,6 +29,9 @@ internal sealed class TaggedText
     /// <summary>A picture that a tag gives by its number is the sprite with this in front.</summary>
     private const string NumberedPictures = "text-";
 
+    /// <summary>In canvas pixels. A tag that asks for more stays a text: no letter may outgrow its <see cref="LetterPage"/>.</summary>
+    private const float LargestLetter = 200;
+
     public string Letters { get; }
 
     /// <summary>For each letter its place in the text with tags.</summary>
@@ -93,8 +96,8 @@ internal sealed class TaggedText
             "b" when cut < 0 => run with { Bold = true },
             "u" when cut < 0 => run with { Underlined = true },
             "color" when Color.TryParse(value, out var color) => run with { Color = color },
-            "size" when float.TryParse(value.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out var wanted) && wanted > 0 =>
-                run with { Scale = value.EndsWith('%') ? wanted / 100 : wanted / size },
+            "size" when float.TryParse(value.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out var wanted)
+                && (value.EndsWith('%') ? wanted / 100 : wanted / size) is > 0 and var scale && scale * size <= LargestLetter => run with { Scale = scale },
             "link" => run with { Link = value },
             "sprite" when Assets.Load<Sprite>(int.TryParse(value, out _) ? NumberedPictures + value : value) is { } picture => run with { Picture = picture },
             _ => null,

@@ -4,7 +4,7 @@ namespace Tovrin;
 public sealed partial class EventADBuff
 {
     /// <summary>When they end, in Unix seconds.</summary>
-    [SavedTime(SavedTime.Fixed)] public long adLeftTime { get; set; }
+    [SavedTime(SavedTime.Wait)] public long adLeftTime { get; set; }
 
     /// <summary>Watched today.</summary>
     public int adLimitCount { get; set; }

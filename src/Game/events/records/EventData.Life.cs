@@ -1,3 +1,4 @@
+using System.Text.Json;
 using static Tovrin.EVENT_ELEMENT_FLAG;
 
 namespace Tovrin;
@@ -14,8 +15,15 @@ public sealed partial class EventData
     /// <summary>The player has just joined.</summary>
     public void Init()
     {
-        shopData.buyRewardCount.Clear();
         foreach (var product in Products) UserDataManager.UserShop.AddProductData(product, save: false);
+    }
+
+    /// <summary>What he has done and taken in it, before all that is cleared away.</summary>
+    public EventData CopyAtEnd()
+    {
+        var copy = JsonSerializer.Deserialize<EventData>(JsonSerializer.SerializeToUtf8Bytes(this, SaveJson.Lean), SaveJson.Lean)!;
+        copy.hasEnded = true;
+        return copy;
     }
 
     /// <summary>Makes the records that the row asks for and that are missing.</summary>
@@ -70,7 +78,7 @@ public sealed partial class EventData
         ticketData?.Clear(row);
         worldData?.EndSeason();
         (attend, assetData, adBuff, bonfire, collect, upgrade, ticketData, worldData, startTime) = (null, null, null, null, null, null, null, null, 0);
-        if (HasFlag(RANKING)) UserDataManager.UserEvent.rReward.Add(new EventRankRewardData(0, eventKey));
+        if (HasFlag(RANKING) && !hasEnded) UserDataManager.UserEvent.rReward.Add(new EventRankRewardData(0, eventKey));
     }
 
     /// <summary>The board is saved with the quests, too, and a load makes two of it: that one counts.</summary>

@@ -29,6 +29,9 @@ public sealed partial class EventData
     /// <summary>When the player joined, in Unix seconds.</summary>
     [SavedTime(SavedTime.Past)] public long startTime { get; set; }
 
+    /// <summary>It has ended once, when a clock was ahead, and its rank is paid.</summary>
+    public bool hasEnded { get; set; }
+
     public EventShopData shopData { get; set; } = new();
 
     public EventPassData? passData { get; set; }

@@ -10,10 +10,10 @@ public sealed partial class EventPetData
     [SavedTime(SavedTime.Wait)] public long startTime { get; set; }
 
     /// <summary>When the fire goes out.</summary>
-    [SavedTime(SavedTime.Fixed)] public long leftFireTime { get; set; }
+    [SavedTime(SavedTime.Wait)] public long leftFireTime { get; set; }
 
     /// <summary>When the pet is hungry again.</summary>
-    [SavedTime(SavedTime.Fixed)] public long leftMeatTime { get; set; }
+    [SavedTime(SavedTime.Wait)] public long leftMeatTime { get; set; }
 
     public EventPetSoilData soilData { get; set; } = new();
 

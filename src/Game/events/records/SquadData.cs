@@ -1,4 +1,6 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
+using Tovrin.Protocol;
 
 namespace Tovrin;
 
@@ -10,6 +12,7 @@ public sealed partial class SquadData
 
     public int partnerScore { get; set; }
 
+    [JsonConverter(typeof(OthersName))]
     public string? userName { get; set; }
 
     /// <summary>Empty for the computer.</summary>

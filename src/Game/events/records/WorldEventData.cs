@@ -54,7 +54,7 @@ public sealed partial class WorldEventData
 
     public void OnStart(TableEventInfoData row)
     {
-        _info ??= row;
+        _info = row;
         LvC = Math.Min(LvC, LvM);
         StartRefill();
     }

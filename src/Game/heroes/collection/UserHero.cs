@@ -21,7 +21,7 @@ public partial class UserHero : UserDataBase
     public Dictionary<string, UserHeroData> HeroDatas { get; set; } = [];
 
     /// <summary>When the auto play that an advertisement bought ends, in Unix seconds.</summary>
-    [SavedTime(SavedTime.Fixed)] public long AutoTime { get; set; }
+    [SavedTime(SavedTime.Wait)] public long AutoTime { get; set; }
 
     /// <summary>The auto-play mode of the dungeon screen, 0 to 2.</summary>
     public int AutoPlayType { get; set; }

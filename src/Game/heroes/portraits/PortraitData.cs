@@ -22,7 +22,7 @@ public class PortraitData
     public int portraitIdx { get; set; }
 
     /// <summary>Unix seconds; 0 for one that lasts.</summary>
-    [JsonPropertyName("ET"), SavedTime(SavedTime.Fixed)] public long expireTime { get; set; }
+    [JsonPropertyName("ET"), SavedTime(SavedTime.Wait)] public long expireTime { get; set; }
 
     [JsonIgnore] public TablePortraitData? TblPortrait => _row ??= TableAccess.GetTablePortraitDictionary()?.Find(row => row.category == portraitIdx);
 

@@ -32,11 +32,13 @@ public sealed class AbyssSchedule(UserAbyss abyss)
         waitingEventKeys.Clear();
         waitingEventKeys.AddRange(Seasons
             .Where(row => row.GetState() == AbyssEventState.Wait || (row.GetState() == AbyssEventState.Open && row.Key != abyss.AbsSeasonKey)).Select(static row => row.Key));
+        LeaveSeasonToCome();
     }
 
     /// <summary>Once a second.</summary>
     public void OnRefresh()
     {
+        LeaveSeasonToCome();
         switch (CurrState)
         {
             case AbyssEventState.Open when abyss.privilege.HasPrivilege() && abyss.privilege.DiffTime() < 1:
@@ -52,7 +54,7 @@ public sealed class AbyssSchedule(UserAbyss abyss)
         }
         if (CurData is not null) return;
         if (Unpaid is { } season) Pay(season);
-        else if (waitingEventKeys.FindLast(static key => TableAccess.GetTableAbyssScheduleData(key)?.GetState() == AbyssEventState.Open) is { } open) AddEventData(open);
+        else if (FindOpen() is { } open) AddEventData(open);
     }
 
     /// <summary>The current season, or else the next to come.</summary>
@@ -86,6 +88,17 @@ public sealed class AbyssSchedule(UserAbyss abyss)
     /// <summary>The calendar days between this season and the next; none where one of them is missing.</summary>
     public long GetCorrectionAbyssPrivilegeLeftTime() =>
         CurData is { } season && TableAccess.GetTableAbyssScheduleData(GetNextAbyssScheduleKey()) is { } next ? (next.startTime / Day) - (season.scheduleInfo.endTime / Day) : 0;
+
+    private string? FindOpen() => waitingEventKeys.FindLast(static key => TableAccess.GetTableAbyssScheduleData(key)?.GetState() == AbyssEventState.Open);
+
+    /// <summary>Only a clock that was ahead brings a player there. With all that he has he goes on in the running season.</summary>
+    private void LeaveSeasonToCome()
+    {
+        if (CurrState != AbyssEventState.Wait || FindOpen() is not { } open) return;
+        abyss.GoOnIn(open);
+        CurData = AbyssScheduleData.Of(open);
+        waitingEventKeys.Remove(open);
+    }
 
     /// <summary>A request that failed is made again each minute.</summary>
     private void Pay(TableAbyssScheduleData season)

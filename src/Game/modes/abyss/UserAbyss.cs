@@ -24,6 +24,9 @@ public sealed partial class UserAbyss : UserDataBase
     /// <summary>Its rank reward was seen to.</summary>
     [JsonPropertyName("ASR")] public bool AbsSeasonReward { get; set; }
 
+    /// <summary>The seasons whose rank was paid. One that runs again, because a clock was put back, doesn't pay twice.</summary>
+    [JsonPropertyName("ASP")] public List<string> AbsPaid { get; set; } = [];
+
     /// <summary>Its end was seen to.</summary>
     [JsonPropertyName("ASE")] public bool AbsSeasonEnd { get; set; }
 
@@ -80,11 +83,14 @@ public sealed partial class UserAbyss : UserDataBase
     /// <summary>The player joins a season.</summary>
     public void OnStartSubData(string key)
     {
-        (AbsSeasonKey, AbsSeasonReward, AbsSeasonEnd) = (key, false, false);
+        GoOnIn(key);
         mimicData.Clear();
         pubData.EndSeason();
         passData.Clear();
     }
+
+    /// <summary>His records stay.</summary>
+    public void GoOnIn(string key) => (AbsSeasonKey, AbsSeasonReward, AbsSeasonEnd) = (key, AbsPaid.Contains(key), false);
 
     public void ClearSubData()
     {

@@ -15,7 +15,7 @@ public sealed partial class HttpApiClient
             await commonErrorProcessor.WaitQuitAsync(ErrorCode.INVALID_ACCESS_TOKEN);
             throw new ClientErrorCodeException(ErrorCode.INVALID_ACCESS_TOKEN);
         }
-        var reply = await SendAsync(method, path, requestBody, Limits.Strict);
+        var reply = await SendAsync(method, path, requestBody, Limits.Strict, option);
         if (reply.Status < 211) return ReadStrict<T>(reply);
         if (!reply.Text.Contains("ErrorCode", StringComparison.Ordinal)) throw new HttpStatusCodeException(path, reply.Status, reply.Text);
 

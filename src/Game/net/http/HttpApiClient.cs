@@ -22,7 +22,7 @@ public sealed partial class HttpApiClient(
 
     private static readonly Held<double> HeldLag = new(() => 0);
 
-    private readonly HttpClient _http = new() { Timeout = Timeout.InfiniteTimeSpan };
+    private readonly HttpClient _http = Connection.To(baseUrl, Timeout.InfiniteTimeSpan);
     private readonly IApiLogger _apiLogger = apiLogger ?? new BasicApiLogger();
     private ulong _requestId;
 
@@ -39,7 +39,7 @@ public sealed partial class HttpApiClient(
     public override async Task<T?> RequestAsync<T>(ApiMethod method, string path, object? requestBody, ApiOption option) where T : default
     {
         if (option.AuthenticationRequired && string.IsNullOrEmpty(AccessToken)) await WaitQuit(ErrorCode.INVALID_ACCESS_TOKEN);
-        var reply = await SendAsync(method, path, requestBody, Limits.General);
+        var reply = await SendAsync(method, path, requestBody, Limits.General, option);
         var hasCode = reply.Text.Contains("ErrorCode", StringComparison.Ordinal);
 
         if (path.StartsWith(PurchasePath, StringComparison.Ordinal))
@@ -69,6 +69,18 @@ public sealed partial class HttpApiClient(
 
     private static T? GetResponse<T>(Reply reply) =>
         reply.Packed ? JsonDeserializeFromCompressedBase64<T>(reply.Text) : Wire.Read<T>(reply.Text);
+
+    /// <summary>An access token lasts for a year, and a computer's clock may leap over that while the game runs. The login is as good as before.</summary>
+    private async Task<Reply> SendAsync(ApiMethod method, string path, object? requestBody, TimeSpan limit, ApiOption option)
+    {
+        var reply = await SendAsync(method, path, requestBody, limit);
+        if (!KeepsRefreshToken || !option.AuthenticationRequired || !reply.Text.Contains($"\"ErrorCode\":{(int)ErrorCode.INVALID_ACCESS_TOKEN}", StringComparison.Ordinal) || !await HasExpiredAsync()) return reply;
+        await this.RefreshTokens(PlayerPrefsManager.RefreshToken);
+        return await SendAsync(method, path, requestBody, limit);
+    }
+
+    private async Task<bool> HasExpiredAsync() =>
+        new AuthenticationTokens { UserId = "", AccessToken = AccessToken }.DecodeAccessToken().ExpireAt <= await this.GetServerUtcTimeAsync();
 
     /// <summary>Sends and reads the answer as text. Status 0: none came in time, or none at all.</summary>
     private async Task<Reply> SendAsync(ApiMethod method, string path, object? requestBody, TimeSpan limit)

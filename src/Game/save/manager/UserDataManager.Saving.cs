@@ -192,7 +192,11 @@ public sealed partial class UserDataManager : IUserDataManager
     public void UpdateDeviceID() => User.LastDeviceID = Device.Id;
 
     /// <summary>Always later than the server's copy: at the next start that would win, and what came since would be lost.</summary>
-    private void StampTime() => User.updateTime = Math.Max(APIManager.GetNowUnixTime(), _serverTime + 1);
+    private void StampTime()
+    {
+        User.seenTime = APIManager.GetNowUnixTime();
+        User.updateTime = Math.Max(User.seenTime, _serverTime + 1);
+    }
 
     private async Task SaveWhenSettled(bool updateTime, bool delete)
     {

@@ -30,6 +30,7 @@ public sealed partial class UserDataManager
         UserAbyss.AbsSeasonReward = true;
         if (ranking?.PlayerRank?.Rank is not ({ } rank and not (0 or AbyssUnranked)) || FindRankReward(scheduleInfo.worldID, rank) is not { } row) return;
         var now = APIManager.GetNowUnixTime();
+        UserAbyss.AbsPaid.Add(scheduleInfo.Key);
         UserInventory.MailDatas.Add(new MailData
         {
             Title = scheduleInfo.Key,

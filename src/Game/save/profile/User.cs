@@ -84,6 +84,9 @@ public partial class User : UserDataBase
     /// <summary>When this was saved. It decides between the game on this device and the server's copy.</summary>
     [SavedTime(SavedTime.None)] public long updateTime { get; set; }
 
+    /// <summary>The calendar's time at that moment. The other may be later, so that it wins.</summary>
+    [SavedTime(SavedTime.Past)] public long seenTime { get; set; }
+
     /// <summary>The wallet.</summary>
     public Dictionary<RESOURCE_TYPE, ResourceSaveData> ResourcesValue { get; set; } = [];
 
@@ -111,7 +114,7 @@ public partial class User : UserDataBase
     [SavedTime(SavedTime.Wait)] public long CampTime { get; set; }
 
     /// <summary>When the premium camp ends.</summary>
-    [SavedTime(SavedTime.Fixed)] public long CampUpTime { get; set; }
+    [SavedTime(SavedTime.Wait)] public long CampUpTime { get; set; }
 
     /// <summary>When the return button works again.</summary>
     [SavedTime(SavedTime.Wait)] public long ReturnTime { get; set; }
@@ -126,7 +129,7 @@ public partial class User : UserDataBase
     public int dCnt { get; set; }
 
     /// <summary>When the booster ends.</summary>
-    [SavedTime(SavedTime.Fixed)] public long speedUpTime { get; set; }
+    [SavedTime(SavedTime.Wait)] public long speedUpTime { get; set; }
 
     /// <summary>The account is linked to the first kind of identity.</summary>
     public bool ggLogin { get; set; }

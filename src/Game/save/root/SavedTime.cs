@@ -3,16 +3,16 @@ namespace Tovrin;
 /// <summary>What a time in the save says, and so what becomes of it when the save has seen a later time than the clock's.</summary>
 public enum SavedTime
 {
-    /// <summary>When something last happened, in Unix seconds. It becomes now, and nothing happens for that.</summary>
+    /// <summary>When something last happened, in Unix seconds. It stays as many days ago, and nothing happens for that.</summary>
     Past,
 
-    /// <summary>Until when something must wait. What was left of it stays.</summary>
+    /// <summary>Until when something lasts, or must wait. What was left of it stays, no more and no less.</summary>
     Wait,
 
     /// <summary>A number of a weekly season that was settled. It becomes the running one.</summary>
     Season,
 
-    /// <summary>When something that the player has ends, or a time that others have set. It stays.</summary>
+    /// <summary>A time that others have set. It stays.</summary>
     Fixed,
 
     /// <summary>It tells no time.</summary>

@@ -5,11 +5,14 @@ using System.Text.Json.Serialization.Metadata;
 namespace Tovrin;
 
 /// <summary>
-/// Puts a save right that has seen a later time than the clock's: it comes from another server, or from a build that went by the
-/// computer's clock. Without it the player would wait until that time has come again.
+/// Puts a save right that has seen a later time than the clock's: the computer's clock was ahead for a while, or the save comes from
+/// another server. Today is then the last day on which it was played. What belongs to a season or an event to come goes on in the
+/// running one, which their own classes see to.
 /// </summary>
 public static class SavedTimes
 {
+    private const long Day = 86400;
+
     private static readonly Held<Dictionary<Type, Member[]>> Known = new(static () => []);
 
     private delegate void Visit(Member member, object owner);
@@ -24,12 +27,13 @@ public static class SavedTimes
             if (member.Kind == SavedTime.Past) latest = Math.Max(latest, (long)member.Get(owner)!);
         });
         if (latest == now) return;
+        var (back, daysBack) = (latest - now, ((latest / Day) - (now / Day)) * Day);
         Walk(save, (member, owner) =>
         {
             if (member.Kind == SavedTime.Season) member.Info.Set!(owner, Math.Min((int)member.Get(owner)!, season));
-            else if (member.Kind == SavedTime.Past) member.Info.Set!(owner, Math.Min((long)member.Get(owner)!, now));
-            // A wait without an end was made by no clock.
-            else if (member.Kind == SavedTime.Wait && member.Get(owner) is long end && end > now && end < long.MaxValue) member.Info.Set!(owner, end - (latest - now));
+            else if (member.Kind == SavedTime.Past && member.Get(owner) is long time && time > now) member.Info.Set!(owner, Math.Min(time - daysBack, now));
+            // A wait without an end was made by no clock, and what ends at midnight still does.
+            else if (member.Kind == SavedTime.Wait && member.Get(owner) is long end && end > now && end < long.MaxValue) member.Info.Set!(owner, end - (end % Day == 0 ? daysBack : back));
         });
     }
 

@@ -10,7 +10,7 @@ public partial class DelayPackageData
     [JsonPropertyName("PD")] public List<DelayProductData> ProductDatas { get; set; } = [];
 
     /// <summary>The end of the offer.</summary>
-    [JsonPropertyName("T"), SavedTime(SavedTime.Fixed)] public long Time { get; set; }
+    [JsonPropertyName("T"), SavedTime(SavedTime.Wait)] public long Time { get; set; }
 
     [JsonPropertyName("P")] public bool Purchase { get; set; }
 

@@ -11,7 +11,7 @@ public partial class MFPData
     [JsonPropertyName("K")] public string key { get; set; } = "";
 
     /// <summary>The start of the last day that it covers.</summary>
-    [JsonPropertyName("ET"), SavedTime(SavedTime.Fixed)] public long expirationTime { get; set; }
+    [JsonPropertyName("ET"), SavedTime(SavedTime.Wait)] public long expirationTime { get; set; }
 
     /// <summary>When the last letter came.</summary>
     [JsonPropertyName("ST"), SavedTime(SavedTime.Past)] public long stempTime { get; set; }

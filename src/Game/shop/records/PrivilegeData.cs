@@ -14,7 +14,7 @@ public partial class PrivilegeData
     private const string OneForTheRoad = "Item004001";
 
     /// <summary>When it ends; 0 once it has.</summary>
-    [SavedTime(SavedTime.Fixed)] public long leftTime { get; set; }
+    [SavedTime(SavedTime.Wait)] public long leftTime { get; set; }
 
     /// <summary>Today's reward has not been given yet.</summary>
     [JsonIgnore(Condition = JsonIgnoreCondition.Never)]

@@ -11,7 +11,7 @@ public partial class ProductData(string key, int count, long time, string? dk)
     public int Count { get; set; } = count;
 
     /// <summary>The end of its cooldown or of its sale; 0 for neither.</summary>
-    [SavedTime(SavedTime.Fixed)] public long Time { get; set; } = time;
+    [SavedTime(SavedTime.Wait)] public long Time { get; set; } = time;
 
     /// <summary>The hero whom the player chose for it.</summary>
     public string? DK { get; set; } = dk;

@@ -12,7 +12,7 @@ public partial class StepUpData
     [JsonPropertyName("S")] public int Step { get; set; }
 
     /// <summary>The end of the offer.</summary>
-    [JsonPropertyName("T"), SavedTime(SavedTime.Fixed)] public long Time { get; set; }
+    [JsonPropertyName("T"), SavedTime(SavedTime.Wait)] public long Time { get; set; }
 
     [JsonIgnore] public TableSUGData? TableSugData => TableAccess.GetTableSUGData(Key);
 

@@ -8,7 +8,7 @@ public sealed partial class AbyssPrivilege
     public bool isActive { get; set; }
 
     /// <summary>When it ends, in Unix seconds.</summary>
-    [SavedTime(SavedTime.Fixed)] public long leftTime { get; set; }
+    [SavedTime(SavedTime.Wait)] public long leftTime { get; set; }
 
     public bool HasPrivilege() => isActive;
 

@@ -73,6 +73,8 @@ public partial class TableEventInfoData
     /// <summary>Its time has passed; one that is still to come is closed, too.</summary>
     public bool IsOver => !isInf && APIManager.GetNowUnixTime() >= EndTime;
 
+    public bool IsToCome => !isInf && APIManager.GetNowUnixTime() < startTime;
+
     /// <summary>Whether the event runs or is still to come.</summary>
     public bool IsWaitingEvent() => IsWaitingUntil(EndTime);
 
