@@ -107,6 +107,16 @@ public sealed class CheckerTests : IDisposable
     }
 
     [Fact]
+    public void A_level_that_pays_for_itself_and_a_goal_that_is_done_before_its_page_opens_are_found()
+    {
+        Set("Define", "Define_PASS_LEVEL_UP_COST", "value", "300");
+        Set("GuideQst", "GuideQst014003", "questValue", "285");
+        var problems = Problems();
+        Assert.Contains(problems, static problem => problem.Contains("PassItem72026") && problem.Contains("a circle"));
+        Assert.Contains(problems, static problem => problem.Contains("GuideQst014003") && problem.Contains("earlier page"));
+    }
+
+    [Fact]
     public void A_circle_that_gains_and_a_bundle_at_a_wrong_price_are_found()
     {
         var lots = FileOf("EventGacha/fishing");
