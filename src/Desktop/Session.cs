@@ -25,6 +25,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
     {
         // The machine never plays in the player's own game unasked.
         var scratch = options is { IsMachine: true, Data: null } ? Directory.CreateTempSubdirectory("tovrin-machine-") : null;
+        GameWindow.CannotOpen = TellWithoutWindow;
         try
         {
             if ((options.Data ?? scratch?.FullName) is { } folder) DataFolder.Path = folder;
@@ -33,8 +34,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or PlatformNotSupportedException or PrefabException)
         {
-            if (options.IsMachine) Console.Error.WriteLine(error.Message);
-            else Complaint.Tell(error.Message);
+            Refuse(error.Message);
             return 1;
         }
         finally
@@ -43,18 +43,57 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         }
     }
 
-    /// <summary>Who starts the game by its icon sees no console.</summary>
     private int RefuseSecondCopy()
     {
         Console.Error.WriteLine($"The game is running already in {DataFolder.Path}");
-        if (options.IsMachine) return 1;
+        if (!options.IsMachine) ShowNotice(StartRefusal.TellOfOtherCopy);
+        return 1;
+    }
+
+    /// <summary>Who starts the game by its icon sees no console.</summary>
+    private void Refuse(string reason)
+    {
+        if (options.IsMachine || OperatingSystem.IsWindows())
+        {
+            TellWithoutWindow(reason);
+            return;
+        }
+        Console.Error.WriteLine(reason);
+        // What has failed left things half done, and its folder may be the very one that can't be written.
+        Holders.Reset();
+        GameWindow.CannotOpen = _ => Complaint.Tell(reason);
+        DirectoryInfo? spare = null;
+        try
+        {
+            spare = Directory.CreateTempSubdirectory("tovrin-notice-");
+            DataFolder.Path = spare.FullName;
+            ShowNotice(() => StartRefusal.Tell(reason));
+        }
+        catch (Exception)
+        {
+            Complaint.Tell(reason);
+        }
+        finally
+        {
+            spare?.Delete(recursive: true);
+        }
+    }
+
+    private void TellWithoutWindow(string reason)
+    {
+        Console.Error.WriteLine(reason);
+        if (!options.IsMachine) Complaint.Tell(reason);
+    }
+
+    /// <summary>A small window that has nothing else.</summary>
+    private void ShowNotice(Action tell)
+    {
         if (options.Language is { } language) SystemLanguages.OfDevice = language;
         SpriteSheet.Teach();
         using var window = new GameWindow("Tovrin Wilds", 360, 640);
-        SecondCopy.Tell();
+        tell();
         if (options.Seconds is { } seconds) After(Delay.RealSeconds(seconds), HostApplication.EndNow).Forget();
         Run(window);
-        return 1;
     }
 
     private int PlayInFolder()
@@ -73,7 +112,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             using var window = new GameWindow("Tovrin Wilds", () => preparing.GetAwaiter().GetResult());
             // Any sooner, it would keep the window waiting.
             var server = FindServer();
-            if (_title is { } title) ShowTitle(window, title);
+            if (_title is { } title && !ShowTitle(window, title)) return 0;
             window.Painter.WaitsForPages = _album is not null;
             ServerAddresses.Game = server ?? _starting!.GetAwaiter().GetResult().Address;
             ServerAddresses.IsOwn = server is null;
@@ -149,13 +188,15 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
     }
 
     /// <summary>The window shows the title from its first picture on. Nearly all else begins behind it, so that nothing keeps it waiting.</summary>
-    private void ShowTitle(GameWindow window, UITitleScene title)
+    /// <returns>False when the player has closed it.</returns>
+    private bool ShowTitle(GameWindow window, UITitleScene title)
     {
         using var town = HeadStart.ReadTown().GetEnumerator();
         for (Task? loading = null; loading?.IsCompleted != true; Frame.Step())
         {
             var began = Stopwatch.GetTimestamp();
             window.Draw();
+            if (window.IsAskedToClose) return false;
             if (loading is null && window.Painter.IsWhole)
             {
                 NoteTime("The title stands");
@@ -168,6 +209,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             while (TimeSpan.FromSeconds(Clock.StepSeconds / 2) - Stopwatch.GetElapsedTime(began) is var rest && rest > TimeSpan.Zero)
                 if (loading is null || !town.MoveNext()) Thread.Sleep(rest);
         }
+        return true;
     }
 
     private static void NoteTime(string what)

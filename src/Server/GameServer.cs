@@ -111,21 +111,24 @@ public sealed class GameServer : IAsyncDisposable
         if (secure && settings.Certificate is null)
             throw new InvalidOperationException($"Address {settings.Address}: https needs a Certificate (a PKCS#12 file).");
         if (secure) host.UseKestrelHttpsConfiguration();
-        var certificate = secure ? LoadCertificate(settings) : null;
+        var certificates = secure ? LoadCertificates(settings) : null;
         host.ConfigureKestrel(kestrel => kestrel.Listen(
             here ? IPAddress.Loopback : IPAddress.TryParse(address.Host, out var ip) ? ip : IPAddress.Any,
             address.Port,
             listen =>
             {
-                if (certificate is not null) listen.UseHttps(certificate);
+                // With those that vouch for it: a game knows only the last of them.
+                if (certificates is not null)
+                    listen.UseHttps(https => (https.ServerCertificate, https.ServerCertificateChain) = (certificates.First(static one => one.HasPrivateKey), certificates));
             }));
     }
 
-    private static X509Certificate2 LoadCertificate(ServerSettings settings)
+    private static X509Certificate2Collection LoadCertificates(ServerSettings settings)
     {
         try
         {
-            return X509CertificateLoader.LoadPkcs12FromFile(settings.Certificate!, settings.CertificatePassword);
+            var certificates = X509CertificateLoader.LoadPkcs12CollectionFromFile(settings.Certificate!, settings.CertificatePassword);
+            return certificates.Any(static one => one.HasPrivateKey) ? certificates : throw new CryptographicException("It holds no private key.");
         }
         catch (Exception failure) when (failure is CryptographicException or IOException or UnauthorizedAccessException)
         {

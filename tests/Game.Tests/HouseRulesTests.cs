@@ -20,6 +20,7 @@ public class HouseRulesTests
         { @"new (System\.)?Random\(|Random\.Shared", "Chance", ["Chance", "Arena", "PubDraw"] },
         { @"Task\.Run\b", "a routine on the main thread", ["HeadStart", "LevelDesignSave", "ReadAhead", "UserDataAPIManager.SavePatch"] },
         { @"Task\.Delay\b", "Delay", [] },
+        { @"new (HttpClient|HttpClientHandler|SocketsHttpHandler)\b|HttpClient \w+ = new\b", "Connection", ["Connection"] },
         { @"async void", "a Task and Forget", ["MainThread"] },
         { @"(Game|UI)StateManager\.Send\(""", "EventMessageKeys", [] },
     };

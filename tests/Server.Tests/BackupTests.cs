@@ -27,11 +27,13 @@ public class BackupTests : ServerTestBase
 
         var before = confirmed.ToArray();
         var backup = Path.Combine(Folder, "backup.db");
-        using (var from = new SqliteConnection($"Data Source={File};Mode=ReadOnly;Pooling=False"))
-        using (var to = new SqliteConnection($"Data Source={backup};Pooling=False"))
+        using (var reader = new SqliteConnection($"Data Source={File};Pooling=False"))
         {
-            from.Open();
-            from.BackupDatabase(to);
+            reader.Open();
+            using var copy = reader.CreateCommand();
+            copy.CommandText = "VACUUM INTO ?1";
+            copy.Parameters.AddWithValue("?1", backup);
+            copy.ExecuteNonQuery();
         }
         var after = confirmed.ToArray();
         await ends.CancelAsync();
@@ -72,6 +74,26 @@ public class BackupTests : ServerTestBase
         using var again = new Guest(Server);
         again.Use(player.Tokens);
         Assert.Equal("""{"step":0}""", (await again.PlayerAsync()).PlayData.ToString());
+    }
+
+    [Fact]
+    public async Task A_write_that_is_under_way_at_the_end_is_finished()
+    {
+        var (file, inside) = (Path.Combine(Folder, "own.db"), new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously));
+        var database = new Database(file);
+        var write = Task.Run(() => database.WriteAsync(data =>
+        {
+            data.Run("INSERT INTO accounts (id, created) VALUES ('late', 1)");
+            inside.SetResult();
+            Thread.Sleep(300);
+            return data.Run("INSERT INTO accounts (id, created) VALUES ('later', 1)");
+        }));
+        await inside.Task;
+        database.Dispose();
+        Assert.Equal(1, await write);
+        Assert.False(System.IO.File.Exists(file + "-wal"));
+        using var again = new Database(file);
+        Assert.Equal(2, again.Read(data => data.Number("SELECT COUNT(*) FROM accounts")));
     }
 
     private static async Task<string?> SaveAsync(Guest player, string? signature, int step) =>

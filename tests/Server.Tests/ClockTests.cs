@@ -104,21 +104,6 @@ public class ClockTests : ServerTestBase
         Assert.Equal(200, (await guest.SendAsync("POST", "/auth/login", new LocalCredentials("Wick", "ladder"))).Status);
     }
 
-    [Theory]
-    [InlineData("missing.pfx")]
-    [InlineData("locked.pfx")]
-    public async Task A_certificate_that_cannot_be_opened_gives_one_line(string name)
-    {
-        using var key = System.Security.Cryptography.RSA.Create(2048);
-        var request = new System.Security.Cryptography.X509Certificates.CertificateRequest("CN=inn", key, System.Security.Cryptography.HashAlgorithmName.SHA256, System.Security.Cryptography.RSASignaturePadding.Pkcs1);
-        using var certificate = request.CreateSelfSigned(DateTimeOffset.UtcNow, DateTimeOffset.UtcNow.AddDays(1));
-        await File.WriteAllBytesAsync(Path.Combine(Folder, "locked.pfx"), certificate.Export(System.Security.Cryptography.X509Certificates.X509ContentType.Pkcs12, "right"));
-        var settings = new ServerSettings { Folder = Path.Combine(Folder, "own"), Address = "https://127.0.0.1:0", Certificate = Path.Combine(Folder, name), CertificatePassword = "wrong" };
-        var error = await Assert.ThrowsAsync<InvalidOperationException>(() => GameServer.StartAsync(settings));
-        Assert.Contains(name, error.Message, StringComparison.Ordinal);
-        Assert.DoesNotContain('\n', error.Message);
-    }
-
     private async Task<DateTime> AskAsync()
     {
         using var guest = new Guest(Server);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Text;
 
@@ -6,10 +7,13 @@ namespace Tovrin.Engine;
 /// <summary>Writes files so that a crash or a full disk leaves either the old content or the new, never half of each.</summary>
 public static class SafeFile
 {
-    private const int MostTries = 8, RestBetweenTries = 25;
+    private const int RestBetweenTries = 25;
+
+    private static readonly TimeSpan Moment = TimeSpan.FromMilliseconds(200);
 
     /// <param name="keep">Where the former content goes; it is dropped if null.</param>
-    public static void Write(string path, ReadOnlySpan<byte> content, string? keep = null)
+    /// <param name="patience">For how long another program may hold the file before this fails; on the main thread no longer than usual.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, string? keep = null, TimeSpan? patience = null)
     {
         var fresh = path + ".tmp";
         try
@@ -24,14 +28,14 @@ public static class SafeFile
             File.Delete(fresh);
             throw;
         }
-        Rename(fresh, path, keep);
+        Rename(fresh, path, keep, patience ?? Moment);
         FlushFolder(Path.GetDirectoryName(Path.GetFullPath(path))!);
     }
 
-    /// <summary>Windows replaces no file that somebody reads, and a virus scanner or a backup does so for a moment.</summary>
-    private static void Rename(string fresh, string path, string? keep)
+    /// <summary>Windows replaces no file that somebody reads, and a virus scanner or a backup does so for a moment, with a new file for seconds.</summary>
+    private static void Rename(string fresh, string path, string? keep, TimeSpan patience)
     {
-        for (var tries = 1; ; tries++)
+        for (var began = Stopwatch.GetTimestamp(); ;)
         {
             try
             {
@@ -39,7 +43,7 @@ public static class SafeFile
                 else File.Move(fresh, path, overwrite: true);
                 return;
             }
-            catch (Exception held) when (held is IOException or UnauthorizedAccessException && OperatingSystem.IsWindows() && tries < MostTries)
+            catch (Exception held) when (held is IOException or UnauthorizedAccessException && OperatingSystem.IsWindows() && Stopwatch.GetElapsedTime(began) < patience)
             {
                 Thread.Sleep(RestBetweenTries);
             }

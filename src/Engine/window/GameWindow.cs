@@ -28,6 +28,8 @@ public sealed class GameWindow : IDisposable
 
     private static readonly Held<GameWindow?> Open = new(() => null);
 
+    private static readonly Held<Action<string>> OpeningFailed = new(static () => Console.Error.WriteLine);
+
     private readonly Backdrop _backdrop;
     private readonly WindowPlace? _place;
     private WorldBlur? _blur;
@@ -58,8 +60,10 @@ public sealed class GameWindow : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without AlwaysRunWindow the library's event poll blocks for as long as the window is minimised.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow | (hidden ? 0 : ConfigFlags.VSyncHint));
+        WindowFailure.Watch();
         // A system that shortens a window as it opens doesn't tell the library. So it opens small and unseen: each later change is heard of.
         Raylib.InitWindow(first.Width, first.Height, title);
+        WindowFailure.Rest();
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
         var (width, height) = size();
@@ -73,6 +77,13 @@ public sealed class GameWindow : IDisposable
     }
 
     public static GameWindow Current => Open.Value ?? throw new InvalidOperationException("There is no window");
+
+    /// <summary>Is told why no window can open on this computer; then the program ends.</summary>
+    public static Action<string> CannotOpen
+    {
+        get => OpeningFailed.Value;
+        set => OpeningFailed.Value = value;
+    }
 
     /// <summary>False while the game runs headless.</summary>
     public static bool IsOpen => Open.Value is not null;
@@ -185,6 +196,20 @@ public sealed class GameWindow : IDisposable
     }
 
     public void Close() => _closes = true;
+
+    /// <summary>The system ends all programs as soon as this returns.</summary>
+    internal static void TellEnd()
+    {
+        try
+        {
+            Open.Value?.EndsNow?.Invoke();
+        }
+        catch (Exception error)
+        {
+            // Whoever calls is no code of ours, and can't take it.
+            Log.Error($"The last save: {error}");
+        }
+    }
 
     /// <summary>One picture of the scene as it is now.</summary>
     public void Draw() => Draw(_scene ??= DrawScene);

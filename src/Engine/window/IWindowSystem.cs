@@ -13,5 +13,6 @@ internal interface IWindowSystem
     void OnTyping(bool isTyping) { }
 
     /// <summary>Call it once for each window, when it is open.</summary>
-    static IWindowSystem? Listen() => OperatingSystem.IsLinux() ? new X11Window() : null;
+    static IWindowSystem? Listen() =>
+        OperatingSystem.IsWindows() ? new WindowsWindow() : OperatingSystem.IsLinux() ? new X11Window() : OperatingSystem.IsMacOS() ? new MacWindow() : null;
 }

@@ -42,6 +42,13 @@ public sealed partial class UserEvent : UserDataBase
         foreach (var record in Running) record.DayChange();
     }
 
+    /// <summary>An item is about to be spent, of which the player holds so many.</summary>
+    internal void OnSpending(string item, int held)
+    {
+        foreach (var record in Running)
+            if (record is { ticketData: { } tickets, eventInfo: { } row } && row.tblPreset.engItem == item) tickets.OnSpending(row, held);
+    }
+
     public EventData? GetEventData(string key) => eData.GetValueOrDefault(key);
 
     public bool IsAliveEvent(string key) => eData.ContainsKey(key);

@@ -1,9 +1,14 @@
+using System.Diagnostics;
+
 namespace Tovrin;
 
 /// <summary>The end of the program, and what is saved before it.</summary>
 public static class HostApplication
 {
     private const double LongestWait = 15;
+
+    /// <summary>A system that shuts down gives each program about five seconds.</summary>
+    private static readonly TimeSpan SystemsPatience = TimeSpan.FromSeconds(4);
 
     private static readonly Held<State> Now = new(() => new State());
 
@@ -27,7 +32,7 @@ public static class HostApplication
     public static void Watch()
     {
         new SceneObject("HostApplication").Add<Watcher>().Object.KeepAcrossScenes();
-        if (GameWindow.IsOpen) GameWindow.Current.CloseAsked = Quit;
+        if (GameWindow.IsOpen) (GameWindow.Current.CloseAsked, GameWindow.Current.EndsNow) = (Quit, QuitAtOnce);
     }
 
     /// <summary>
@@ -39,6 +44,17 @@ public static class HostApplication
         if (Now.Value.IsSaving) return;
         Now.Value.IsSaving = true;
         SaveAndEnd().Forget();
+    }
+
+    /// <summary>
+    /// The same before it returns, for a system that ends the program then. The file has the game first: all else takes as long as the server does.
+    /// </summary>
+    public static void QuitAtOnce()
+    {
+        var began = Stopwatch.GetTimestamp();
+        UserDataManager.Instance.SaveBeforeLeaving();
+        Quit();
+        Frame.Run(double.PositiveInfinity, () => IsQuitting || Stopwatch.GetElapsedTime(began) > SystemsPatience);
     }
 
     /// <summary>Without saving first.</summary>

@@ -72,8 +72,7 @@ public partial class UserQuest : UserDataBase
         InitQuest();
         CountScores();
         RepairMainQuest();
-        AddGuideQuest(GUIDE_QUEST.REMOVE_FOG, 0, null);
-        AddGuideQuest(GUIDE_QUEST.FAME, 0, null);
+        foreach (var goal in GuideQst) goal.CheckGuideQst();
         UIStateManager.Send(EventMessageKeys.Reset_Quest);
         CheckCompleteSoon();
     }

@@ -14,15 +14,23 @@ internal sealed class PasswordDesk
 
     private const int HashRounds = 210_000;
 
+    /// <summary>Whoever is turned away hears of it late: a flood that asks again at once would still be a flood.</summary>
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
+
     private readonly SemaphoreSlim _turn = new(1, 1);
     private int _here;
 
     /// <summary>Nobody is refused who could be served soon; the rest are told to come back.</summary>
     public async Task<object?> ServeAsync(Func<Task<object?>> work)
     {
+        if (Interlocked.Increment(ref _here) > Seats)
+        {
+            Interlocked.Decrement(ref _here);
+            await Task.Delay(Pause);
+            return new Answer(null, StatusCodes.Status503ServiceUnavailable);
+        }
         try
         {
-            if (Interlocked.Increment(ref _here) > Seats) return new Answer(null, StatusCodes.Status503ServiceUnavailable);
             await _turn.WaitAsync();
             try
             {

@@ -16,6 +16,8 @@ internal sealed class Database : IDisposable
     /// <summary>Those that are free. The library's own pool is not used: it may hand one connection to two threads that open at once.</summary>
     private readonly ConcurrentStack<SqliteConnection> _readers = [];
 
+    private volatile bool _isClosed;
+
     public Database(string file)
     {
         _file = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString();
@@ -65,15 +67,22 @@ internal sealed class Database : IDisposable
         }
         finally
         {
-            _readers.Push(reader);
+            if (_isClosed) reader.Dispose();
+            else _readers.Push(reader);
         }
     }
 
+    /// <summary>
+    /// A request may outlast the server's patience at its end, so the turn is taken and never given back. Whoever closes the file last
+    /// brings the journal into it.
+    /// </summary>
     public void Dispose()
     {
+        if (_isClosed) return;
+        _turn.Wait();
+        _isClosed = true;
         while (_readers.TryPop(out var reader)) reader.Dispose();
         _writer.Dispose();
-        _turn.Dispose();
     }
 }
 

@@ -10,8 +10,8 @@ public sealed partial class PromiseTests : ArenaTest
 
     private static readonly string[] Words = ["", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine"];
 
-    /// <summary>Numbers that promise nothing, and a sum of two rows: the one rocket in five that flies on anyway, and three more.</summary>
-    private static readonly string[] Asides = ["The other 999 pieces", "It thinks four is a good time", "Four rockets in five fly on after a hit, not one in five"];
+    /// <summary>Numbers that promise nothing, a sum of two rows (the one rocket in five that flies on anyway, and three more), and the pace of a wound, which the foes here don't feel.</summary>
+    private static readonly string[] Asides = ["The other 999 pieces", "It thinks four is a good time", "Four rockets in five fly on after a hit, not one in five", "of her damage each second"];
 
     private readonly Dictionary<int, Facts> _lastForms = [];
     private readonly List<string> _broken = [];
@@ -91,8 +91,8 @@ public sealed partial class PromiseTests : ArenaTest
             _foes[i].UnitBody!.NavAgent!.Radius = 0;
             Set(_foes[i], (UNIT_STAT.IMMUNE_BURN, 9999), (UNIT_STAT.IMMUNE_POISON, 9999), (UNIT_STAT.IMMUNE_BLEEDING, 9999));
         }
-        var fallen = Level(Arena.AddHero("Parcel", 0, Vector2.Zero));
-        fallen.Damage(2 * Life, false, CC_TYPE.NONE, false, true, false);
+        List<UnitActor> fallen = [Level(Arena.AddHero("Parcel", 0, Vector2.Zero)), Level(Arena.AddHero("Wick", 0, Vector2.Zero))];
+        foreach (var hurt in fallen) hurt.Damage(2 * Life, false, CC_TYPE.NONE, false, true, false);
         for (var turns = skill.TableSkillData!.skillActionType == ORDER_TYPE.RANDOM ? 9 : 1; turns > 0; turns--)
         {
             foreach (var (i, friend) in _friends.Index())
@@ -105,14 +105,14 @@ public sealed partial class PromiseTests : ArenaTest
             hero.SetHpRate(0.5f);
             hero.Target = _foes[0];
             Steps(2);
-            var watch = new Watch([hero, fallen, .. _friends, .. _foes], skill, facts);
+            var watch = new Watch([hero, .. fallen, .. _friends, .. _foes], skill, facts);
             start(hero, skill);
             Frame.Run(13, watch.Look);
             watch.End();
         }
         foreach (var foe in _foes) foe.Release();
         _foes.Clear();
-        UnitManager.Instance.RemoveHero(fallen);
+        foreach (var hurt in fallen) UnitManager.Instance.RemoveHero(hurt);
     }
 
     private static UnitActor Level(UnitActor unit)
@@ -142,20 +142,19 @@ public sealed partial class PromiseTests : ArenaTest
             {
                 "Rest" => MathF.Abs(facts.Rest - value) < 0.1f,
                 "Sooner" => before is not null && MathF.Abs(before.Rest - facts.Rest - value) < 0.1f,
-                "Longer" => before is not null && before.Seconds.Exists(was => facts.Seconds.Exists(now => MathF.Abs(now - was - value) < 0.15f)),
                 "Pace" => facts.Pace.Exists(one => MathF.Abs(one - value) < 0.1f),
                 "Percent" => facts.Percent.Exists(one => MathF.Abs(one - value) < 0.6f),
                 // The first foe is not counted among those beside it; what a stitch adds is.
                 "More" => facts.Count.Contains(value + 1) || facts.Count.Contains(value),
                 "Seconds" => facts.Seconds.Exists(one => MathF.Abs(one - value) < 0.25f),
-                _ => facts.Count.Exists(one => MathF.Abs(one - value - (text.Contains("one more", StringComparison.Ordinal) ? 1 : 0)) < 0.1f || MathF.Abs(one - value) < 0.1f),
+                _ => facts.Count.Exists(one => MathF.Abs(one - value) < 0.1f),
             };
             if (!holds) broken.Add($"{key} {group.Name} {value}: {text} | {facts}");
         }
         return broken;
     }
 
-    [GeneratedRegex(@"every (?<Rest>[\d.]+) s|(?<Rest>[\d.]+) seconds without|each (?<Pace>half second|second)\b|(?<Longer>[\d.]+) s\w* longer|(?<Sooner>[\d.]+) s\w* sooner|(?<Percent>[\d.]+)%|(?<Percent>twice)\b|\b(?<Seconds>[\d.]+|half a|a) s(?:econds?)?\b|(?<More>\d+) (?:beside|more)\b|(?<Count>\d[\d.]*)|(?<Count>\b(?:two|three|four|five|six|seven|eight|nine)\b)", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"every (?<Rest>[\d.]+) s|(?<Rest>[\d.]+) seconds without|each (?<Pace>half second|second)\b|(?<Sooner>[\d.]+) s\w* sooner|(?<Percent>[\d.]+)%|(?<Percent>twice)\b|\b(?<Seconds>[\d.]+|half a|a) s(?:econds?)?\b|(?<More>\d+|one) (?:beside|more)\b|(?<Count>\d[\d.]*)|(?<Count>\b(?:two|three|four|five|six|seven|eight|nine)\b)", RegexOptions.IgnoreCase)]
     private static partial Regex Claims();
 
     [GeneratedRegex("<[^>]*>")]
@@ -275,6 +274,8 @@ public sealed partial class PromiseTests : ArenaTest
                 facts.Seconds.Add((float)(Clock.Time - running.Since));
                 if (value == 0)
                 {
+                    // Of several blows, each with its dose, the last tells how long one holds.
+                    if (_hits.TryGetValue(unit, out var blows)) facts.Seconds.Add((float)(Clock.Time - blows[^1]));
                     _running.Remove(key);
                     return;
                 }

@@ -89,6 +89,19 @@ public class HeroTrainingTests : GoodsTest
         Assert.Equal((300, 4), (User.GetResource(RESOURCE_TYPE.DIA), Training.Calculator.GetReceiveStackMaxCount(Slots[1])));
     }
 
+    [Fact]
+    public void A_larger_stack_is_not_filled_by_the_time_over_the_full_one()
+    {
+        User.AddResource(RESOURCE_TYPE.DIA, 1000, null);
+        Done(Training.PurchaseSlotAsync());
+        Done(Training.AssignHeroInSlotAsync(0, Wick));
+        Pass(20 * 3600);
+        Assert.True(Done(Training.UpgradeSlotAsync(0)));
+        Assert.Equal(3, Slots[0].CalcReceiveEnableCount(Now, 3600, 3));
+        Pass(3600);
+        Assert.Equal(4, Slots[0].CalcReceiveEnableCount(Now, 3600, 3));
+    }
+
     [Theory]
     [InlineData(0, 0, UPGRADE_TYPE.ALL)]
     [InlineData(10, 0, UPGRADE_TYPE.TRAINING_DEFAULT)]

@@ -13,7 +13,7 @@ public sealed class ItemPromiseTests : GoodsPlayTest
         ("Builds the town|(for|and) buildings", "WorldBuilding.needResources"),
         ("for training|drills at", "GlobalUpgrade.needResource"),
         ("heroes' levels", "Growth.requiredResource"),
-        ("goods in the shop|the pub's counter|glass counter|cloakroom", "Shop.priceType"),
+        ("goods in the shop|the pub's counter|glass counter|Closing Time's counter", "Shop.priceType"),
         ("Raises the .* Service", "Artifacts.needResource"),
         ("Draws parts", "Artifacts.drawResource"),
         ("'s rewards|the rewards of|stall|goods at the pond", "EventReward.costType"),
@@ -31,6 +31,12 @@ public sealed class ItemPromiseTests : GoodsPlayTest
     [
         (@"(?:Raises|parts for) the (.+ Service)", static (item, said) => RowsOf<TableArtifactsData>("Artifacts")
             .Any(row => UtilDunmere.Localize(row.name) == said.Groups[1].Value && item.ResourceType == (said.Value.StartsWith('R') ? row.needResource : row.drawResource))),
+        ("Builds the town|(?:for|and) buildings", static (item, _) => BuildsAny(item, static site => site.category != BuildingCategory.Visitor)),
+        ("feeds guests", static (item, _) => BuildsAny(item, static site => site.category == BuildingCategory.Visitor)),
+        ("and pets", static (item, _) => item.ResourceType == new PetCare(null!, new EventPetData()).PriceOf(PET_RES.MEAT).Type),
+        ("Turns cards at the pub", static (item, _) => item.ResourceType == PubCounter.Currency),
+        ("Calls new guests to the pub once", static (item, _) => Changes(static () => PubCounter.Tickets, item)),
+        ("more in the Keyholes", static (item, _) => Changes(static () => Keyholes.ShownRow, item)),
         ("Pays for a (?:go at|visit to) (?:the )?([^.]+)", static (item, said) => Array.Find([.. DungeonManager.Modes], mode => DungeonManager.ModeOf(mode) is { Title: { } title, Outing: not null }
             && UtilDunmere.Localize(title).Contains(said.Groups[1].Value.TrimEnd('s'), StringComparison.Ordinal)) is not 0 and var mode && Changes(() => DungeonManager.ModeOf(mode)!.Outing!.Info, item)),
         ("Opens one (cupboard|tray)", static (item, _) => SpentIn("DungeonSweep.itemKey").Contains((item.GetCurrentMapItem() ?? item).Key)),
@@ -59,11 +65,11 @@ public sealed class ItemPromiseTests : GoodsPlayTest
     /// <summary>Texts whose promise no row holds, and where it is kept instead.</summary>
     private static readonly (string Says, string Where)[] Elsewhere =
     [
-        ("Redraws your bonuses in a Keyhole|Draws a keyhole bonus again", "the tests of the Keyholes redraw with both"),
-        ("Opens to a keepsake|Underfloor pick|pub's cards over", "the tests of the pub draw with them"),
+        ("Redraws your upgrades in a Keyhole|Draws a keyhole upgrade again", "the tests of the Keyholes redraw with both"),
+        ("Opens to a keepsake|Drops an Underfloor card", "the tests of the pub draw with them"),
         ("standing at the Office", "the tests of the Office pay it in"),
         ("Skips one notice|No more notices", "the tests of the notices spend them"),
-        ("smaller options?|engraving|added option|Adds an option", "the tests of gear and crests spend them"),
+        ("one smaller option|engraving|added option|Adds an option", "the tests of gear and crests spend them"),
         ("pass|better half of the season|Raises your level|level of your deliveries", "it is counted when it comes, and never held"),
         ("goods in a party's shop|Pays your way into an event", "it stands for the goods of whichever event runs"),
         ("richer water|begins at half your best|Opens balls|Turns both tiers|Swept up", "the tests of the little games play with them"),
@@ -118,11 +124,24 @@ public sealed class ItemPromiseTests : GoodsPlayTest
         Assert.True(broken.Count == 0, string.Join('\n', broken));
     }
 
+    /// <summary>A pack whose text begins with a number brings so many of one thing.</summary>
+    [Fact]
+    public void A_pack_brings_as_much_as_its_text_says()
+    {
+        StartSample();
+        var packs = RowsOf<TableShopData>("Shop").Select(static pack => (pack, Said: Regex.Match(UtilDunmere.Localize(pack.descKey), @"^(\d[\d,]*) "))).Where(static pack => pack.Said.Success).ToList();
+        Assert.NotEmpty(packs);
+        Assert.All(packs, static pack => Assert.Contains(float.Parse(pack.Said.Groups[1].Value, CultureInfo.InvariantCulture), pack.pack.amountMinList));
+    }
+
     /// <summary>What gear and crests do stands in numbers beside the text, clothes do nothing, and a keepsake's text is held to a run with those of the skills.</summary>
     private static bool JustJokes(TableItemData item) => item.itemType is ITEM_TYPE.SKIN || (item.itemType == ITEM_TYPE.ITEM && !item.IsEventGear)
         || (item.itemType == ITEM_TYPE.CHARM && TableAccess.GetTableCharmData(item.itemDetailKey)!.desc == item.uDesc);
 
     private static bool IsSpent(TableItemData item, HashSet<string> prices) => prices.Contains(item.Key) || (item.itemType == ITEM_TYPE.RESOURCE && prices.Contains(item.itemDetailKey));
+
+    private static bool BuildsAny(TableItemData item, Func<TableWorldBuildingData, bool> isMeant) =>
+        RowsOf<TableWorldBuildingData>("WorldBuilding").Where(isMeant).Any(site => site.needResources.Contains(item.itemDetailKey));
 
     private static HashSet<string> SpentIn(string column)
     {

@@ -24,6 +24,27 @@ public sealed class ArcadeRulesTests : ShellTest
     private static void ChopSafely(LogRun run) => run.Chop(Math.Max(run.Branches[0], run.Branches[1]) == LogRun.Left ? LogRun.Right : LogRun.Left);
 
     [Fact]
+    public void Out_of_a_full_store_the_first_ticket_grows_from_the_spending_on()
+    {
+        var record = Join(EVENT_TYPE.Pinball);
+        var (row, store) = (record.eventInfo!, record.ticketData!);
+        UserDataManager.UserInventory.AddInventoryItem(Logic_Pinball.TicketKey, 0, row.engMax, null);
+        store.OnStartEnergy(row);
+        Wait(9 * 3600, 50);
+        UserDataManager.UserInventory.UseInventoryItem(Logic_Pinball.TicketKey, 0, row.engMax, null);
+        store.OnStartEnergy(row);
+        Wait(row.engLeftTime - 60, 0);
+        Wait(120, 1);
+
+        void Wait(int seconds, int tickets)
+        {
+            APIManager.ServerClock!.Adjust(APIManager.GetNowUnixTime() + seconds);
+            Frame.Run(2);
+            Assert.Equal(tickets, ArcadeGoods.Count(Logic_Pinball.TicketKey));
+        }
+    }
+
+    [Fact]
     public void There_is_always_a_side_without_a_coat_and_the_stand_shrinks_to_its_goal()
     {
         var endless = new LogRun(0);

@@ -34,7 +34,7 @@ public class LateCheckoutTests : ModeTest
         Assert.True(Shows("Count Eiderdown"));
         ModeExhibits.BeatAll();
         UntilOpen(OpenResultPopup);
-        Assert.InRange(Bag.GetInventoryItemCount(patch) - had, Count.Row.dropItem1Rate[0], Count.Row.dropItem1Rate[1] - 1);
+        Assert.InRange(Bag.GetInventoryItemCount(patch) - had, Count.Row.dropItem1Rate[0], Count.Row.dropItem1Rate[1]);
         Assert.Equal(tickets - 1, BossHunt.Tickets);
         Press("Done");
         UntilOpen(door);

@@ -87,6 +87,22 @@ public class GuideTests : QuestScreenTest
         Assert.Equal((0, 0), (Quests.GuideQstLevel, Quests.GuideQst.Count));
     }
 
+    /// <summary>As on day 26, with the counts of an earlier build, and with pages that are new to him.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_later_pages_ask_for_training_that_is_still_to_be_done(bool isNew)
+    {
+        StartWithFinished(12);
+        User.TrainingLevel = (27 * Logic_Training.SpecialStep) + 230;
+        var later = Quests.GuideQst.FindAll(static goal => goal.TableGuideQuest is { category: > 12, questType: GUIDE_QUEST.TRAINING_LV });
+        if (isNew) Quests.GuideQst.RemoveAll(static goal => goal.TableGuideQuest!.category > 12);
+        else later.ForEach(static goal => goal.value = 20);
+        Quests.OnStart();
+        Assert.Equal(6, later.Count);
+        Assert.All(later, static goal => Assert.Equal((257, false), (Quests.GetGuideQst(goal.key)!.value, Quests.IsRewardGuideQst(goal.key))));
+    }
+
     [Fact]
     public void Every_page_has_its_goals_its_saying_and_ways_that_can_be_shown()
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tovrin.Tests;
 
 public class OfficeTests : QuestScreenTest
@@ -92,7 +94,7 @@ public class OfficeTests : QuestScreenTest
         QuestSamples.Office();
         Assert.Equal(
             [
-                "<sprite=2><b><color=#00FF03>Times the roast</color></b> + <b><color=#00FF03>2</color></b>",
+                "<sprite=2><b><color=#00FF03>Roast in percent</color></b> + <b><color=#00FF03>100</color></b>",
                 "<sprite=1><color=#00FF03>Places in the bag</color><color=#00FF03> + 10</color>",
                 "<sprite=1><color=#00FF03>Fine cards in the pub</color><color=#00FF03> + 1</color>",
                 "<sprite=0>Seconds of camp a day <color=#00FF03> + 600</color>",
@@ -103,6 +105,40 @@ public class OfficeTests : QuestScreenTest
                 "<sprite=0>Good cards in the pub + 1",
             ],
             Logic_Contribution.GetStatDescText(5).TrimEnd().Split('\n'));
+    }
+
+    [Fact]
+    public void Each_privilege_is_worth_the_number_beside_it()
+    {
+        (string Says, Func<float> Figure)[] privileges =
+        [
+            ("Wood in percent", static () => 100 * TotalGlobalStat.GetDropResourceRate(RESOURCE_TYPE.TREE)),
+            ("Stone in percent", static () => 100 * TotalGlobalStat.GetDropResourceRate(RESOURCE_TYPE.STONE)),
+            ("Roast in percent", static () => 100 * TotalGlobalStat.GetDropResourceRate(RESOURCE_TYPE.MEAT)),
+            ("econds of camp a day", static () => TotalGlobalStat.GetCampTime()),
+            ("Room in the stores", static () => new ResourceSaveData().GetMaxValue(RESOURCE_TYPE.TREE)),
+            ("Places in the bag", static () => Logic_InventoryCheck.GetLimitItemCount(FIELD_TYPE.WORLD)),
+            ("Experience in percent", static () => 100 * TotalGlobalStat.GetStat(UPGRADE_STAT.EXP_BONUS)),
+            ("Deliveries in percent", static () => 100 * TotalGlobalStat.GetStat(UPGRADE_STAT.LOST_TREASURE_BOX)),
+            ("Plain cards in the pub", static () => TotalGlobalStat.AddPubHeroCardCount(GRADE_TYPE.NORMAL)),
+            ("Good cards in the pub", static () => TotalGlobalStat.AddPubHeroCardCount(GRADE_TYPE.RARE)),
+            ("Fine cards in the pub", static () => TotalGlobalStat.AddPubHeroCardCount(GRADE_TYPE.UNIQUE)),
+            ("Gilt cards in the pub", static () => TotalGlobalStat.AddPubHeroCardCount(GRADE_TYPE.LEGEND)),
+        ];
+        QuestSamples.Office();
+        var before = Figures(0);
+        var gained = Figures(Logic_Contribution.GetMaxLevel()).Zip(before, static (now, then) => MathF.Round(now - then));
+
+        var lines = Logic_Contribution.GetStatDescText(Logic_Contribution.GetMaxLevel()).TrimEnd().Split('\n');
+        Assert.All(lines, line => Assert.Contains(privileges, privilege => line.Contains(privilege.Says, StringComparison.Ordinal)));
+        Assert.Equal(privileges.Select(privilege => lines.Where(line => line.Contains(privilege.Says, StringComparison.Ordinal)).Sum(static line => float.Parse(line.Split(" + ")[^1], CultureInfo.InvariantCulture))), gained);
+
+        List<float> Figures(int level)
+        {
+            Record.contributionLevel = level;
+            TotalGlobalStat.UpdateStat();
+            return [.. privileges.Select(static privilege => privilege.Figure())];
+        }
     }
 
     [Fact]

@@ -17,15 +17,20 @@ public class NothingLostTests : PlayTest
         Assert.True(save.Result);
     }
 
-    [Fact]
-    public void Who_has_read_a_notice_is_rewarded_also_when_he_closes_the_window()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_read_a_notice_is_rewarded_also_when_he_closes_the_window_or_shuts_the_computer_down(bool isShutDown)
     {
         StartInWorld(static () => UserDataManager.UserShop.watchAD = true);
         var isPaid = false;
         MaxApplovinAdsManager.Instance.ShowRewarded((isRead, _) => isPaid = isRead, "");
         Until(static () => Eyes.Named("DoneBtn") is not null, "the notice is read", 20);
-        Quit();
-        Assert.True(isPaid);
+        User.TwLv = 4321;
+        if (isShutDown) HostApplication.QuitAtOnce();
+        else Quit();
+        Assert.True(isPaid && HostApplication.IsQuitting);
+        Assert.Contains(":4321", UserDataManager.Instance.LastSaved);
     }
 
     [Fact]
@@ -192,7 +197,7 @@ public class NothingLostTests : PlayTest
     [Fact]
     public void A_second_copy_says_why_it_ends_and_writes_nothing()
     {
-        SecondCopy.Tell();
+        StartRefusal.TellOfOtherCopy();
         Assert.Equal(UtilDunmere.Localize("LocalizeUISave000009"), Question);
         PressInTurn("OkBtn");
         Assert.True(HostApplication.IsQuitting);

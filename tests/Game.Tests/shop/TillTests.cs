@@ -59,22 +59,12 @@ public class TillTests : ShopTest
     }
 
     [Fact]
-    public void What_costs_more_than_the_purse_holds_cannot_be_paid_and_a_lost_answer_is_paid_once()
+    public void What_costs_more_than_the_purse_holds_cannot_be_paid()
     {
         StartOnline();
-        void Try(string product)
-        {
-            var answers = new List<bool>();
-            Shop.GetProductData(product)!.Purchase(answers.Add);
-            PressInTurn("Pay");
-            Until(() => answers.Count > 0, "the screen hears of it");
-            Settle();
-        }
-
-        // Fifty, and its receipt gets lost: the second try finds it.
-        Server.Faults.Next(new Fault { Path = "/api/iap/till", Method = "POST", Cut = true, AfterWork = true });
-        Try("Shop010004");
-        Try("Shop010004");
+        Shop.GetProductData("Shop010004")!.Purchase(null);
+        Pay();
+        Settle();
         Wait(Purse.LookAsync());
         Assert.Equal(50, Purse.Buttons);
         Shop.GetProductData("Shop010005")!.Purchase(null);
@@ -84,6 +74,30 @@ public class TillTests : ShopTest
         Until(() => IsIdle, "the purchase is over");
         Wait(Purse.LookAsync());
         Assert.Equal(50, Purse.Buttons);
+    }
+
+    /// <param name="silence">Questions after the payment that get no answer either.</param>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(3, false)]
+    public void A_payment_whose_answer_is_lost_is_paid_once_and_arrives_in_the_same_run(int silence, bool isHeard)
+    {
+        StartOnline();
+        var answers = new List<bool>();
+        Wait(Purse.LookAsync());
+        var buttons = Purse.Buttons;
+        Server.Faults.Next(new Fault { Path = "/api/iap/till", Method = "POST", Cut = true, AfterWork = true });
+        if (silence > 0) Server.Faults.Next(new Fault { Path = "/api/iap/till", Method = "GET", Cut = true, Times = silence });
+        Shop.GetProductData(Heap)!.Purchase(answers.Add);
+        PressInTurn("Pay");
+        Until(() => answers.Count > 0, "the screen hears of it");
+        Assert.Equal([isHeard], answers);
+        Assert.Equal(!isHeard, Logged.Any(static line => line.Contains(UtilDunmere.Localize("LocalizeShop_TillQuiet"))));
+        Until(() => Shop.accAmount > 0 && IsIdle, "the order has arrived");
+        Play(10);
+        Wait(Purse.LookAsync());
+        Assert.Equal((620, 620, buttons - 5), (Shop.accAmount, OnServer().userShop.accAmount, Purse.Buttons));
+        Assert.DoesNotContain(Logged, static line => line.Contains(UtilDunmere.Localize("LocalizeUIToast000016")));
     }
 
     [Theory]

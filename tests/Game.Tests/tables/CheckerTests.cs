@@ -66,11 +66,23 @@ public sealed class CheckerTests : IDisposable
         Set("Localize", "LocalizeUIDieTalk000001", "ko", "\"불\" 옆에 있을게요.");
         Set("Localize", "LocalizeUIDieTalk000002", "jp", "スープ: 残して");
         Set("Dialog", "Dialog000003", "curSpeaker", "Unit000003");
+        Set("Localize", "LocalizeStrayPortrait", "ko", "지면 간대요.");
+        File.WriteAllText(Path.Combine(_copy, "Prefab/Stray.xml"), "<KeeperLine keeper=\"Hero_Crock_Img\" key=\"LocalizeStrayPortrait\"/>");
+        Set("Localize", "LocalizeStrayAside", "ko", "싫어.");
+        Set("Dialog", "Dialog000003", "sTalkLocal", "LocalizeStrayAside");
+        Set("Localize", "LocalizeStrayComma", "en", "{0} leads now.");
+        Set("Localize", "LocalizeStrayComma", "ko", "{0}, 앞장서요.");
+        Set("Localize", "LocalizeItemName999999", "en", "Quiet, Please");
+        Set("Localize", "LocalizeItemName999999", "ko", "쉿");
         Set("InstantQuest", "InstantQuest000004", "desc", "LocalizeBoardGoal_BOSS");
         Set("InstantQuest", "InstantQuest000004", "questValue", "1");
 
         var problems = Problems();
-        foreach (var told in new[] { "UITower000004, column ko: \"Tall Candle\"", "DieTalk000001, column ko: has straight", "DieTalk000002, column jp: its colon", "Story_Line000003, column ko: Unit000003", "is not worded for one" })
+        foreach (var told in new[]
+        {
+            "UITower000004, column ko: \"Tall Candle\"", "DieTalk000001, column ko: has straight", "DieTalk000002, column jp: its colon", "Story_Line000003, column ko: Parcel is",
+            "StrayPortrait, column ko: Crock is", "StrayAside, column ko: Parcel is", "StrayComma, column ko: its comma", "ItemName999999, column ko: \"Quiet, Please\" is", "is not worded for one",
+        })
             Assert.Contains(problems, problem => problem.Contains(told));
     }
 
@@ -104,6 +116,16 @@ public sealed class CheckerTests : IDisposable
         foreach (var (file, old, changed, _) in faults) File.WriteAllText(FileOf(file), File.ReadAllText(FileOf(file)).Replace(old, changed));
         var problems = Problems();
         Assert.All(faults, fault => Assert.Contains(problems, problem => problem.Contains(fault.Told)));
+    }
+
+    [Fact]
+    public void A_level_that_pays_for_itself_and_a_goal_that_is_done_before_its_page_opens_are_found()
+    {
+        Set("Define", "Define_PASS_LEVEL_UP_COST", "value", "300");
+        Set("GuideQst", "GuideQst014003", "questValue", "285");
+        var problems = Problems();
+        Assert.Contains(problems, static problem => problem.Contains("PassItem72026") && problem.Contains("a circle"));
+        Assert.Contains(problems, static problem => problem.Contains("GuideQst014003") && problem.Contains("earlier page"));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class Exchanges(Book book)
     public IEnumerable<Exchange> Bundles() => [.. Shop(), .. EventShops(), .. Crafts(), .. Underfloor()];
 
     /// <summary>Those whose worth lies in chance or skill.</summary>
-    public IEnumerable<Exchange> Others() => [.. Boxes(), .. TakingApart(), .. EventDraws(), .. Casts(), .. Pub()];
+    public IEnumerable<Exchange> Others() => [.. Boxes(), .. TakingApart(), .. EventDraws(), .. Casts(), .. Pub(), .. PassLevels()];
 
     private static IEnumerable<Amount> Pairs(Entry row, string items, string counts) => row.List(items).Zip(row.Numbers(counts), static (item, count) => new Amount(item, count));
 
@@ -84,6 +84,17 @@ public sealed class Exchanges(Book book)
         foreach (var lots in book["AbyssGacha"].Where(static row => row.Number("index") <= LastLot).GroupBy(static row => row["category"]).Select(static lots => lots.ToList()).Take(1))
             yield return new Exchange(lots[0], "drawWeight", [new(card, Define("Define_ABYSS_GACHA_COST"))],
                 [.. lots.Select(lot => new Amount(lot["rewardType"], lot.Number("rewardCount") * lot.Number("drawWeight") / lots.Sum(static other => other.Number("drawWeight"))))]);
+    }
+
+    /// <summary>With all tiers bought. Each can be had once, but the next season has them again.</summary>
+    private IEnumerable<Exchange> PassLevels()
+    {
+        var events = book["PassGroup"].Where(static pass => pass["silverPassKey"] != "").Select(static pass => pass["category"]).ToHashSet();
+        return from level in book["PassItem"]
+               let price = Define(events.Contains(level["category"]) ? "Define_EVENTPASS_LEVEL_UP_COST" : "Define_PASS_LEVEL_UP_COST")
+               let tiers = ((string Reward, string Amount)[])[("freeReward", "freeAmount"), ("premiumReward", "premiumAmount"), ("goldReward", "goldAmount"), ("goldReward2", "goldAmount2")]
+               select new Exchange(level, "premiumAmount", [new(_items["DIA"], price)],
+                   [.. tiers.Where(tier => level[tier.Reward] != "").Select(tier => new Amount(level[tier.Reward], level.Number(tier.Amount)))]);
     }
 
     /// <summary>The first card of a line-up. The cards themselves cannot be turned into anything else.</summary>

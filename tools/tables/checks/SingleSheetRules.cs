@@ -26,7 +26,7 @@ public sealed partial class SingleSheetRules(Book book, BuiltContent built)
 
     private static readonly string[] UnitPictures = ["_Idle_1", "_Img"];
 
-    public IEnumerable<Problem> Check() => [.. Drops(), .. Texts(), .. Settings(), .. Units(), .. Sounds(), .. Bullets(), .. AbyssOptions(), .. BossHunts(), .. Events(), .. Products()];
+    public IEnumerable<Problem> Check() => [.. Drops(), .. Texts(), .. Settings(), .. Units(), .. Sounds(), .. Bullets(), .. AbyssOptions(), .. BossHunts(), .. Events(), .. Products(), .. Guide()];
 
     /// <summary>The rates of a drop table are shares of 1, and no table may lead back to itself.</summary>
     private IEnumerable<Problem> Drops()
@@ -53,6 +53,13 @@ public sealed partial class SingleSheetRules(Book book, BuiltContent built)
 
         static HashSet<string> Blanks(string text) => [.. Blank().Matches(text).Select(static blank => blank.Value)];
     }
+
+    /// <summary>All pages of the guide count from its start: a goal that asks for no more than an earlier one of its kind is done before its page opens.</summary>
+    private IEnumerable<Problem> Guide() =>
+        from goals in book["GuideQst"].GroupBy(static goal => (goal["questType"], goal["questKey"]))
+        from pair in goals.Zip(goals.Skip(1))
+        where pair.Second.Number("questValue") <= pair.First.Number("questValue")
+        select pair.Second.Fault("questValue", $"{pair.First.Key} asks for as much on an earlier page");
 
     private IEnumerable<Problem> Settings() =>
         from wanted in ValueCounts

@@ -27,13 +27,14 @@ public sealed partial class StyleRules
 
     private readonly Book _book;
     private readonly string _exceptionFile;
+    private readonly string _layouts;
     private readonly IReadOnlyList<Translation> _translations;
     private readonly List<(int Line, string Column, string Key, string Note)> _exceptions;
     private readonly HashSet<(int Line, string Column, string Key, string Note)> _used = [];
 
     public StyleRules(Book book, string languages, IReadOnlyList<Translation> translations)
     {
-        (_book, _translations, _exceptionFile) = (book, translations, Path.Combine(languages, "exceptions.tsv"));
+        (_book, _translations, _exceptionFile, _layouts) = (book, translations, Path.Combine(languages, "exceptions.tsv"), Path.Combine(languages, "..", "Prefab"));
         _exceptions = [.. SheetReader.Lines(_exceptionFile).Select(static (cells, i) => (i + 1, cells[0], cells[1], cells[2])).Skip(1)];
     }
 
@@ -49,13 +50,15 @@ public sealed partial class StyleRules
             where cell >= 0 && row.Cells[cell] != english
             select new Text(sheet, row, translation.Column, english, row.Cells[cell].Replace("\u200B", ""))).ToList();
 
-        return [.. texts.SelectMany(Marks), .. texts.GroupBy(static text => text.Column).SelectMany(Names), .. Addresses(texts), .. Plurals(), .. Spare()];
+        return [.. texts.SelectMany(Marks), .. texts.GroupBy(static text => text.Column).SelectMany(Names), .. texts.GroupBy(static text => text.Column).SelectMany(TwoNames), .. Addresses(texts), .. Plurals(), .. Spare()];
     }
 
     private IEnumerable<Problem> Marks(Text text)
     {
         var shown = Tag().Replace(text.Shown, "");
         if (shown.AsSpan().ContainsAny('"', '\'')) yield return At(text, "has straight quotation marks; the language has its own");
+        if (text.Column == "ko" && shown.StartsWith("{0},", StringComparison.Ordinal) && !text.English.Contains("{0},", StringComparison.Ordinal))
+            yield return At(text, "its comma speaks to whoever {0} is; as no particle can stand there, put a colon");
         if (text.Column is "jp" or "tw" ? HalfColon().IsMatch(shown) : shown.Contains('：')) yield return At(text, "its colon is as wide as in another script");
     }
 
@@ -69,9 +72,19 @@ public sealed partial class StyleRules
             select At(text, $"\"{name.Name}\" is \"{name.Wording}\" in the glossary, and here something else or nothing");
     }
 
+    /// <summary>What the shop sells is called the same in the bag, in a mail and in a message.</summary>
+    private IEnumerable<Problem> TwoNames(IGrouping<string, Text> language) =>
+        from named in language
+        where Name().IsMatch(named.Row.Key)
+        group named by named.English into same
+        let usual = same.GroupBy(static text => text.Shown).MaxBy(static shown => shown.Count())!.Key
+        from odd in same
+        where odd.Shown != usual && !IsException(odd)
+        select At(odd, $"\"{odd.English}\" is \"{usual}\" elsewhere");
+
     private IEnumerable<Problem> Addresses(List<Text> texts)
     {
-        var speakers = Speakers().DistinctBy(static line => line.Key).ToDictionary(static line => line.Key, static line => line.Speaker);
+        var speakers = Speakers().DistinctBy(static line => line.Key).ToDictionary(static line => line.Key, line => NameOf(line.Speaker));
         return
             from said in texts
             where speakers.ContainsKey(said.Row.Key) && Address.ContainsKey(said.Column)
@@ -96,10 +109,18 @@ public sealed partial class StyleRules
     private IEnumerable<(string Key, string Speaker)> Speakers() =>
     [
         .. _book["Dialog"].Select(static row => (row["talkStr"], row["curSpeaker"])),
+        .. _book["Dialog"].SelectMany(static row => row.List("sTalkLocal").Zip(row.List("sTalkHero"))),
         .. _book["Tutorial"].Where(static row => row["talkUnit"].StartsWith("Unit", StringComparison.Ordinal)).Select(static row => (row["talkStr"], row["talkUnit"])),
         .. _book["EventPreset"].Select(static row => (row["sayingKey"], row["keeper"])),
+        .. Directory.EnumerateFiles(_layouts, "*.xml", SearchOption.AllDirectories).SelectMany(static file => KeeperLine().Matches(File.ReadAllText(file)))
+            .Select(static line => (line.Groups["key"].Value, line.Groups["keeper"].Value)),
         .. _book["Localize"].Where(static row => row.Key.StartsWith(Joining, StringComparison.Ordinal)).Select(static row => (row.Key, "Unit" + row.Key[Joining.Length..])),
     ];
+
+    /// <summary>A talk names a unit, and a window's line the portrait beside it.</summary>
+    private string NameOf(string speaker) =>
+        Portrait().Match(speaker) is { Success: true } portrait ? portrait.Groups[1].Value
+        : speaker.StartsWith("Unit", StringComparison.Ordinal) && _book.Find("LocalizeUIHeroName" + speaker["Unit".Length..]) is { } name ? name["en"] : speaker;
 
     private bool IsException(Text text)
     {
@@ -124,6 +145,15 @@ public sealed partial class StyleRules
 
     [GeneratedRegex("<[^>]*>")]
     private static partial Regex Tag();
+
+    [GeneratedRegex(@"<KeeperLine keeper=""(?<keeper>\w+)"" key=""(?<key>\w+)""")]
+    private static partial Regex KeeperLine();
+
+    [GeneratedRegex("^Hero_(.+)_Img$")]
+    private static partial Regex Portrait();
+
+    [GeneratedRegex(@"^Localize(?:Shop|Item|Package)Name\d")]
+    private static partial Regex Name();
 
     [GeneratedRegex(@"(?<!\d):(?!\d|//)")]
     private static partial Regex HalfColon();

@@ -22,6 +22,12 @@ public sealed partial class EventTicketData
         if (EnergyHandle is not { IsRunning: true }) EnergyHandle = Routine.Start(CorEnergy(row));
     }
 
+    /// <summary>Out of a full store, the first ticket comes back a whole interval later.</summary>
+    public void OnSpending(TableEventInfoData row, int held)
+    {
+        if (held >= row.engMax) EngTime = APIManager.GetNowUnixTime();
+    }
+
     public void Kill() => EnergyHandle?.Stop();
 
     public void ChangeDay(TableEventInfoData row)

@@ -25,7 +25,8 @@ public static class SystemLanguages
 {
     public static IReadOnlyList<string> Codes { get; } = ["en", "ko", "ja", "zh-TW", "pt", "de", "es", "fr", "th", "tr", "vi", "ru"];
 
-    private static readonly Held<SystemLanguage> Device = new(() => Of(CultureInfo.InstalledUICulture));
+    // Not that of the installation: Windows names its regional format there, which may be another country's.
+    private static readonly Held<SystemLanguage> Device = new(() => Of(CultureInfo.CurrentUICulture));
 
     /// <summary>The language of the player's computer, unless the command line names another.</summary>
     public static SystemLanguage OfDevice

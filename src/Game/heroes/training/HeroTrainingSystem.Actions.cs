@@ -32,7 +32,12 @@ public sealed partial class HeroTrainingSystem
     {
         var paid = await BuyAsync(
             "HERO_TRAINING_SLOT_UPGRADE", () => GetSlotUpgradePriceInfo(slotIndex), true,
-            () => Slots[slotIndex].IncreaseUpgradeCount(1), () => Slots[slotIndex].IncreaseUpgradeCount(-1));
+            () =>
+            {
+                Slots[slotIndex].DropOverflow(APIManager.GetNowUnixTime(), Calculator.DEFINE_TRAINING_TERM, Calculator.DEFINE_DEFAULT_RECEIVE_STACK_COUNT);
+                Slots[slotIndex].IncreaseUpgradeCount(1);
+            },
+            () => Slots[slotIndex].IncreaseUpgradeCount(-1));
         if (paid is not { } price) return false;
         OnSlotUpdated?.Invoke(slotIndex);
         RestartTimer(slotIndex);

@@ -39,6 +39,12 @@ public class UserHeroTrainingSlot
 
     public void RestoreLastReceiveTime(long time) => LastReceiveTime = time;
 
+    /// <summary>Before there is more room: the time beyond a full stack must not fill it.</summary>
+    public void DropOverflow(long now, long term, int defaultMax)
+    {
+        if (IsAssignedHero()) LastReceiveTime = Math.Max(LastReceiveTime, now - (term * GetReceiveStackMaxCount(defaultMax)));
+    }
+
     public void IncreaseUpgradeCount(int amount) => UpgradeCount += amount;
 
     public int GetReceiveStackMaxCount(int defaultMax) => defaultMax + UpgradeCount;

@@ -28,6 +28,7 @@ public partial class UserInventory
             Logic_ItemNavigation.Open(key, count);
             return false;
         }
+        UserDataManager.UserEvent.OnSpending(key, stack.count);
         ChangeStack(stack, -count);
         UIStateManager.Send(EventMessageKeys.Update_Item);
         ItemLog.Spent(key, count, stack.count, rsn);

@@ -66,6 +66,9 @@ public static class Recipes
         return isMade;
     }
 
+    /// <summary>Of gear; each level that the description names comes up.</summary>
+    internal static int LevelOf(TableCraftData recipe) => Chance.Range(recipe.addMinLv, recipe.addMaxLv + 1);
+
     private static void Make(TableCraftData recipe)
     {
         var bag = UserDataManager.UserInventory;
@@ -74,8 +77,7 @@ public static class Recipes
             if (TableAccess.GetTableItemData(key) is { itemType: ITEM_TYPE.RESOURCE } resource) UserDataManager.User.UseResource(resource.ResourceType, count, RSN_KEY.CRAFT);
             else bag.UseInventoryItem(key, 0, count, null);
         }
-        var level = recipe.addMaxLv > recipe.addMinLv ? Chance.Range(recipe.addMinLv, recipe.addMaxLv) : recipe.addMinLv;
-        bag.AddInventoryItem(recipe.itemKey, level, recipe.itemAmount, RSN_KEY.CRAFT, show: false);
+        bag.AddInventoryItem(recipe.itemKey, LevelOf(recipe), recipe.itemAmount, RSN_KEY.CRAFT, show: false);
         Counters.AddCraftCount(recipe.Key, 1);
     }
 

@@ -22,13 +22,19 @@ public sealed partial class ResourceBuildingActor
         var taken = Stock.HandOver(TableWorldBuildingData);
         if (taken == 0) return;
         if (wasFull) SoundManager.OnPlay("SOUND_BUILD_0000", place: Object.Position);
-        Built.UpdateBuilding(Key, Level, Stock.CreateTime);
-        if (UserDataManager.GetCurWorldType() == WORLD_TYPE.INFINITY) UserDataManager.UserMainWorldBuilding.UpdateBuilding(Key, Level, Stock.CreateTime);
+        NoteStock();
         if (Stock.ResourceType == RESOURCE_TYPE.NONE) ShowStock();
         else StartRoutine(StockFlight.Fly(Stock.ResourceType, taken, () => UIManager.ToCanvas(GetCenterPosition()), ShowStock));
         BuildingBody?.Bounce();
         WorldUINumText.Show(this, taken.ToString(), ColorSet.UnitHeal, 1, 1);
         UIStateManager.Send(EventMessageKeys.Update_Resource_Building);
+    }
+
+    /// <summary>From when on the save counts it.</summary>
+    private void NoteStock()
+    {
+        Built.UpdateBuilding(Key, Level, Stock.CreateTime);
+        if (UserDataManager.GetCurWorldType() == WORLD_TYPE.INFINITY) UserDataManager.UserMainWorldBuilding.UpdateBuilding(Key, Level, Stock.CreateTime);
     }
 
     private IEnumerator CorGetResource()

@@ -24,6 +24,12 @@ public sealed partial class ResourceBuildingActor
             ? [UserDataManager.UserMainWorldBuilding, UserDataManager.UserInfinityWorldBuilding]
             : [Built];
         foreach (var world in worlds) world?.GetBuildingData(Key)?.level = Level;
+        if (Produces)
+        {
+            // The time over a full stock must not fill the new room, nor the new pace count for what was made before.
+            Stock.RefreshCreateTime(APIManager.GetNowUnixTime(), Stock.SecondsOfStock);
+            NoteStock();
+        }
         tableBuildingUpgradeData = UpgradeFrom(Level);
         CheckNote();
         UserBuilding.Save();

@@ -22,7 +22,7 @@ public sealed partial class HttpApiClient(
 
     private static readonly Held<double> HeldLag = new(() => 0);
 
-    private readonly HttpClient _http = new() { Timeout = Timeout.InfiniteTimeSpan };
+    private readonly HttpClient _http = Connection.To(baseUrl, Timeout.InfiniteTimeSpan);
     private readonly IApiLogger _apiLogger = apiLogger ?? new BasicApiLogger();
     private ulong _requestId;
 

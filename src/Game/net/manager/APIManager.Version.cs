@@ -20,7 +20,7 @@ public sealed partial class APIManager
     private const string ProjectName = "DN";
     private const int checkTerm = 600;
 
-    private readonly HttpClient _assetHost = new() { Timeout = TimeSpan.FromSeconds(60) };
+    private HttpClient? _assetHost;
     private VersionCouponMessage[]? hotfixCoupons;
     private long lastCheckTime;
     private bool isRuningCheckVersion;
@@ -131,6 +131,7 @@ public sealed partial class APIManager
     private async Task<byte[]?> GetHttpAsync(string path)
     {
         using var hold = Clock.Hold();
+        _assetHost ??= Connection.To(ServerAddresses.Assets, TimeSpan.FromSeconds(60));
         try
         {
             using var response = await _assetHost.GetAsync($"{ServerAddresses.Assets}/{ProjectName}/{path}").AfterThisCall();

@@ -35,11 +35,13 @@ public static partial class Logic_Contribution
         TableAccess.GetUpgradeStats(Rows.Where(row => row.lv <= level).SelectMany(static row => row.upgradeStat))
             .GroupBy(static stat => stat, static (stat, all) => KeyValuePair.Create(stat, all.Sum(static one => one.addValue)));
 
-    private static float Shown(TableUpgradeStatData stat, float sum) => sum * stat.addUpgrade switch
+    private static float Shown(TableUpgradeStatData stat, float sum) => stat.addUpgrade switch
     {
-        UPGRADE_STAT.CAMP_TIME => 60,
-        UPGRADE_STAT.LOST_TREASURE_BOX or UPGRADE_STAT.EXP_BONUS => 100,
-        _ => 1,
+        UPGRADE_STAT.CAMP_TIME => sum * 60,
+        UPGRADE_STAT.LOST_TREASURE_BOX or UPGRADE_STAT.EXP_BONUS => sum * 100,
+        // These are factors, and a line says what is gained: twice as much is 100 percent more.
+        UPGRADE_STAT.TREE_COUNT or UPGRADE_STAT.STONE_COUNT or UPGRADE_STAT.MEAT_COUNT => (sum - 1) * 100,
+        _ => sum,
     };
 
     private static string Green(string text) => $"<color=#00FF03>{text}</color>";

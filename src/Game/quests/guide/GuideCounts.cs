@@ -12,6 +12,7 @@ internal static class GuideCounts
     public static int? Now(TableGuideQstData row) => row.questType switch
     {
         GUIDE_QUEST.USER_LV => User.Level + 1,
+        GUIDE_QUEST.TRAINING_LV => TrainingTrack.Default(WORLD_TYPE.MAIN).Level + TrainingTrack.Special(WORLD_TYPE.MAIN).Level,
         GUIDE_QUEST.HERO_LV => UserDataManager.UserHero.HeroDatas.Values.Count(hero => hero.HeroLv >= row.KeyNumber),
         GUIDE_QUEST.HERO_MAX => UserDataManager.UserHero.GetHeroMaxCount(),
         GUIDE_QUEST.TOWER => row.questKey switch

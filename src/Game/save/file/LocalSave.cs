@@ -13,6 +13,9 @@ public class LocalSave
 
     private const string FormerSuffix = ".bak";
 
+    /// <summary>Saves have a thread of their own, so they can wait for a program that reads the file.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
+
     private static readonly UTF8Encoding StrictText = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
     public string version { get; private set; } = "";
@@ -74,8 +77,8 @@ public class LocalSave
     {
         if (json.Length == 0) return;
         var content = Frame(version, isEncryption ? Obscure(json) : json);
-        if (replaceFormer) SafeFile.Write(FormerPath, content);
-        SafeFile.Write(fullPath, content, replaceFormer ? null : FormerPath);
+        if (replaceFormer) SafeFile.Write(FormerPath, content, patience: Patience);
+        SafeFile.Write(fullPath, content, replaceFormer ? null : FormerPath, Patience);
     }
 
     public void DeleteData()

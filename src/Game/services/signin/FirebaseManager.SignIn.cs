@@ -56,7 +56,8 @@ public sealed partial class FirebaseManager
     {
         var settings = QuenrikSDK.Settings.SignIn;
         using var hold = Clock.Hold();
-        using var http = new HttpClient { Timeout = HttpApiClient.Limits.General };
+        var server = settings.TokenAddress is { Length: > 0 } address ? address : ServerAddresses.Game + "/auth/token";
+        using var http = Connection.To(server, HttpApiClient.Limits.General);
         using var form = new FormUrlEncodedContent(new Dictionary<string, string>
         {
             ["client_id"] = settings.ClientId,
@@ -66,7 +67,7 @@ public sealed partial class FirebaseManager
         });
         try
         {
-            using var response = await http.PostAsync(settings.TokenAddress is { Length: > 0 } address ? address : ServerAddresses.Game + "/auth/token", form);
+            using var response = await http.PostAsync(server, form);
             if (response.IsSuccessStatusCode) return Wire.Read<Token>(await response.Content.ReadAsStringAsync())?.AccessToken;
             Log.Error($"The sign-in's code was refused: {(int)response.StatusCode}");
         }

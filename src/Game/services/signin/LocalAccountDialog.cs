@@ -22,7 +22,7 @@ public sealed class LocalAccountDialog : ISignInService
     public static async Task<(string? Code, string Problem)> AskServerAsync(string call, string name, string password)
     {
         using var hold = Clock.Hold();
-        using var http = new HttpClient { Timeout = HttpApiClient.Limits.Strict };
+        using var http = Connection.To(ServerAddresses.Game, HttpApiClient.Limits.Strict);
         try
         {
             using var body = new StringContent(Wire.Write(new LocalCredentials(name, password)), Encoding.UTF8, "application/json");

@@ -11,8 +11,12 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
     /// <summary>The code for what is no currency.</summary>
     private const string NoCurrency = "XXX";
 
+    private const float SecondsBetweenQuestions = 3;
+
     /// <summary>Names of orders whose answer never came. Sent again under them they are paid once.</summary>
     private readonly Dictionary<(string Account, string Product), string> _unanswered = [];
+
+    private bool _isAsking;
 
     public event Action<StoreOrder>? Paid;
 
@@ -29,25 +33,9 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
 
     private static string Account => APIManager.Instance.UserID ?? "";
 
-    /// <summary>The game may have ended between the payment and its note here: the server remembers each receipt that nobody has used.</summary>
     public async Task ConnectAsync()
     {
-        // Without a check a receipt is never used up.
-        if (!APIManager.Instance.IsSignedIn || Market is MARKET_TYPE.ETC or MARKET_TYPE.GALAXY_STORE) return;
-        var account = Account;
-        try
-        {
-            foreach (var receipt in await APIManager.Instance.ApiClient.GetTillReceiptsAsync() ?? [])
-            {
-                var order = OrderOf(receipt.ProductId, receipt.Token);
-                _unanswered.Remove((account, receipt.ProductId));
-                if (receipt.Store == Markets.NameOnServer(Market) && !OrderBook.Of(account).Any(open => open.Id == order.Id)) OrderBook.Add(account, order);
-            }
-        }
-        catch (Exception failure) when (failure is ClientErrorCodeException || APIManager.IsNoAnswer(failure))
-        {
-            Log.Warning($"The till's receipts can't be read, and are asked for at the next start: {failure.Message}");
-        }
+        if (!await ReadReceiptsAsync()) KeepAskingAsync().Forget();
     }
 
     public Task<IReadOnlyList<StoreProduct>> FetchProductsAsync(IReadOnlyList<(string Id, ProductType Type)> products) => Task.FromResult<IReadOnlyList<StoreProduct>>(
@@ -65,6 +53,41 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
 
     /// <summary>All that it has sold is in the player's save.</summary>
     public Task<IReadOnlyList<string>> RestoreAsync() => Task.FromResult<IReadOnlyList<string>>([]);
+
+    /// <summary>The answer to a payment may get lost, or the game end before it is noted here: the server remembers each receipt that nobody has used.</summary>
+    /// <returns>False while no answer comes.</returns>
+    private async Task<bool> ReadReceiptsAsync()
+    {
+        // Without a check a receipt is never used up.
+        if (!APIManager.Instance.IsSignedIn || Market is MARKET_TYPE.ETC or MARKET_TYPE.GALAXY_STORE) return true;
+        var account = Account;
+        try
+        {
+            foreach (var receipt in await APIManager.Instance.ApiClient.GetTillReceiptsAsync() ?? [])
+            {
+                var order = OrderOf(receipt.ProductId, receipt.Token);
+                _unanswered.Remove((account, receipt.ProductId));
+                if (receipt.Store == Markets.NameOnServer(Market) && !OrderBook.Of(account).Any(open => open.Id == order.Id)) OrderBook.Add(account, order);
+            }
+        }
+        catch (Exception failure) when (failure is ClientErrorCodeException || APIManager.IsNoAnswer(failure))
+        {
+            Log.Warning($"The till's receipts can't be read: {failure.Message}");
+            return failure is ClientErrorCodeException;
+        }
+        return true;
+    }
+
+    /// <summary>What they tell arrives in this run, not only after the next start.</summary>
+    private async Task KeepAskingAsync()
+    {
+        if (_isAsking) return;
+        _isAsking = true;
+        do await Delay.RealSeconds(SecondsBetweenQuestions);
+        while (!await ReadReceiptsAsync());
+        _isAsking = false;
+        IAPManager.Instance.LookForOpenOrders();
+    }
 
     private async Task SellAsync(StoreProduct product)
     {
@@ -94,13 +117,33 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
             Fail("InsufficientFunds", "LocalizeShop_PurseShort");
             return;
         }
+        catch (Exception lost) when (APIManager.IsNoAnswer(lost))
+        {
+            // It may be paid for all the same, which only the server knows.
+            var isKnown = await ReadReceiptsAsync();
+            if (OpenOrders.FirstOrDefault(open => open.ProductId == product.Id) is not { } paid)
+            {
+                if (isKnown) Fail("PurchasingUnavailable", "LocalizeShop_TillStuck", lost.Message);
+                else LeaveOpen(lost.Message);
+                return;
+            }
+            order = paid;
+        }
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Fail("PurchasingUnavailable", "LocalizeShop_TillStuck", error.Message);
             return;
         }
+        Purse.LookAsync().Forget();
         SoundManager.OnPlay("SOUND_ETC_0002");
         Paid?.Invoke(order);
+
+        void LeaveOpen(string details)
+        {
+            KeepAskingAsync().Forget();
+            Toast.Show("LocalizeShop_TillQuiet");
+            Failed?.Invoke(new StoreFailure(product.Id, "NoAnswer", "", details));
+        }
 
         void Fail(string code, string reason, string? details = null) => Failed?.Invoke(new StoreFailure(product.Id, code, UtilDunmere.Localize(reason), details));
     }
@@ -115,7 +158,6 @@ public sealed class Till(string installerName = Markets.UsualInstaller) : IStore
         var order = OrderOf(productId, token);
         OrderBook.Add(key.Account, order);
         _unanswered.Remove(key);
-        Purse.LookAsync().Forget();
         return order;
     }
 

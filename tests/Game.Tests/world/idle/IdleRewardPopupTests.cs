@@ -80,6 +80,22 @@ public class IdleRewardPopupTests : PlayTest
     }
 
     [Fact]
+    public void Hours_that_no_longer_fit_are_not_sold()
+    {
+        OpenAfter(11 * Doorstep.Hour, static () => User.AddResource(RESOURCE_TYPE.DIA, 100, null));
+        var before = (Gleams, Doorstep.Record.count);
+        Press("BuyTime");
+        Assert.Null(Popup<UIDiaCheckPopupState>());
+        View.OnClickReroll(isDia: true);
+        Play(2);
+        Assert.Equal((before, 11), ((Gleams, Doorstep.Record.count), (int)new Doorstep().remainingTime / Doorstep.Hour));
+        Press("Take");
+        Until(static () => !new Doorstep().IsSave(), "it is taken in", 5);
+        Press("BuyTime");
+        Assert.NotNull(Popup<UIDiaCheckPopupState>());
+    }
+
+    [Fact]
     public void A_click_ends_the_reels()
     {
         OpenAfter(3601, static () => User.AddResource(RESOURCE_TYPE.DIA, 100, null));

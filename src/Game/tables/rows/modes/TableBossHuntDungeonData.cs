@@ -25,7 +25,7 @@ public partial class TableBossHuntDungeonData
     public void CreateRandomDrop(List<DropItemData> dropList)
     {
         var rates = DropRates()[Math.Clamp(UserDataManager.User.GetBossHuntLv(BOSSHUNT_ATTRIBUTE), 0, 14)];
-        for (var i = 0; i < 3; i++) dropList.Add(new DropItemData(displayItems[i], 0, Chance.Range(rates[2 * i], rates[(2 * i) + 1])));
+        for (var i = 0; i < 3; i++) dropList.Add(new DropItemData(displayItems[i], 0, Chance.Range(rates[2 * i], rates[(2 * i) + 1] + 1)));
     }
 
     public int GetLeveByStat(int level) => levelBaseStat[level];

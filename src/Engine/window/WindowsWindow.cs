@@ -1,0 +1,76 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Tovrin.Engine;
+
+/// <summary>
+/// A window procedure before the library's: it sees the mouse's events one by one, and hears that Windows is about to end. Windows calls it on
+/// the main thread, while the library asks for events.
+/// </summary>
+internal sealed unsafe partial class WindowsWindow : IWindowSystem
+{
+    private const int WindowProcedure = -4;
+    private const uint EndSession = 0x16;
+    private const uint LeftDown = 0x201, LeftUp = 0x202, RightDown = 0x204, RightUp = 0x205, Wheel = 0x20A, SideWheel = 0x20E;
+
+    /// <summary>The turn of the wheel that Windows calls 120.</summary>
+    private const float Notch = 120;
+
+    private const uint UsualInputMethod = 0x10;
+
+    // Windows keeps no more than an address, so these belong to the program and not to one game in it.
+    private static nint _former;
+
+    private readonly nint _window = (nint)Raylib.GetWindowHandle();
+
+    public WindowsWindow() => _former = SetWindowLongPtr(_window, WindowProcedure, (nint)(delegate* unmanaged<nint, uint, nuint, nint, nint>)&Hear);
+
+    public bool HearsMouse => true;
+
+    /// <summary>While an input method listens, it takes the letter keys: they reach nobody who has no text field.</summary>
+    public void OnTyping(bool isTyping)
+    {
+        if (isTyping) _ = ImmAssociateContextEx(_window, 0, UsualInputMethod);
+        else _ = ImmAssociateContext(_window, 0);
+    }
+
+    [UnmanagedCallersOnly]
+    private static nint Hear(nint window, uint message, nuint word, nint place)
+    {
+        switch (message)
+        {
+            case LeftDown or LeftUp or RightDown or RightUp:
+                MouseEvents.Note(new MouseChange(message is RightDown or RightUp, message is LeftDown or RightDown, new Vector2(Low(place), High(place))));
+                break;
+            case Wheel:
+                MouseEvents.Turn(High((nint)word) / Notch);
+                break;
+            case SideWheel:
+                MouseEvents.Turn(-High((nint)word) / Notch);
+                break;
+            case EndSession when word != 0:
+                GameWindow.TellEnd();
+                break;
+        }
+        return CallWindowProc(_former, window, message, word, place);
+    }
+
+    /// <summary>Both halves have a sign: a button that is held may be let go left of the window or above it.</summary>
+    private static short Low(nint pair) => unchecked((short)pair);
+
+    private static short High(nint pair) => unchecked((short)(pair >> 16));
+
+    /// <summary>Its name in the 64-bit Windows, the only one that the game is made for.</summary>
+    [LibraryImport("user32", EntryPoint = "SetWindowLongPtrW")]
+    private static partial nint SetWindowLongPtr(nint window, int index, nint value);
+
+    [LibraryImport("user32", EntryPoint = "CallWindowProcW")]
+    private static partial nint CallWindowProc(nint procedure, nint window, uint message, nuint word, nint place);
+
+    [LibraryImport("imm32")]
+    private static partial nint ImmAssociateContext(nint window, nint context);
+
+    [LibraryImport("imm32")]
+    private static partial int ImmAssociateContextEx(nint window, nint context, uint flags);
+}
