@@ -18,6 +18,7 @@ internal sealed unsafe partial class WindowsWindow : IWindowSystem
     private const float Notch = 120;
 
     private const uint UsualInputMethod = 0x10;
+    private const uint Word = 0x15, Finish = 1;
 
     // Windows keeps no more than an address, so these belong to the program and not to one game in it.
     private static nint _former;
@@ -38,6 +39,7 @@ internal sealed unsafe partial class WindowsWindow : IWindowSystem
     [UnmanagedCallersOnly]
     private static nint Hear(nint window, uint message, nuint word, nint place)
     {
+        if (message == LeftDown) FinishWord(window);
         switch (message)
         {
             case LeftDown or LeftUp or RightDown or RightUp:
@@ -56,6 +58,15 @@ internal sealed unsafe partial class WindowsWindow : IWindowSystem
         return CallWindowProc(_former, window, message, word, place);
     }
 
+    /// <summary>The press may leave the text field, and the last syllable of a name would be lost.</summary>
+    private static void FinishWord(nint window)
+    {
+        var method = ImmGetContext(window);
+        if (method == 0) return;
+        _ = ImmNotifyIME(method, Word, Finish, 0);
+        _ = ImmReleaseContext(window, method);
+    }
+
     /// <summary>Both halves have a sign: a button that is held may be let go left of the window or above it.</summary>
     private static short Low(nint pair) => unchecked((short)pair);
 
@@ -67,6 +78,15 @@ internal sealed unsafe partial class WindowsWindow : IWindowSystem
 
     [LibraryImport("user32", EntryPoint = "CallWindowProcW")]
     private static partial nint CallWindowProc(nint procedure, nint window, uint message, nuint word, nint place);
+
+    [LibraryImport("imm32")]
+    private static partial nint ImmGetContext(nint window);
+
+    [LibraryImport("imm32")]
+    private static partial int ImmReleaseContext(nint window, nint context);
+
+    [LibraryImport("imm32")]
+    private static partial int ImmNotifyIME(nint context, uint about, uint what, uint value);
 
     [LibraryImport("imm32")]
     private static partial nint ImmAssociateContext(nint window, nint context);
