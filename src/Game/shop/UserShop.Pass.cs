@@ -105,7 +105,14 @@ public partial class UserShop
         {
             KeptPasses.Add(new KeptPass
             {
-                Key = key, Active = CurrentPassActive, Up = PassUp, Level = PassLv, Exp = PassExp, Free = [.. FreePassRewards], Premium = [.. PremiumPassRewards], Growth = gPassData,
+                Key = key,
+                Active = CurrentPassActive,
+                Up = PassUp,
+                Level = PassLv,
+                Exp = PassExp,
+                Free = [.. FreePassRewards],
+                Premium = [.. PremiumPassRewards],
+                Growth = gPassData,
             });
             if (KeptPasses.Count > MostKeptPasses) KeptPasses.RemoveAt(0);
         }
