@@ -62,6 +62,8 @@ public class SavedTimesTests : GameTest
         var (book, hasOther) = (Book!, days > 10);
         book.attend!.count = 2;
         book.attend.OnAttendance();
+        (Shop.CurrentPassActive, Shop.PassLv, Shop.FreePassRewards, Shop.gPassData.CurrentPassActive) = (true, 4, [1, 2], true);
+        var pass = Shop.CurrentPassKey;
         SetClock(now + (days * Day));
         Assert.Equal(hasOther, Book != book);
 
@@ -78,7 +80,8 @@ public class SavedTimesTests : GameTest
 
         SetClock(now);
         Assert.Equal((now, now, now + 600, now + 600), (User.lastTime, User.portrait.changeTime, Shop.RevealTime, User.speedUpTime));
-        Assert.Equal((true, 9, APIManager.GetCurrentSeason()), (Shop.CurrentPassActive, Shop.PassLv, User.lastSeason));
+        Assert.Equal((pass, true, hasOther ? 4 : 9, 2, true), (Shop.CurrentPassKey, Shop.CurrentPassActive, Shop.PassLv, Shop.FreePassRewards.Count, Shop.gPassData.CurrentPassActive));
+        Assert.Equal(APIManager.GetCurrentSeason(), User.lastSeason);
         Assert.Equal((daysPaid, true), (monthly.DaysLeft, monthly.HasReceivedReward()));
         Assert.Equal((true, 7), (Abyss.HasOpenAbyssSeason(), Abyss.AbsPlayCount));
         Assert.All(Events.eData.Values, static record => Assert.Equal(SeasonEventState.Open, record.eventInfo!.GetState()));
