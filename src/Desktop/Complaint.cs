@@ -9,18 +9,19 @@ internal static partial class Complaint
 {
     private const string Title = "Tovrin Wilds";
 
-    /// <summary>What the desktops of Linux bring along for this.</summary>
+    /// <summary>What the desktops of Linux, and Macs, bring along for this.</summary>
     private static readonly (string Program, string[] Options)[] Boxes =
     [
         ("zenity", ["--error", "--no-markup", "--title", Title, "--text"]),
         ("kdialog", ["--title", Title, "--error"]),
         ("xmessage", ["-center"]),
+        ("osascript", ["-e", "on run argv", "-e", $"display alert \"{Title}\" message (item 1 of argv)", "-e", "end run"]),
     ];
 
     public static void Tell(string message)
     {
         if (OperatingSystem.IsWindows()) _ = MessageBox(0, message, Title, type: 0);
-        else if (OperatingSystem.IsLinux()) _ = Boxes.Any(box => IsStarted(box.Program, [.. box.Options, message]));
+        else _ = Boxes.Any(box => IsStarted(box.Program, [.. box.Options, message]));
     }
 
     /// <summary>The box stays when the game has gone.</summary>

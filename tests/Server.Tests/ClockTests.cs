@@ -16,7 +16,7 @@ public class ClockTests : ServerTestBase
         { "days and hours behind, and right again", [(1, 1), (1.25 - 12.5, 1.75), (1.5, 1.75), (1.75, 2), (4, 4)] },
         { "ahead, and right again", [(41, 41), (1.25, 41.25), (2, 42), (1.25, 42), (2.5, 42.5), (50, 50)] },
         { "ahead, right, behind, right", [(41, 41), (1.5, 41.5), (2 - 8, 42), (2.5, 42.5)] },
-        { "ahead, and right for three weeks", [(366, 366), (1.5, 366.5), (22, 387)] },
+        { "ahead, and right for five days", [(366, 366), (1.5, 366.5), (6, 371)] },
         { "forty years ahead for two days, and right again", [(14610.25, 0.25), (14611.25, 1.25), (1.5, 1.5), (3, 3)] },
     };
 
@@ -43,11 +43,11 @@ public class ClockTests : ServerTestBase
     [Theory]
     [InlineData(40)]
     [InlineData(365)]
-    public async Task A_date_that_the_computer_keeps_for_four_weeks_is_the_right_one(int ahead)
+    public async Task A_date_that_the_computer_keeps_for_a_week_is_the_right_one(int ahead)
     {
         var first = Time.Now;
         await AskAsync();
-        foreach (var (day, told) in ((double, double)[])[(ahead, ahead), (1, ahead), (28.5, ahead + 27.5), (29.5, 29.5), (30, 30)])
+        foreach (var (day, told) in ((double, double)[])[(ahead, ahead), (1, ahead), (7.5, ahead + 6.5), (8.5, 8.5), (9, 9)])
         {
             Time.Now = first.AddDays(day);
             await RestartAsync();

@@ -112,6 +112,8 @@ public static class Touches
     {
         var touch = new Touch(Pointer.Place, now.Start, Pointer.Move);
 
+        // First, for the field that a press may leave: it makes an input method finish its word.
+        Type();
         if (Pointer.WentDown)
         {
             now.Start = Pointer.Place;
@@ -144,7 +146,6 @@ public static class Touches
 
         Hover(now);
         if (Pointer.Wheel != 0) Turn(Pointer.Wheel);
-        Type();
         Keyboard.BackWentDown = Pointer.Input.KeyPresses.Contains(Key.Escape) || (Pointer.RightWentDown && now.Hovered is not { CanBePressed: true });
     }
 

@@ -124,12 +124,14 @@ public sealed class Walker : Component
     /// <summary>A way may cut a corner by less than the grid can tell. That corner is near, but not always on the side to which the step leans.</summary>
     private void RoundCorner(Vector2 place, Vector2 move)
     {
-        // Over open ground only a sheet can have stopped it, and that has no corner to go round.
-        if (Ways.GridAt(place) is not { } grid || grid.IsStep(place, place + move)) return;
+        // Over open ground only a sheet can have stopped it, and that has no corner to go round. Whoever is frozen stands still by himself.
+        if (move == Vector2.Zero || Ways.GridAt(place) is not { } grid || grid.IsStep(place, place + move)) return;
         Object.Position = place;
         var (step, ahead) = (move.Length(), move.Direction() * WidestCut);
         var sides = Sides.OrderByDescending(side => Vector2.Dot(side, move)).ToArray();
-        for (var aside = step; aside < WidestCut + step; aside += step)
+        // A slow one looks no closer than this: it would look for ever.
+        var gap = MathF.Max(step, WidestCut / 8);
+        for (var aside = gap; aside < WidestCut + gap; aside += gap)
         {
             foreach (var side in sides)
             {

@@ -18,15 +18,19 @@ internal sealed unsafe partial class WindowsWindow : IWindowSystem
     private const float Notch = 120;
 
     private const uint UsualInputMethod = 0x10;
+    private const uint Word = 0x15, Finish = 1;
 
     // Windows keeps no more than an address, so these belong to the program and not to one game in it.
     private static nint _former;
 
     private readonly nint _window = (nint)Raylib.GetWindowHandle();
 
-    public WindowsWindow() => _former = SetWindowLongPtr(_window, WindowProcedure, (nint)(delegate* unmanaged<nint, uint, nuint, nint, nint>)&Hear);
-
-    public bool HearsMouse => true;
+    public WindowsWindow()
+    {
+        var former = SetWindowLongPtr(_window, WindowProcedure, (nint)(delegate* unmanaged<nint, uint, nuint, nint, nint>)&Hear);
+        if (former == 0) throw new PlatformNotSupportedException("Windows lets nobody listen to this window");
+        _former = former;
+    }
 
     /// <summary>While an input method listens, it takes the letter keys: they reach nobody who has no text field.</summary>
     public void OnTyping(bool isTyping)
@@ -38,6 +42,7 @@ internal sealed unsafe partial class WindowsWindow : IWindowSystem
     [UnmanagedCallersOnly]
     private static nint Hear(nint window, uint message, nuint word, nint place)
     {
+        if (message == LeftDown) FinishWord(window);
         switch (message)
         {
             case LeftDown or LeftUp or RightDown or RightUp:
@@ -56,6 +61,15 @@ internal sealed unsafe partial class WindowsWindow : IWindowSystem
         return CallWindowProc(_former, window, message, word, place);
     }
 
+    /// <summary>The press may leave the text field, and the last syllable of a name would be lost.</summary>
+    private static void FinishWord(nint window)
+    {
+        var method = ImmGetContext(window);
+        if (method == 0) return;
+        _ = ImmNotifyIME(method, Word, Finish, 0);
+        _ = ImmReleaseContext(window, method);
+    }
+
     /// <summary>Both halves have a sign: a button that is held may be let go left of the window or above it.</summary>
     private static short Low(nint pair) => unchecked((short)pair);
 
@@ -67,6 +81,15 @@ internal sealed unsafe partial class WindowsWindow : IWindowSystem
 
     [LibraryImport("user32", EntryPoint = "CallWindowProcW")]
     private static partial nint CallWindowProc(nint procedure, nint window, uint message, nuint word, nint place);
+
+    [LibraryImport("imm32")]
+    private static partial nint ImmGetContext(nint window);
+
+    [LibraryImport("imm32")]
+    private static partial int ImmReleaseContext(nint window, nint context);
+
+    [LibraryImport("imm32")]
+    private static partial int ImmNotifyIME(nint context, uint about, uint what, uint value);
 
     [LibraryImport("imm32")]
     private static partial nint ImmAssociateContext(nint window, nint context);

@@ -94,6 +94,7 @@ public partial class UserShop
         TreasureBoxCount.Clear();
         TreasureBoxDailyMaxCount = 0;
         ResetPass("");
+        KeptPasses.Clear();
         gPassData.Clear();
         dailyBenefit = new();
         privilege.Clear();

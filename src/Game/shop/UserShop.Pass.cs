@@ -8,6 +8,8 @@ public partial class UserShop
     /// <summary>Seconds ahead in which a pass counts as the next one: a day and an hour.</summary>
     private const int PassLookAhead = 90_000;
 
+    private const int MostKeptPasses = 3;
+
     private static readonly string[] PassProducts = ["Shop990000", "Shop990001", "Shop990003", "Shop990004"];
 
     [JsonIgnore]
@@ -32,7 +34,10 @@ public partial class UserShop
     /// <summary>The player has earned something on the running pass; a level may have used all of it up.</summary>
     public bool HasPassProgress => CurrentPassData is not null && (PassExp > 0 || PassLv > 1);
 
-    /// <summary>A pass ends only when its time is over. One of a season to come, which a clock that was ahead has begun, lasts until the end of the next.</summary>
+    /// <summary>
+    /// A pass ends only when its time is over. One that a clock which was ahead has begun too early gives way to the former one, and goes
+    /// on with the next season; if nothing is known of the former, it lasts until the end of the next.
+    /// </summary>
     /// <returns>Whether another pass, or none, runs from now on.</returns>
     public bool CheckSeasonPass()
     {
@@ -40,14 +45,17 @@ public partial class UserShop
         var running = PassAt(now);
         var key = running?.Key ?? "";
         if (key == CurrentPassKey) return false;
-        if (CurrentPassData?.startTime > now)
+        var kept = KeptPasses.Find(pass => pass.Key == key);
+        if (kept is null && CurrentPassData?.startTime > now)
         {
             if (running is not null && PassAt(running.endTime) is { } next) CurrentPassKey = next.Key;
             return false;
         }
+        if (running is not null) kept ??= KeptPasses.Find(pass => TableAccess.GetTablePassGroupData(pass.Key)?.startTime > now);
+        KeepPass();
         InitPass(key);
+        if (kept is not null) Resume(kept);
         HoldBackNextSeasonHero();
-        gPassData.Clear();
         return true;
     }
 
@@ -90,6 +98,33 @@ public partial class UserShop
 
     private static TablePassGroupData? PassAt(long time) =>
         TableAccess.GetTablePassGroupDictionary()?.Find(pass => UtilDunmere.IsEnableTime(time, pass.startTime, pass.endTime));
+
+    private void KeepPass()
+    {
+        if (CurrentPassKey is { Length: > 0 } key)
+        {
+            KeptPasses.Add(new KeptPass
+            {
+                Key = key,
+                Active = CurrentPassActive,
+                Up = PassUp,
+                Level = PassLv,
+                Exp = PassExp,
+                Free = [.. FreePassRewards],
+                Premium = [.. PremiumPassRewards],
+                Growth = gPassData,
+            });
+            if (KeptPasses.Count > MostKeptPasses) KeptPasses.RemoveAt(0);
+        }
+        gPassData = new GrowthPassData();
+    }
+
+    private void Resume(KeptPass kept)
+    {
+        KeptPasses.Remove(kept);
+        (CurrentPassActive, PassUp, PassLv, PassExp, FreePassRewards, PremiumPassRewards, gPassData) = (kept.Active, kept.Up, kept.Level, kept.Exp, kept.Free, kept.Premium, kept.Growth);
+        UserDataManager.UserInventory.UpdatePassive(true);
+    }
 
     private void ResetPass(string key)
     {

@@ -69,6 +69,8 @@ public partial class UserShop : UserDataBase
 
     public GrowthPassData gPassData { get; set; } = new();
 
+    public List<KeptPass> KeptPasses { get; set; } = [];
+
     public DailyBenefitData dailyBenefit { get; set; } = new();
 
     /// <summary>When the last treasure box was opened.</summary>

@@ -4,15 +4,15 @@ namespace Tovrin.Server;
 
 /// <summary>
 /// Keeps a clock from going back: it knows the latest time that was told, and adds to the computer's time what that lacks. At first
-/// nobody can tell whether the clock is behind or was ahead before. If it keeps to its date for four weeks, that is the right one, and
-/// the next start goes by it. A year outside the calendar is never right: time goes on from the latest, day by day.
+/// nobody can tell whether the clock is behind or was ahead before. If it keeps to its date for a week, that is the right one, and the
+/// next start goes by it. A year outside the calendar is never right: time goes on from the latest, day by day.
 /// </summary>
 internal sealed class ClockMemory
 {
     private const long Day = 86400;
 
-    /// <summary>By then nearly all is over that ran when the clock was ahead, and the next events are new to the player.</summary>
-    private const long Doubt = 28 * Day;
+    /// <summary>By then the weekly season is over that the clock has ended too early, so its places aren't paid twice.</summary>
+    private const long Doubt = 7 * Day;
 
     /// <summary>
     /// So much is forgotten at most when the process is killed. It can cost nobody anything: the time of what a player saved goes

@@ -128,6 +128,21 @@ public class WalkerTests : EngineTest
         Assert.Equal(0, walkers.Count(entry => Vector2.Distance(entry.Walker.Object.Position, entry.Goal) > 0.2f));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1e-7f)]
+    public void Whoever_is_frozen_before_a_wall_holds_up_only_himself(float speed)
+    {
+        var grid = Room();
+        var walker = Walker(Cell(9, -2));
+        walker.GoTo(Cell(9, -10));
+        Steps(10);
+        grid.SetCell(9, -2, blocked: true);
+        walker.Speed = speed;
+        Steps(30);
+        Assert.True(Vector2.Distance(walker.Object.Position, Cell(9, -2)) < 1);
+    }
+
     [Fact]
     public void A_goal_that_cannot_be_reached_is_approached_and_a_new_wall_is_noticed()
     {

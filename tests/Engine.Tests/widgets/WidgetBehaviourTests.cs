@@ -121,6 +121,12 @@ public sealed class WidgetBehaviourTests : WidgetTest
         Hand.Drag(new Vector2(21, 20), new Vector2(49, 20)).Type("-");
         Play();
         Assert.Equal("01-567", field.Value);
+
+        // A press elsewhere makes an input method finish its syllable.
+        Keyboard.HeardFirst = static input => input.Typed.Append(Pointer.WentDown ? "람" : "");
+        Hand.Click(new Vector2(300, 300));
+        Play();
+        Assert.Equal("01-람567", field.Value);
     }
 
     [Fact]

@@ -55,6 +55,7 @@ internal static partial class Flaws
         return all.Where(static one => one.Holds).Select(static one => one.What);
     }
 
-    [GeneratedRegex(@"Not Find|Localize[A-Z]|[A-Za-z]{4}\d{6}\b|\{\d[:}]|\bNaN\b")]
+    /// <summary>A key begins with a capital, which the number of an account never has.</summary>
+    [GeneratedRegex(@"Not Find|Localize[A-Z]|\b[A-Z][A-Za-z_]{3,}\d{6}\b|\{\d[:}]|\bNaN\b")]
     private static partial Regex RawText();
 }

@@ -62,6 +62,8 @@ public class SavedTimesTests : GameTest
         var (book, hasOther) = (Book!, days > 10);
         book.attend!.count = 2;
         book.attend.OnAttendance();
+        (Shop.CurrentPassActive, Shop.PassLv, Shop.FreePassRewards, Shop.gPassData.CurrentPassActive) = (true, 4, [1, 2], true);
+        var pass = Shop.CurrentPassKey;
         SetClock(now + (days * Day));
         Assert.Equal(hasOther, Book != book);
 
@@ -78,7 +80,8 @@ public class SavedTimesTests : GameTest
 
         SetClock(now);
         Assert.Equal((now, now, now + 600, now + 600), (User.lastTime, User.portrait.changeTime, Shop.RevealTime, User.speedUpTime));
-        Assert.Equal((true, 9, APIManager.GetCurrentSeason()), (Shop.CurrentPassActive, Shop.PassLv, User.lastSeason));
+        Assert.Equal((pass, true, hasOther ? 4 : 9, 2, true), (Shop.CurrentPassKey, Shop.CurrentPassActive, Shop.PassLv, Shop.FreePassRewards.Count, Shop.gPassData.CurrentPassActive));
+        Assert.Equal(APIManager.GetCurrentSeason(), User.lastSeason);
         Assert.Equal((daysPaid, true), (monthly.DaysLeft, monthly.HasReceivedReward()));
         Assert.Equal((true, 7), (Abyss.HasOpenAbyssSeason(), Abyss.AbsPlayCount));
         Assert.All(Events.eData.Values, static record => Assert.Equal(SeasonEventState.Open, record.eventInfo!.GetState()));
@@ -93,6 +96,30 @@ public class SavedTimesTests : GameTest
         Assert.InRange(APIManager.GetNowUnixTime(), Shop.CurrentPassData!.startTime, Shop.CurrentPassData.endTime);
         SetClock(now + (56 * Day));
         Assert.Equal((false, 1), (Shop.CurrentPassActive, Shop.PassLv));
+    }
+
+    [Fact]
+    public void Underfloor_is_open_again_after_a_year_without_seasons()
+    {
+        SampleGame.Load();
+        var now = APIManager.GetNowUnixTime();
+        foreach (var time in (long[])[now, now + (14610 * Day), now]) SetClock(time);
+        Assert.Equal((true, false), (Abyss.HasOpenAbyssSeason(), Abyss.AbsSeasonEnd));
+    }
+
+    [Fact]
+    public void An_event_that_goes_on_with_what_a_later_one_had_pays_its_own_rank()
+    {
+        SampleGame.Load();
+        User.Level = 99;
+        var now = APIManager.GetNowUnixTime();
+        foreach (var turns in (int[])[14, 1])
+        {
+            SetClock(now + (turns * 28 * Day));
+            var ranked = Events.Running.First(static record => record.HasFlag(EVENT_ELEMENT_FLAG.RANKING) && record.eventInfo!.limitType == EVENT_LIMITS_TYPE.LIMIT_LEVEL).eventKey;
+            SetClock(now + (((turns * 28) + 7) * Day));
+            Assert.Contains(ranked, Events.rReward.Select(static note => note.eventKey));
+        }
     }
 
     /// <summary>A start at that time.</summary>

@@ -192,12 +192,13 @@ public class ShopScreenTests : ShopTest
     public void From_a_sites_parcel_arrows_lead_to_the_shops_others_and_back()
     {
         const string Site = "Shop710131";
-        Start(static () => Shop.AddProducts(Site));
+        Start(static () => Shop.AddProducts(Site, "Shop710141", "Shop710150"));
         UIStateManager.Send(OpenPackagePopup, UIPackagePopupParam.Create(Site, null));
         var seen = new List<string>();
         do
         {
             PressInTurn("Next");
+            Play(1.5); // an offer whose time is up would go by itself
             seen.Add(Popup<UIPackagePopupState>()!.View!.productData!.Key);
         }
         while (seen[^1] != Site && seen.Count < 40);

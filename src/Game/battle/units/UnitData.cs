@@ -59,7 +59,7 @@ public struct UnitData
 
     public float AttackSpeed { readonly get => this[UNIT_STAT.ATTACK_SPEED]; set => this[UNIT_STAT.ATTACK_SPEED] = value; }
 
-    /// <summary>Counts against the other side's evasion.</summary>
+    /// <summary>Adds to the chance that its own blows are evaded.</summary>
     public float AttackRate { readonly get => this[UNIT_STAT.ATTACK_RATE]; set => this[UNIT_STAT.ATTACK_RATE] = value; }
 
     public float DetectUnitRange { readonly get => this[UNIT_STAT.DETECT_UNIT_RANGE]; set => this[UNIT_STAT.DETECT_UNIT_RANGE] = value; }

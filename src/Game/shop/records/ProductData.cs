@@ -24,8 +24,8 @@ public partial class ProductData(string key, int count, long time, string? dk)
     /// <summary>The first purchase of each heap of gleams pays twice.</summary>
     [JsonIgnore] public bool IsDoubled => Count == 0 && TableShopData is { category: ShopCategory.Gleams, priceType: CURRENCY_TYPE.CASH };
 
-    /// <summary>False for an offer that stays until it is bought.</summary>
-    [JsonIgnore] public bool HasEnd => Time != 0 || TableShopData is not { purchaseResetType: PURCHASE_RESET_TYPE.ETERNAL, purchaseTimeMinite: 0 };
+    /// <summary>False for an offer that stays until it is bought, or comes back each day, week or month.</summary>
+    [JsonIgnore] public bool HasEnd => Time != 0;
 
     /// <summary>The goods that stand for a hero of the player's choice.</summary>
     [JsonIgnore]

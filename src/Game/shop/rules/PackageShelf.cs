@@ -29,7 +29,7 @@ public static class PackageShelf
         _ => [],
     };
 
-    /// <summary>The offers to which the popup of one leads, itself among them: those of its kind, and of the shop's own packages all that its pages list.</summary>
+    /// <summary>The offers to which the popup of one leads, itself among them: those of its kind, and the shop's own packages from all its pages.</summary>
     public static List<ProductData> NeighboursOf(ProductData offer)
     {
         if (offer.TableShopData is not { LimitedShop: false } row || IsNoAds(offer)) return [];
@@ -37,9 +37,10 @@ public static class PackageShelf
         return all.Contains(offer) ? all : [];
     }
 
+    /// <summary>Those that are paid at the till: for the others the popup has no button.</summary>
     private static IEnumerable<ProductData> Packages() => Once(ShopCategory.Packages)
         .Concat(Enum.GetValues<SHOP_PACKAGE>().SelectMany(static page => Of(page, ShopCategory.Packages)).Where(static offer => offer.IsAvailable()))
-        .Where(static offer => !IsNoAds(offer));
+        .Where(static offer => !IsNoAds(offer) && offer.TableShopData is { priceType: CURRENCY_TYPE.CASH, IsPriced: true });
 
     private static bool IsNoAds(ProductData offer) => offer.Key is ShopKeys.NoAdsSale or ShopKeys.NoAds;
 
