@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
@@ -45,6 +46,8 @@ public sealed class GameServer : IAsyncDisposable
     {
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        // It writes down a failed start, stack and all, which whoever starts the server hears of anyway.
+        builder.Logging.AddFilter("Microsoft.Extensions.Hosting.Internal.Host", LogLevel.None);
         builder.Services.Configure<HostOptions>(options => options.ShutdownTimeout = TimeSpan.FromSeconds(2));
         Listen(builder.WebHost, settings);
         // Neither needs the other, and a player waits for both.
@@ -76,7 +79,7 @@ public sealed class GameServer : IAsyncDisposable
             AssetFiles.Map(app, settings.Assets ?? Path.Combine(settings.Folder, "assets"));
             Pages.Map(app, settings);
             if (settings.DevKey.Length > 0) DevCalls.Map(api, settings.DevKey, faults, coupons);
-            await app.StartAsync();
+            await StartAsync(app, settings.Address);
             return new GameServer(app, database, clock, faults) { HasStartedAfresh = file.WasSetAside };
         }
         catch
@@ -99,6 +102,18 @@ public sealed class GameServer : IAsyncDisposable
         await _app.DisposeAsync();
         await Clock.RememberAsync(atEnd: true);
         _database.Dispose();
+    }
+
+    private static async Task StartAsync(WebApplication app, string address)
+    {
+        try
+        {
+            await app.StartAsync();
+        }
+        catch (Exception failure) when (failure is SocketException or IOException)
+        {
+            throw new IOException($"Address {address} can't be served: {failure.Message}", failure);
+        }
     }
 
     private static void Listen(IWebHostBuilder host, ServerSettings settings)

@@ -22,6 +22,17 @@ public sealed class CertificateTests : IDisposable
         Assert.DoesNotContain('\n', error.Message);
     }
 
+    /// <summary>A rented machine often doesn't know the address under which the others see it.</summary>
+    [Fact]
+    public async Task An_address_that_is_not_this_machines_is_told_in_one_line()
+    {
+        using var root = Certify("root", null);
+        Write([root], "");
+        var error = await Assert.ThrowsAsync<IOException>(() => GameServer.StartAsync(Settings("inn.pfx", null) with { Address = "https://203.0.113.9:5090" }));
+        Assert.StartsWith("Address https://203.0.113.9:5090 can't be served: ", error.Message, StringComparison.Ordinal);
+        Assert.DoesNotContain('\n', error.Message);
+    }
+
     /// <summary>A bought certificate is vouched for by one that no player's computer knows.</summary>
     [Fact]
     public async Task A_game_that_knows_only_the_root_trusts_the_server()

@@ -1,3 +1,4 @@
+using System.Net;
 using Tovrin.Protocol;
 
 namespace Tovrin.Server.Tests;
@@ -63,18 +64,22 @@ public class LinkTests : ServerTestBase
     }
 
     [Fact]
-    public async Task Passwords_are_tried_one_by_one_and_a_flood_is_turned_away()
+    public async Task Passwords_are_tried_one_by_one_and_a_flood_is_turned_away_but_not_the_others()
     {
         var (desk, hold) = (new PasswordDesk(), new TaskCompletionSource());
         var (inside, most) = (0, 0);
-        var seated = Enumerable.Range(0, PasswordDesk.Seats).Select(_ => desk.ServeAsync(TryAsync)).ToArray();
-        Assert.Equal(503, Assert.IsType<Answer>(await desk.ServeAsync(TryAsync)).Status);
+        var flood = Enumerable.Range(0, PasswordDesk.Seats).Select(host => TryFromAsync($"2001:db8::{host}")).ToArray();
+        var others = Enumerable.Range(0, PasswordDesk.Seats - PasswordDesk.SeatsOfOneAddress).Select(host => TryFromAsync($"::ffff:192.0.2.{host}"));
+        Task<object?>[] seated = [.. flood.Take(PasswordDesk.SeatsOfOneAddress), .. others];
+        Assert.All(await Task.WhenAll([.. flood.Skip(PasswordDesk.SeatsOfOneAddress), TryFromAsync("192.0.2.99")]), answer => Assert.Equal(503, Assert.IsType<Answer>(answer).Status));
         Assert.DoesNotContain(seated, one => one.IsCompleted);
 
         hold.SetResult();
         Assert.All(await Task.WhenAll(seated), answer => Assert.Equal("tried", answer));
         Assert.Equal(1, most);
-        Assert.Equal("tried", await desk.ServeAsync(TryAsync));
+        Assert.Equal("tried", await TryFromAsync("2001:db8::1"));
+
+        Task<object?> TryFromAsync(string address) => desk.ServeAsync(IPAddress.Parse(address), TryAsync);
 
         async Task<object?> TryAsync()
         {

@@ -89,6 +89,18 @@ public class RankingTests : ServerTestBase
     }
 
     [Theory]
+    [InlineData("Wick")]
+    [InlineData("Thimble")]
+    public async Task Nobody_stands_Underfloor_under_the_name_of_another_player_or_a_neighbour(string name)
+    {
+        using var owner = await Guest.SignInAsync(Server);
+        using var other = await Guest.SignInAsync(Server);
+        await owner.CodeAsync("PUT", "/api/player/summary", new PlayerSummary { UserName = name });
+        var score = new PutRankingWorldRequest { InfoJson = new RankingWorldScoreInfo { UserName = name }, Score = 5 };
+        Assert.Equal(ErrorCode.USERNAME_ALREADY_EXISTS, await other.CodeAsync("PUT", "/api/worldranking/DEEP/3", score));
+    }
+
+    [Theory]
     [InlineData("V2/L_RAID_0/208", 4620, true)]
     [InlineData("V2/L_RAID_0/208", int.MinValue, false)]
     [InlineData("V2/L_RAID_0/208", int.MaxValue, false)]

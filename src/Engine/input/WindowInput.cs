@@ -44,9 +44,8 @@ public sealed class WindowInput : InputSource
     private void ReadPicture(InputState state)
     {
         var system = GameWindow.Current.WindowSystem;
-        system?.Look();
         if (_isTyping != Keyboard.Focus is not null) system?.OnTyping((_isTyping = Keyboard.Focus is not null).Value);
-        var isHeard = system is { HearsMouse: true };
+        var isHeard = system is not null;
         while (MouseEvents.Take() is { } change) _mouse.Note(change with { Place = GameView.FromWindow(change.Place) });
         _mouse.See(GameView.FromWindow(Raylib.GetMousePosition()), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.IsMouseButtonDown(MouseButton.Right), isHeard);
         state.Wheel = isHeard ? MouseEvents.TakeNotches() : Raylib.GetMouseWheelMove();

@@ -33,8 +33,7 @@ internal sealed unsafe partial class MacWindow : IWindowSystem
     public MacWindow()
     {
         var view = GetClass("GLFWContentView");
-        if (view == 0) return;
-        HearsMouse = true;
+        if (view == 0) throw new PlatformNotSupportedException("The window's library has another view");
         if (_library.LeftDown != null) return;
         _library.LeftDown = (Method)Replace(view, "mouseDown:", (Method)(&OnLeftDown));
         _library.LeftUp = (Method)Replace(view, "mouseUp:", (Method)(&OnLeftUp));
@@ -49,8 +48,6 @@ internal sealed unsafe partial class MacWindow : IWindowSystem
         Replace(GetClass("GLFWApplicationDelegate"), "applicationShouldTerminate:", (delegate* unmanaged<nint, nint, nint, nint>)(&OnEnd), "Q@:@");
     }
 
-    public bool HearsMouse { get; }
-
     public void OnTyping(bool isTyping)
     {
         Typing.Value = isTyping;
@@ -61,44 +58,58 @@ internal sealed unsafe partial class MacWindow : IWindowSystem
         Ask(view, "unmarkText");
     }
 
-    // Mouse. The library already knows where the pointer was when the button moved.
+    // Mouse
 
     [UnmanagedCallersOnly]
     private static void OnLeftDown(nint view, nint method, nint happening)
     {
-        MouseEvents.Note(new MouseChange(IsRight: false, IsDown: true, Raylib.GetMousePosition()));
+        FinishWord(view);
+        Note(view, happening, isRight: false, isDown: true);
         _library.LeftDown(view, method, happening);
     }
 
     [UnmanagedCallersOnly]
     private static void OnLeftUp(nint view, nint method, nint happening)
     {
-        MouseEvents.Note(new MouseChange(IsRight: false, IsDown: false, Raylib.GetMousePosition()));
+        Note(view, happening, isRight: false, isDown: false);
         _library.LeftUp(view, method, happening);
     }
 
     [UnmanagedCallersOnly]
     private static void OnRightDown(nint view, nint method, nint happening)
     {
-        MouseEvents.Note(new MouseChange(IsRight: true, IsDown: true, Raylib.GetMousePosition()));
+        Note(view, happening, isRight: true, isDown: true);
         _library.RightDown(view, method, happening);
     }
 
     [UnmanagedCallersOnly]
     private static void OnRightUp(nint view, nint method, nint happening)
     {
-        MouseEvents.Note(new MouseChange(IsRight: true, IsDown: false, Raylib.GetMousePosition()));
+        Note(view, happening, isRight: true, isDown: false);
         _library.RightUp(view, method, happening);
     }
 
     [UnmanagedCallersOnly]
     private static void OnWheel(nint view, nint method, nint happening)
     {
+        Move(view, happening);
         float across = (float)Measure(happening, "scrollingDeltaX"), down = (float)Measure(happening, "scrollingDeltaY");
         var isFine = (byte)Ask(happening, "hasPreciseScrollingDeltas") != 0;
         MouseEvents.Turn((MathF.Abs(across) > MathF.Abs(down) ? across : down) * (isFine ? FineStep : 1));
         _library.Wheel(view, method, happening);
     }
+
+    private static void Note(nint view, nint happening, bool isRight, bool isDown)
+    {
+        Move(view, happening);
+        MouseEvents.Note(new MouseChange(isRight, isDown, Raylib.GetMousePosition()));
+    }
+
+    /// <summary>
+    /// A Mac doesn't say where the mouse goes while another window has the focus, and the click that fetches this one would land where the
+    /// pointer was before. The library takes the place from whatever the mouse did.
+    /// </summary>
+    private static void Move(nint view, nint happening) => Ask(view, "mouseMoved:", happening);
 
     // Keys. The library reports each to the game, and then gives it to the input method, if there is one.
 
@@ -106,7 +117,7 @@ internal sealed unsafe partial class MacWindow : IWindowSystem
     private static void OnKey(nint view, nint method, nint happening)
     {
         // While text is marked, Enter and Backspace are about the word that is being made, not about the field.
-        if (Typing.Value && (byte)Ask(view, "hasMarkedText") != 0) Ask(view, "interpretKeyEvents:", Ask(GetClass("NSArray"), "arrayWithObject:", happening));
+        if (IsMakingWord(view)) Ask(view, "interpretKeyEvents:", Ask(GetClass("NSArray"), "arrayWithObject:", happening));
         else _library.Key(view, method, happening);
     }
 
@@ -123,6 +134,17 @@ internal sealed unsafe partial class MacWindow : IWindowSystem
         _library.Insert(view, method, text, start, length);
         // The library would leave the finished word marked for ever.
         Ask(view, "unmarkText");
+    }
+
+    private static bool IsMakingWord(nint view) => Typing.Value && (byte)Ask(view, "hasMarkedText") != 0;
+
+    /// <summary>The press may leave the text field, and the last syllable of a name would be lost.</summary>
+    private static void FinishWord(nint view)
+    {
+        if (!IsMakingWord(view)) return;
+        Ask(Ask(view, "inputContext"), "discardMarkedText");
+        // Some input methods hand it over by now, and the others leave it to the view.
+        if (IsMakingWord(view) && GetField(view, "markedText", out var word) != 0) Insert(view, GetName("insertText:replacementRange:"), word, 0, 0);
     }
 
     [UnmanagedCallersOnly]
@@ -160,8 +182,14 @@ internal sealed unsafe partial class MacWindow : IWindowSystem
     [LibraryImport(Objects, EntryPoint = "class_replaceMethod", StringMarshalling = StringMarshalling.Utf8)]
     private static partial void* ReplaceMethod(nint type, nint name, void* method, string signature);
 
+    [LibraryImport(Objects, EntryPoint = "object_getInstanceVariable", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint GetField(nint what, string name, out nint value);
+
     [LibraryImport(Objects, EntryPoint = "objc_msgSend")]
     private static partial nint Send(nint what, nint name, nint about);
+
+    [LibraryImport(Objects, EntryPoint = "objc_msgSend")]
+    private static partial void Insert(nint what, nint name, nint text, nint start, nint length);
 
     [LibraryImport(Objects, EntryPoint = "objc_msgSend")]
     private static partial double SendForNumber(nint what, nint name);

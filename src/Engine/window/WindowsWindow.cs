@@ -25,9 +25,12 @@ internal sealed unsafe partial class WindowsWindow : IWindowSystem
 
     private readonly nint _window = (nint)Raylib.GetWindowHandle();
 
-    public WindowsWindow() => _former = SetWindowLongPtr(_window, WindowProcedure, (nint)(delegate* unmanaged<nint, uint, nuint, nint, nint>)&Hear);
-
-    public bool HearsMouse => true;
+    public WindowsWindow()
+    {
+        var former = SetWindowLongPtr(_window, WindowProcedure, (nint)(delegate* unmanaged<nint, uint, nuint, nint, nint>)&Hear);
+        if (former == 0) throw new PlatformNotSupportedException("Windows lets nobody listen to this window");
+        _former = former;
+    }
 
     /// <summary>While an input method listens, it takes the letter keys: they reach nobody who has no text field.</summary>
     public void OnTyping(bool isTyping)

@@ -15,14 +15,11 @@ internal sealed unsafe class X11Window : IWindowSystem
     public X11Window()
     {
         var display = X11.Display;
-        if (display == 0) return;
+        if (display == 0) throw new PlatformNotSupportedException("The window isn't one of X11");
         var hook = (delegate* unmanaged<nint, int, void*, void*>)X11.Function("XESetWireToEvent");
         _formerPress = (delegate* unmanaged<nint, nint, byte*, int>)hook(display, ButtonPress, (delegate* unmanaged<nint, nint, byte*, int>)&OnPress);
         _formerRelease = (delegate* unmanaged<nint, nint, byte*, int>)hook(display, ButtonRelease, (delegate* unmanaged<nint, nint, byte*, int>)&OnRelease);
-        HearsMouse = true;
     }
-
-    public bool HearsMouse { get; }
 
     [UnmanagedCallersOnly]
     private static int OnPress(nint display, nint unpacked, byte* wire)

@@ -100,6 +100,8 @@ public sealed partial class UserEvent
         var found = aside.Find(record => record.eventKey == key) ?? aside.Find(record => record.eventInfo is { IsToCome: true } row && row.eventPreset == preset);
         if (found is not { } record) return null;
         aside.Remove(record);
+        // Another turn has a rank of its own to pay.
+        record.hasEnded &= record.eventKey == key;
         (record.eventKey, record.startTime) = (key, APIManager.GetNowUnixTime());
         return record;
     }

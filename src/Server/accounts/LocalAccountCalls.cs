@@ -39,7 +39,7 @@ internal static class LocalAccountCalls
         Task<object?> Serve(Call call, Func<Call, string, string, Task<object?>> work)
         {
             var (name, password) = Read(call);
-            return desk.ServeAsync(() => work(call, name, password));
+            return desk.ServeAsync(call.Request.HttpContext.Connection.RemoteIpAddress, () => work(call, name, password));
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Security.Cryptography;
 using Microsoft.AspNetCore.Http;
 
@@ -12,20 +13,25 @@ internal sealed class PasswordDesk
     /// <summary>The last of them waits for some seconds, and gets his answer before his game gives up.</summary>
     public const int Seats = 20;
 
+    /// <summary>Nobody can fill the room alone. Friends behind one connection share its address.</summary>
+    public const int SeatsOfOneAddress = 15;
+
     private const int HashRounds = 210_000;
 
     /// <summary>Whoever is turned away hears of it late: a flood that asks again at once would still be a flood.</summary>
     private static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
 
     private readonly SemaphoreSlim _turn = new(1, 1);
-    private int _here;
+
+    /// <summary>From where each of those comes who are served or wait.</summary>
+    private readonly List<string> _here = [];
 
     /// <summary>Nobody is refused who could be served soon; the rest are told to come back.</summary>
-    public async Task<object?> ServeAsync(Func<Task<object?>> work)
+    public async Task<object?> ServeAsync(IPAddress? from, Func<Task<object?>> work)
     {
-        if (Interlocked.Increment(ref _here) > Seats)
+        var home = Home(from);
+        if (!TakeSeat(home))
         {
-            Interlocked.Decrement(ref _here);
             await Task.Delay(Pause);
             return new Answer(null, StatusCodes.Status503ServiceUnavailable);
         }
@@ -43,9 +49,26 @@ internal sealed class PasswordDesk
         }
         finally
         {
-            Interlocked.Decrement(ref _here);
+            lock (_here)
+            {
+                _here.Remove(home);
+            }
         }
     }
+
+    private bool TakeSeat(string home)
+    {
+        lock (_here)
+        {
+            if (_here.Count >= Seats || _here.Count(other => other == home) >= SeatsOfOneAddress) return false;
+            _here.Add(home);
+            return true;
+        }
+    }
+
+    /// <summary>Of the long addresses each connection has a whole range, which begins with the same eight bytes.</summary>
+    private static string Home(IPAddress? from) =>
+        from is null ? "" : Convert.ToHexString([.. (from.IsIPv4MappedToIPv6 ? from.MapToIPv4() : from).GetAddressBytes().Take(8)]);
 
     /// <summary>On a thread of its own: the common ones are as few as the processor's cores, and all other requests need them.</summary>
     public static Task<byte[]> HashAsync(string password, byte[] salt) => Task.Factory.StartNew(

@@ -15,6 +15,13 @@ internal static class SummaryCalls
         if (!PlayerName.IsSound(name)) throw new Refusal(ErrorCode.USERNAME_ALREADY_EXISTS, "A name has 3 to 20 letters A to Z, digits or Hangul syllables.");
     }
 
+    /// <summary>Nobody stands before the others under the name of another player or of a neighbour.</summary>
+    public static void RequireFree(Session data, string account, string name)
+    {
+        var owner = data.Text("SELECT account FROM summaries WHERE name = ?1", name);
+        if ((owner is not null && owner != account) || Rivals.ByName(name) is not null) throw Taken(name);
+    }
+
     public static void Map(Api api)
     {
         api.Player("GET", "/api/player/summary", call => Task.FromResult<object?>(call.Read(data => Get(data, call.Account))));
@@ -24,12 +31,11 @@ internal static class SummaryCalls
             var summary = call.Body<PlayerSummary>();
             if (string.IsNullOrWhiteSpace(summary.UserName)) throw Call.Missing("a UserName");
             RequireSound(summary.UserName);
+            if (summary.UserName == NoName) throw Taken(NoName);
             var shown = Limits.Shown(summary.Summary?.ToJsonString(Wire.Options) ?? "{}", "Summary");
             return await call.Write(data =>
             {
-                var owner = data.Text("SELECT account FROM summaries WHERE name = ?1", summary.UserName);
-                if (summary.UserName == NoName || (owner is not null && owner != call.Account) || Rivals.ByName(summary.UserName) is not null)
-                    throw new Refusal(ErrorCode.USERNAME_ALREADY_EXISTS, $"{summary.UserName} is taken.");
+                RequireFree(data, call.Account, summary.UserName);
                 data.Run(
                     "INSERT INTO summaries (account, name, summary) VALUES (?1, ?2, ?3) ON CONFLICT (account) DO UPDATE SET name = ?2, summary = ?3",
                     call.Account, summary.UserName, shown);
@@ -37,6 +43,8 @@ internal static class SummaryCalls
             });
         });
     }
+
+    private static Refusal Taken(string name) => new(ErrorCode.USERNAME_ALREADY_EXISTS, $"{name} is taken.");
 
     public static PlayerSummary? Get(Session data, string account) => data.One(
         "SELECT name, summary FROM summaries WHERE account = ?1",

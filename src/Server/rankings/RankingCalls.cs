@@ -50,9 +50,14 @@ internal sealed class RankingCalls(SeasonTables seasons, bool hasNeighbours)
             var info = request.InfoJson.ValueKind is JsonValueKind.Object or JsonValueKind.Null
                 ? Limits.Shown(request.InfoJson.GetRawText(), "InfoJson")
                 : throw Call.Missing("an InfoJson");
-            // Read as the other players' games will: they show the name in it. Who has none yet stands there without.
-            if (request.InfoJson.Deserialize<RankingWorldScoreInfo>(Wire.Options)?.UserName is { Length: > 0 } name) SummaryCalls.RequireSound(name);
-            return await call.Write(data => Put(data, call, Open(data, call), request.Score, info));
+            // The other players' games show the name in it. Who has none yet stands there without.
+            var name = request.InfoJson.Deserialize<ShownName>(Wire.Options)?.U ?? "";
+            if (name.Length > 0) SummaryCalls.RequireSound(name);
+            return await call.Write(data =>
+            {
+                SummaryCalls.RequireFree(data, call.Account, name);
+                return Put(data, call, Open(data, call), request.Score, info);
+            });
         });
 
         api.Player("GET", "/api/worldranking/{league}/{season}", async call =>
@@ -135,4 +140,7 @@ internal sealed class RankingCalls(SeasonTables seasons, bool hasNeighbours)
     }
 
     private sealed record WorldScore(JsonElement InfoJson, int Score);
+
+    /// <summary>The name as it was sent and is kept: <see cref="RankingWorldScoreInfo"/> would read it without what is wrong in it.</summary>
+    private sealed record ShownName(string? U);
 }

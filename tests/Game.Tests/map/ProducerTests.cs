@@ -44,6 +44,18 @@ public class ProducerTests : TownTest
         Assert.Equal(5, stock.CurrentAmount);
     }
 
+    [Theory]
+    [InlineData(110, 110)]
+    [InlineData(86_400, 240)]
+    public void A_new_level_keeps_the_begun_batch_but_time_over_a_full_stock_fills_no_new_room(int away, int counted)
+    {
+        StartSawhorse();
+        Built.GetBuildingData(Sawhorse)!.createTime = Now - away;
+        Producer.CheckTime();
+        Producer.Levelup(Producer.tableBuildingUpgradeData!, init: false);
+        Assert.Equal(Now - counted, Built.GetBuildingData(Sawhorse)!.createTime);
+    }
+
     [Fact]
     public void A_party_that_comes_by_collects_until_the_building_goes()
     {

@@ -98,6 +98,30 @@ public class SavedTimesTests : GameTest
         Assert.Equal((false, 1), (Shop.CurrentPassActive, Shop.PassLv));
     }
 
+    [Fact]
+    public void Underfloor_is_open_again_after_a_year_without_seasons()
+    {
+        SampleGame.Load();
+        var now = APIManager.GetNowUnixTime();
+        foreach (var time in (long[])[now, now + (14610 * Day), now]) SetClock(time);
+        Assert.Equal((true, false), (Abyss.HasOpenAbyssSeason(), Abyss.AbsSeasonEnd));
+    }
+
+    [Fact]
+    public void An_event_that_goes_on_with_what_a_later_one_had_pays_its_own_rank()
+    {
+        SampleGame.Load();
+        User.Level = 99;
+        var now = APIManager.GetNowUnixTime();
+        foreach (var turns in (int[])[14, 1])
+        {
+            SetClock(now + (turns * 28 * Day));
+            var ranked = Events.Running.First(static record => record.HasFlag(EVENT_ELEMENT_FLAG.RANKING) && record.eventInfo!.limitType == EVENT_LIMITS_TYPE.LIMIT_LEVEL).eventKey;
+            SetClock(now + (((turns * 28) + 7) * Day));
+            Assert.Contains(ranked, Events.rReward.Select(static note => note.eventKey));
+        }
+    }
+
     /// <summary>A start at that time.</summary>
     private static void SetClock(long time)
     {

@@ -38,5 +38,8 @@ public sealed class BuildingData
     /// <summary>So long ago the count must have begun for the stock on hand to be made already.</summary>
     public long SecondsOfStock => CreateAmount > 0 ? (long)Math.Ceiling((double)CreateTimer * CurrentAmount / CreateAmount) : 0;
 
+    /// <summary>So long the next batch has been under way. A full building has begun none.</summary>
+    public long SecondsOfBatch => CurrentAmount < CreateMax ? (long)Timer : 0;
+
     public void RefreshCreateTime(long now, long decrease) => CreateTime = Math.Min(now, now - decrease);
 }

@@ -43,10 +43,9 @@ public static class Production
         if (stock.ResourceType == RESOURCE_TYPE.NONE) UserDataManager.UserInventory.AddInventoryItem(row.itemID, 0, taken, Reason);
         else taken = user.IsFull(stock.ResourceType) ? 0 : user.AddResource(stock.ResourceType, taken, Reason, false, false, false);
         if (taken == 0) return 0;
-        // A full building has begun nothing.
-        var begun = stock.CurrentAmount < stock.CreateMax ? stock.Timer : 0;
+        var begun = stock.SecondsOfBatch;
         stock.CurrentAmount = Math.Max(stock.CurrentAmount - taken, 0);
-        stock.RefreshCreateTime(APIManager.GetNowUnixTime(), stock.SecondsOfStock + (long)begun);
+        stock.RefreshCreateTime(APIManager.GetNowUnixTime(), stock.SecondsOfStock + begun);
         return taken;
     }
 }

@@ -14,6 +14,7 @@ public sealed partial class ResourceBuildingActor
     public void Levelup(TableBuildingUpgradeData step, bool init)
     {
         if (!init) LogManager.Send(BuildingLog("Log_BUILD_LEVELUP", "LEVELUP").Add(ParameterKey.RESOURCE_LV, Level));
+        var begun = Stock.SecondsOfBatch;
         Stock.Upgrade(step);
         ShowStock();
         if (init) return;
@@ -26,8 +27,8 @@ public sealed partial class ResourceBuildingActor
         foreach (var world in worlds) world?.GetBuildingData(Key)?.level = Level;
         if (Produces)
         {
-            // The time over a full stock must not fill the new room, nor the new pace count for what was made before.
-            Stock.RefreshCreateTime(APIManager.GetNowUnixTime(), Stock.SecondsOfStock);
+            // The time over a full stock must not fill the new room, nor the new pace count for what was made before. A begun batch goes on.
+            Stock.RefreshCreateTime(APIManager.GetNowUnixTime(), Stock.SecondsOfStock + begun);
             NoteStock();
         }
         tableBuildingUpgradeData = UpgradeFrom(Level);

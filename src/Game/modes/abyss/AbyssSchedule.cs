@@ -28,6 +28,8 @@ public sealed class AbyssSchedule(UserAbyss abyss)
     public void OnStart()
     {
         CurData = AbyssScheduleData.Of(abyss.AbsSeasonKey);
+        // Only a clock that was ahead has ended a season that is open again: nobody could enter it.
+        if (CurrState == AbyssEventState.Open && abyss.AbsSeasonEnd) abyss.GoOnIn(abyss.AbsSeasonKey);
         if ((abyss.IsAbyssSeasonEnd() || abyss.IsAvailableAbsReward()) && UserDataManager.GetCurWorldType() == WORLD_TYPE.ABYSS) UserDataManager.User.CurrentWorld = 1;
         waitingEventKeys.Clear();
         waitingEventKeys.AddRange(Seasons
