@@ -14,6 +14,8 @@ public static class ArcadeSamples
         TownExhibits.SilenceLessons();
         UserDataManager.UserEvent.AddEventData(row.Key);
         var record = Logic_Event.GetEventData(row.Key)!;
+        // Otherwise the tickets would all have come back by now, and nothing showed when the next one is due.
+        record.ticketData?.EngTime = APIManager.GetNowUnixTime();
         PlayerPrefsManager.FishInfo = content != SampleContent.Empty;
         if (content == SampleContent.Empty) return record;
 

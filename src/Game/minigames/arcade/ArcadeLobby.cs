@@ -39,8 +39,9 @@ public abstract class ArcadeLobbyView<TModel> : UIEventPopupView<TModel> where T
 
     protected int Tickets => ArcadeGoods.Count(Row.tblPreset.engItem);
 
-    protected virtual string NextTicketText =>
-        UtilDunmere.LocalizeFormat("LocalizeSeasonEventUiInfo11", UtilDunmere.GetTimeDHMSTextLocalizeSplit(Record.ticketData?.remainTime ?? 0));
+    protected string TimeToNextTicket => UtilDunmere.GetTimeDHMSTextLocalizeSplit(Record.ticketData?.remainTime ?? 0);
+
+    protected virtual string NextTicketText => UtilDunmere.LocalizeFormat("LocalizeSeasonEventUiInfo11", TimeToNextTicket);
 
     public override void OnCloseClick()
     {

@@ -38,6 +38,9 @@ public partial class UIPinballPopupView : ArcadeLobbyView<UIPinballPopupModel>
 
     protected override bool IsBusy => _ball is not null;
 
+    /// <summary>Beside the tickets there is room for the time alone.</summary>
+    protected override string NextTicketText => TimeToNextTicket;
+
     public static List<int> Bets => UtilDunmere.DefineInts("Define_PINBALL_WEIGHT_VALUE");
 
     public static int Bet => Bets[_weightIndex.Value < Bets.Count ? _weightIndex.Value : 0];
