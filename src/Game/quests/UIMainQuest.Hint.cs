@@ -88,12 +88,13 @@ public partial class UIMainQuest
         }
     }
 
-    /// <summary>On open ground a press only ends the look, and so do the keys to walk with. Anything else does its work first, and its place must not slip away under it.</summary>
+    /// <summary>On open ground a press only ends the look, and so do the keys to walk and to confirm with. Anything else does its work first, and its place must not slip away under it.</summary>
     private async Task WaitForTouch()
     {
         var caption = UIWorldMainView.Current?.HintCaption;
         caption?.SetActive(true);
-        await Delay.Until(() => _isTouched || Pointer.WentUp || HeroManager.Instance.IsMoving || PartyJoystick.KeyWay() != Vector2.Zero || (Pointer.WentDown && !Touches.IsOverWidget));
+        await Delay.Until(() => _isTouched || Pointer.WentUp || HeroManager.Instance.IsMoving || (Pointer.WentDown && !Touches.IsOverWidget)
+            || PartyJoystick.KeyWay() != Vector2.Zero || ConfirmKeys.WereStruck);
         if (Pointer.WentUp) await Delay.Seconds(UIButtonBase.AnswerSeconds);
         _isTouched = true;
         caption.OrNull()?.SetActive(false);

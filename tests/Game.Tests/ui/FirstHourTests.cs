@@ -47,17 +47,19 @@ public sealed class FirstHourTests : ModeTest
         Until(() => Party.Control && Vector2.Distance(Party.Object.Position, goal) < 3, "the party is there");
     }
 
-    [Fact]
-    public void Who_walks_on_by_key_needs_no_click_to_have_the_camera_back()
+    [Theory]
+    [InlineData(Key.Left)]
+    [InlineData(Key.Space)]
+    public void Whoever_plays_by_key_needs_no_click_to_have_the_camera_back(Key key)
     {
         StartSample(static () => TravelExhibits.Traveller());
         RunningGame.MoveTo(new Vector2(147, 25));
         Play(1);
         Hud.UIMainQuest.HintMove(new Vector2(150, 30), true);
         Until(() => Hud.HintCaption.IsActive, "the camera is there", 5);
-        Hand.Hold(Key.Left);
-        Until(() => Party is { Control: true, Joystick.isPointDown: true }, "the party walks", 5);
-        Hand.Lift(Key.Left);
+        Hand.Hold(key);
+        Until(() => Party.Control && Party.Joystick.isPointDown == (key == Key.Left), "the party listens", 5);
+        Hand.Lift(key);
     }
 
     [Fact]
