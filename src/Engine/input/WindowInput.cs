@@ -51,7 +51,7 @@ public sealed class WindowInput : InputSource
         state.Wheel = isHeard ? MouseEvents.TakeNotches() : Raylib.GetMouseWheelMove();
         var held = Keys.Where(static key => key != Key.None && Raylib.IsKeyDown((KeyboardKey)key)).ToHashSet();
         // Either key of a pair counts.
-        if (Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper)) held.Add(Key.Control);
+        if (Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper)) held.Add(Key.Control);
         if (Raylib.IsKeyDown(KeyboardKey.RightShift)) held.Add(Key.Shift);
         _keys.Hold(held);
         // A held Escape closes one popup, not all of them.

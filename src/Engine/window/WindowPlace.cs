@@ -19,8 +19,8 @@ internal sealed class WindowPlace
     {
         Take(width, height);
         Move(_room.Middle(_given));
-        // Some systems answer late, and the first picture shall have its right size.
-        for (var i = 0; i < 50 && Raylib.GetScreenHeight() != (int)_given.Y; i++)
+        // Some systems answer late, and the first picture shall have its right size. The library gives out the screen's new size at once, the picture's only with the answer.
+        for (var i = 0; i < 50 && !Raylib.IsWindowResized(); i++)
         {
             Thread.Sleep(1);
             Raylib.PollInputEvents();

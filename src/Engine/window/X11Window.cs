@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tovrin.Engine;
 
-/// <summary>Listens in on the window's own connection to X11, where the mouse's events pass one by one.</summary>
+/// <summary>Listens in on the window's own connection to X11, where the mouse's events pass one by one, and which breaks when the player logs out.</summary>
 internal sealed unsafe class X11Window : IWindowSystem
 {
     private const int ButtonPress = 4, ButtonRelease = 5;
@@ -12,6 +12,8 @@ internal sealed unsafe class X11Window : IWindowSystem
     // The hooks belong to the process's connection, which outlives a reset of the game.
     private static delegate* unmanaged<nint, nint, byte*, int> _formerPress, _formerRelease;
 
+    private static delegate* unmanaged<nint, int> _formerBreak;
+
     public X11Window()
     {
         var display = X11.Display;
@@ -19,6 +21,7 @@ internal sealed unsafe class X11Window : IWindowSystem
         var hook = (delegate* unmanaged<nint, int, void*, void*>)X11.Function("XESetWireToEvent");
         _formerPress = (delegate* unmanaged<nint, nint, byte*, int>)hook(display, ButtonPress, (delegate* unmanaged<nint, nint, byte*, int>)&OnPress);
         _formerRelease = (delegate* unmanaged<nint, nint, byte*, int>)hook(display, ButtonRelease, (delegate* unmanaged<nint, nint, byte*, int>)&OnRelease);
+        if (_formerBreak == null) _formerBreak = ((delegate* unmanaged<delegate* unmanaged<nint, int>, delegate* unmanaged<nint, int>>)X11.Function("XSetIOErrorHandler"))(&OnBreak);
     }
 
     [UnmanagedCallersOnly]
@@ -35,6 +38,14 @@ internal sealed unsafe class X11Window : IWindowSystem
     {
         Note(wire, isDown: false);
         return _formerRelease(display, unpacked, wire);
+    }
+
+    /// <summary>The former handler ends the program.</summary>
+    [UnmanagedCallersOnly]
+    private static int OnBreak(nint display)
+    {
+        GameWindow.TellEnd();
+        return _formerBreak(display);
     }
 
     /// <param name="wire">The event as the server sent it: its second byte is the button, its thirteenth and fourteenth word the place in the window.</param>

@@ -20,7 +20,7 @@ public partial class UIMainQuest
         var map = MapManager.Instance;
         var place = new Vector2(row.hintPosX, row.hintPosY);
 
-        if (row.questType == QUEST_TYPE.RESOURCE) ShowOrTell(map.FindNearResource(quest.Resource ?? default), true, row);
+        if (row.questType == QUEST_TYPE.RESOURCE) ShowOrTell(FindResource(quest, place), true, row);
         else if (row.questType == QUEST_TYPE.MONSTER && !map.IsActiveBonfire() && map.FindNearUnit(row.questKey) is { } unit) HintMove(unit.Object.Position, true);
         else if (IsMainWorld && quest.key == QuestKeys.OpenWorldMap && NextThing.Now is { } next) next.Lead();
         else if (place != Vector2.Zero && IsMainWorld && quest.key == QuestKeys.OpenWorldMap)
@@ -43,6 +43,13 @@ public partial class UIMainQuest
         if (_isTouched || Quest is null) return;
         _isTouched = true;
         EndHint();
+    }
+
+    /// <summary>Where none grows near the party, the quest knows a place.</summary>
+    private static Vector2 FindResource(QuestData quest, Vector2 place)
+    {
+        var near = MapManager.Instance.FindNearResource(quest.Resource ?? default);
+        return near == Vector2.Zero && IsMainWorld ? place : near;
     }
 
     private void ShowOrTell(Vector2 place, bool marker, TableQuestData row)
@@ -81,12 +88,12 @@ public partial class UIMainQuest
         }
     }
 
-    /// <summary>On open ground a press only ends the look. Anything else does its work first, and its place must not slip away under it.</summary>
+    /// <summary>On open ground a press only ends the look, and so do the keys to walk with. Anything else does its work first, and its place must not slip away under it.</summary>
     private async Task WaitForTouch()
     {
         var caption = UIWorldMainView.Current?.HintCaption;
         caption?.SetActive(true);
-        await Delay.Until(() => _isTouched || Pointer.WentUp || HeroManager.Instance.IsMoving || (Pointer.WentDown && !Touches.IsOverWidget));
+        await Delay.Until(() => _isTouched || Pointer.WentUp || HeroManager.Instance.IsMoving || PartyJoystick.KeyWay() != Vector2.Zero || (Pointer.WentDown && !Touches.IsOverWidget));
         if (Pointer.WentUp) await Delay.Seconds(UIButtonBase.AnswerSeconds);
         _isTouched = true;
         caption.OrNull()?.SetActive(false);

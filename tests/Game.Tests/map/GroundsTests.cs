@@ -70,6 +70,18 @@ public sealed class GroundsTests : TravelTest
     }
 
     [Fact]
+    public void A_quest_for_stone_leads_to_it_from_where_none_lies_near()
+    {
+        StartSample(LightAllLamps);
+        RunningGame.MoveTo(new Vector2(103, -27));
+        Play(5);
+        Assert.Equal(Vector2.Zero, MapManager.Instance.FindNearResource(RESOURCE_TYPE.STONE));
+        Quests.CurrentMain = new QuestData("Quest000084", 0, false);
+        UIManager.Instance.MainView.UIMainQuest.OnClickHint();
+        Until(() => Popup<UIOkCancelPopupState>() is not null, "the journey is offered", 3);
+    }
+
+    [Fact]
     public void A_secret_pays_once_waits_for_the_one_before_it_and_lets_its_beasts_out_once()
     {
         StartSample(LightAllLamps);

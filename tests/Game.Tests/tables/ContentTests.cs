@@ -21,7 +21,7 @@ public sealed class ContentTests : GameTest
         Assert.Empty(Logged);
     }
 
-    [Theory, InlineData(SystemLanguage.Korean, "이미 받은 보상입니다."), InlineData(SystemLanguage.Thai, "Already collected.")]
+    [Theory, InlineData(SystemLanguage.Korean, "이미 받은 보상이에요."), InlineData(SystemLanguage.Thai, "Already collected.")]
     public void The_framework_has_texts_of_its_own(SystemLanguage language, string text)
     {
         QuenrikContext.SystemLanguage = language;

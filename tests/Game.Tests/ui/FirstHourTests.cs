@@ -48,6 +48,19 @@ public sealed class FirstHourTests : ModeTest
     }
 
     [Fact]
+    public void Who_walks_on_by_key_needs_no_click_to_have_the_camera_back()
+    {
+        StartSample(static () => TravelExhibits.Traveller());
+        RunningGame.MoveTo(new Vector2(147, 25));
+        Play(1);
+        Hud.UIMainQuest.HintMove(new Vector2(150, 30), true);
+        Until(() => Hud.HintCaption.IsActive, "the camera is there", 5);
+        Hand.Hold(Key.Left);
+        Until(() => Party is { Control: true, Joystick.isPointDown: true }, "the party walks", 5);
+        Hand.Lift(Key.Left);
+    }
+
+    [Fact]
     public void No_box_can_lie_in_a_camp_or_on_a_site()
     {
         StartSample(static () => TravelExhibits.Traveller());

@@ -66,8 +66,7 @@ public sealed class PartyJoystick : Component, ITouchable
     protected override void OnStep()
     {
         if (_isTouched) return;
-        var keys = new Vector2(Axis(Key.Right, Key.D) - Axis(Key.Left, Key.A), Axis(Key.Up, Key.W) - Axis(Key.Down, Key.S));
-        if (keys != Vector2.Zero && MaySteer && IsWorldInFront()) Hold(Vector2.Normalize(keys));
+        if (MaySteer && KeyWay() is var way && way != Vector2.Zero) Hold(Vector2.Normalize(way));
         else if (isPointDown) OnPointerUp();
     }
 
@@ -81,6 +80,13 @@ public sealed class PartyJoystick : Component, ITouchable
     }
 
     private static int Axis(Key arrow, Key letter) => Keyboard.IsDown(arrow) || Keyboard.IsDown(letter) ? 1 : 0;
+
+    /// <summary>Where the held keys would have the party walk.</summary>
+    internal static Vector2 KeyWay()
+    {
+        var keys = new Vector2(Axis(Key.Right, Key.D) - Axis(Key.Left, Key.A), Axis(Key.Up, Key.W) - Axis(Key.Down, Key.S));
+        return keys != Vector2.Zero && IsWorldInFront() ? keys : Vector2.Zero;
+    }
 
     /// <summary>Keys must not steer past a popup or a cover that stops the mouse.</summary>
     internal static bool IsWorldInFront() =>

@@ -15,6 +15,7 @@ public sealed class UITowerFloorCell : UIBaseCell
     private SceneObject ClearObj = null!;
     private SceneObject LockObj = null!;
     private Label LockText = null!;
+    private Picture LockImg = null!;
     private SceneObject HeroGrid = null!;
     private RewardRow Rewards = null!;
 
@@ -46,12 +47,13 @@ public sealed class UITowerFloorCell : UIBaseCell
         PoolManager.UIPool.DespawnEach(_faces);
     }
 
-    /// <summary>A level that is too low is a warning only.</summary>
+    /// <summary>A level that is too low is a warning only, without a padlock.</summary>
     public void CheckLock()
     {
         if (tableTowerData is not { } row) return;
         var isDark = row.floor > Cleared + 1;
         LockObj.SetActive(row.floor > Cleared && (isDark || UserDataManager.User.Level < row.limitLv));
+        LockImg.Object.SetActive(isDark);
         LockText.Key = isDark ? "LocalizeUITower000003" : "LocalizeUITower000001";
     }
 

@@ -138,7 +138,7 @@ public class UITowerResultPopupView : UIBasePopupView<UITowerResultPopupModel>
     {
         for (var left = CountdownSeconds; left > 0; left--)
         {
-            ButtonText.Text = $"{ButtonWords} ({left})";
+            ButtonText.Text = $"{ButtonWords} ({UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)})";
             yield return Wait.Seconds(1);
         }
         ButtonText.Text = ButtonWords;
