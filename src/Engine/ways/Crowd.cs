@@ -96,8 +96,8 @@ internal static class Crowd
         return (room.X, new Vector2(1, room.X / room.Y));
     }
 
-    /// <summary>How much of the giving way falls to the first.</summary>
-    private static float Share(Walker walker, Walker other) => walker.Speed <= 0 ? 0 : walker.Priority == other.Priority ? 0.5f : walker.Priority < other.Priority ? 0.1f : 0.9f;
+    /// <summary>How much of the giving way falls to the first; with priority 0 nobody moves him.</summary>
+    private static float Share(Walker walker, Walker other) => walker.Speed <= 0 || walker.Priority <= 0 ? 0 : walker.Priority == other.Priority ? 0.5f : walker.Priority < other.Priority ? 0.1f : 0.9f;
 
     /// <summary>What would lead into the other is turned sideways, to the side that the step leans to.</summary>
     private static Vector2 Around(Vector2 move, Vector2 away, Vector2 othersMove)

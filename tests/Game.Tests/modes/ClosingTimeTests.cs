@@ -49,7 +49,10 @@ public class ClosingTimeTests : ModeTest
         }
         UntilOpen(OpenResultPopup, 70);
         Assert.Equal((true, 180), (Popup<UIBaseResultPopupState>()!.Model!.Param.Win, (int)Modes.GetPlayTime()));
-        Assert.Equal(Raid.MaxCon / 10, Modes.CurrentMapData!.UnitActors.Single().Level);
+        var latch = Modes.CurrentMapData!.UnitActors.Single();
+        Assert.Equal(Raid.MaxCon / 10, latch.Level);
+        // Who presses him for three minutes must not drive him out of everybody's reach.
+        Assert.InRange(Vector2.Distance(latch.Object.Position, Party.Object.Position), 0, 6);
         Press("Done");
         UntilOpen(OpenRaidPopup);
         Assert.All(Party.HeroUnits, hero => Assert.True(hero.IsActive && hero.GetStat(UNIT_STAT.INVINCIBILITY) == 0));
@@ -112,6 +115,8 @@ public class ClosingTimeTests : ModeTest
         Server.Faults.Next(new Fault { Path = $"/api/rankingV2/L_RAID_0/{season}/Lottery", Body = "7" });
         UIStateManager.Send(OpenRaidPopup);
         Play(3);
+        // The first one ends the page that explains the evening.
+        PressBack();
         PressBack();
         Assert.Equal((tokens, season, false, false), (Tokens, Raid.LastSeason, Api.AsynServer, Screen.IsOpen(OpenRaidPopup)));
 

@@ -17,6 +17,6 @@ public sealed class EventToolTests : OnlineTest
         Assert.Null(Logic_Event.FindEventDataWithToolItemKey(Pick));
         var text = Logic_Event.GetCurToolGDescText(TableAccess.GetTableItemData(Axe)!.gDesc, Logic_Event.FindEventDataWithToolItemKey(Axe));
         Assert.Contains(UtilDunmere.Localize(TableAccess.GetTableItemData(Currency)!.name), text);
-        Assert.Contains("×2", text);
+        Assert.Contains(" 2 times", text);
     }
 }
