@@ -8,7 +8,7 @@ public partial class StaticsTests
 {
     /// <summary>Where the log goes, and the hook into the display, belong to the program, not to one game in it.</summary>
     private static readonly string[] OutliveAReset =
-        ["Log.ToConsole", "X11Window._formerPress", "X11Window._formerRelease", "WindowsWindow._former", "MacWindow._library"];
+        ["Log.ToConsole", "X11Window._formerPress", "X11Window._formerRelease", "X11Window._formerBreak", "WindowsWindow._former", "MacWindow._library"];
 
     /// <summary>The list of the holders themselves, and what was found out about classes, which never changes.</summary>
     private static readonly string[] FilledOnce = ["Held.All", "Scene.Known", "ComponentTypes.ByName", "ComponentTypes.Read", "Member.Known", "Member.Wanted", "Member.Marked"];

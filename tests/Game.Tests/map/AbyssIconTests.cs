@@ -10,8 +10,8 @@ public sealed class AbyssIconTests : RowTest
         var now = APIManager.GetNowUnixTime();
         Rows("AbyssSchedule", ["this", $"endTime={now + 3}", $"rewardTime={now + 6}"], ["next", $"startTime={now + 900}", $"endTime={now + 1000}"]);
         (UserDataManager.User.CurrentWorld, UserDataManager.UserAbyss.AbsSeasonKey) = (Logic_Abyss.World, "this");
-        UserDataManager.UserAbyss.AbsSeasonEnd = UserDataManager.UserAbyss.AbsSeasonReward = true;
         UserDataManager.UserAbyss.OnStart();
+        UserDataManager.UserAbyss.AbsSeasonEnd = UserDataManager.UserAbyss.AbsSeasonReward = true;
         UIStateManager.Instance.SetNextStateImmediately<EmptyScreen>();
         UIStateManager.Send(EventMessageKeys.OpenWorldMapPopup);
         var icon = Assert.Single(UIManager.Instance.PopupCanvas.GetAllBelow<UIWorldAbyssIcon>(alsoInactive: false));

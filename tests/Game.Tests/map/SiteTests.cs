@@ -165,7 +165,8 @@ public class SiteTests : TownTest
         Play(0.2);
         site.BuildingUI!.WorldUI!.OnClick();
         Assert.False(Party.IsMoving);
-        beast.Damage(1e6f, false, CC_TYPE.NONE, false, true, false);
+        foreach (var one in MapManager.Instance.ActiveMonsterSpawners.SelectMany(static spawner => spawner.ActorList).OfType<UnitActor>().Append(beast).ToList())
+            one.Damage(1e6f, false, CC_TYPE.NONE, false, true, false);
         Play(1.1);
         site.BuildingUI.WorldUI.OnClick();
         Assert.True(Party.IsMoving);
