@@ -76,7 +76,7 @@ public abstract partial class UIPieceView<TParam, TModel>
         var neighbour = NeighbourOf(piece);
         Bag.DecompositionItem(piece, true);
         if (Root is null) CloseSelf();
-        else ResetCell(neighbour);
+        else if (!IsDestroyed) ResetCell(neighbour);
     }
 
     private IEnumerator CorUnlock(EquipmentItemData piece)
