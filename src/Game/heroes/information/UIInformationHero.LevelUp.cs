@@ -114,8 +114,7 @@ public sealed partial class UIInformationHero
     private void AskToWrite(UserHeroData hero, int count)
     {
         var question = UtilDunmere.LocalizeFormat("LocalizeUICommon000080", Blanks.Name, count, UtilDunmere.Localize(UnitData.name), count);
-        var title = UtilDunmere.Localize("LocalizeUICommon000081");
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, question, Write, static () => { }, anim: true));
+        Question.Ask("LocalizeUICommon000081", question, Write);
 
         void Write()
         {
