@@ -59,6 +59,7 @@ public static class ArcadeTrip
     /// <param name="lobby">While the popup of this message is open, the party stays as it is.</param>
     public static void Return(string lobby)
     {
+        Going.Value = false;
         SoundManager.OnStopBGM();
         WorldBehind.ResumeMusic();
         if (LiveField.Party is not { } party) return;
