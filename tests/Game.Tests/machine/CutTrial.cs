@@ -148,8 +148,9 @@ public class CutTrial : MonthTest
         // He who waits a moment before he closes the window has no more than he who doesn't.
         var place = _place;
         LiveField.IsHalted = true;
-        // An advertisement pays only who reads it to its end, and a game of skill goes on until its clock has run out.
-        var goesOn = FishingManager.IsValid() || Eyes.Screen?.CurPopup is UIInfinityStairsGameState or UILumberjackGameState;
+        // An advertisement pays only who reads it to its end, a game of skill goes on until its clock has run out, and on the way to Closing Time
+        // the bell isn't rung yet.
+        var goesOn = (DungeonManager.RaidSystem is { IsEnd: false } && !DungeonManager.Instance.isCompleteLoading) || FishingManager.IsValid() || Eyes.Screen?.CurPopup is UIInfinityStairsGameState or UILumberjackGameState;
         Frame.Run(PatientSeconds, () =>
         {
             goesOn |= Popup<UIAnnouncementPopupState>() is not null;
