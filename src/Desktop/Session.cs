@@ -152,6 +152,8 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         {
             QuenrikContext.Initialize();
             QuenrikContext.SystemLanguage = options.Language ?? SystemLanguages.OfDevice;
+            // A picture that a download lacks is told here, once, and not by each prefab that wants one.
+            _ = SpriteSheet.Current;
             _title = UITitleScene.Show();
             SpriteSheet.UnpackAhead();
         }
