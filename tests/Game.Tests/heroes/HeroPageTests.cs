@@ -29,6 +29,9 @@ public class HeroPageTests : HeroScreenTest
         Start();
         var (pieces, gold) = (Rows(cardsFor).Sum(row => row.partCount), Rows(goldFor).Sum(row => row.resourceAmount));
         OpenPage(pieces, gold, allTheWay);
+        // What is asked when nothing can be paid is the next level's price.
+        var price = UtilDunmere.IntToCommaString(Rows(Math.Max(levels, 1)).Sum(row => row.resourceAmount));
+        Assert.Contains(Marked("FOCUS_HERO_LEVELUP").GetAllBelow<Label>(), label => label.Text.StartsWith(price, StringComparison.Ordinal));
 
         Click(Marked("FOCUS_HERO_LEVELUP"));
 

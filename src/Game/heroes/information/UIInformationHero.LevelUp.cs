@@ -114,8 +114,7 @@ public sealed partial class UIInformationHero
     private void AskToWrite(UserHeroData hero, int count)
     {
         var question = UtilDunmere.LocalizeFormat("LocalizeUICommon000080", Blanks.Name, count, UtilDunmere.Localize(UnitData.name), count);
-        var title = UtilDunmere.Localize("LocalizeUICommon000081");
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, question, Write, static () => { }, anim: true));
+        Question.Ask("LocalizeUICommon000081", question, Write);
 
         void Write()
         {
@@ -146,11 +145,15 @@ public sealed partial class UIInformationHero
 
         var hasPieces = Pieces >= row.partCount;
         var hasResource = UnitData.IsAbyssHero || UserDataManager.User.GetResource(row.requiredResource) >= row.resourceAmount;
+        // All the way costs all its levels; with nothing to pay them, the next one.
+        var (cards, amount) = IsMaxLevelUp && Hero is { } hero && LevelUpBill.For(hero, UnitData, int.MaxValue) is { Levels: > 0 } bill
+            ? (bill.Pieces, bill.Resources[row.requiredResource])
+            : (row.partCount, row.resourceAmount);
         UpgradeImg.Sprite = ResourceManager.GetSprite(hasPieces && hasResource ? "button-green" : "button-grey");
         imgPieceCost.Sprite = UnitData.IsAbyssHero ? HeroLooks.Portrait(UnitData) : BlankCardImg.Sprite;
-        txtPieceCost.ShowPrice(row.partCount, hasPieces);
+        txtPieceCost.ShowPrice(cards, hasPieces);
         imgUpgradeBtnRes.Object.Parent!.SetActive(!UnitData.IsAbyssHero);
         imgUpgradeBtnRes.Sprite = ResourceManager.GetResourceSprite(row.requiredResource);
-        txtUpgradeBtnCost.ShowPrice(row.resourceAmount, hasResource);
+        txtUpgradeBtnCost.ShowPrice(amount, hasResource);
     }
 }

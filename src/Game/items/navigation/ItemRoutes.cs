@@ -7,8 +7,6 @@ public static class ItemRoutes
 {
     public const string Shop = "SHOP";
 
-    private const int CraftLevel = 20;
-
     private static User User => UserDataManager.User;
 
     private static bool IsInAbyss => MapManager.GetCurWorldFieldType().HasFlag(FIELD_TYPE.ABYSS);
@@ -38,7 +36,7 @@ public static class ItemRoutes
 
     private static Step[]? StepsTo(string eventKey) => eventKey switch
     {
-        "CRAFT" when User.Level >= CraftLevel => [Step.To(OpenCraftPopup, static () => UICraftPopupParam.Create(false))],
+        "CRAFT" when User.Level >= UIInventoryPopupView.CraftLevel => [Step.To(OpenCraftPopup, static () => UICraftPopupParam.Create(false))],
         "QUEST" when User.Level >= UtilDunmere.DefineInt("Define_UNLOCK_QUEST_LV") => [Step.To(OpenInstantQuestPopup, static () => UIInstantQuestPopupParam.Create(false))],
         "BOSSHUNT" when User.bhBtn => [Step.To(OpenBossHuntListPopup, static () => UIBossHuntListPopupParam.Create(false))],
         "TOWER" when User.ddBtn => [new(User.atBtn ? OpenTowerSelectPopup : OpenTowerPopup, static () => Towers.OpenDoor(isTriggerOpen: false))],
@@ -58,7 +56,7 @@ public static class ItemRoutes
         "MILEAGE_SHOP" => [Pub, Step.To(OpenPubMilePopup, static () => UIPubMileShopPopupParam.Create(MILE_SHOP_TYPE.PUB))],
         // Its keys are sold there, and the Cupboard shows only those that the player has.
         "DUNGEON_ORDEALS" when User.rdBtn && !HasSewingKey => [Raid, Counter(CURRENCY_TYPE.RAID)],
-        "DUNGEON" or "DUNGEON_ORDEALS" when UserDataManager.UserBuilding.IsBuild(BuildingKeys.Cupboard) => [Step.To(OpenDungeonPopup)],
+        "DUNGEON" or "DUNGEON_ORDEALS" when UserDataManager.UserMainWorldBuilding.IsBuild(BuildingKeys.Cupboard) => [Step.To(OpenDungeonPopup)],
         "DISMANT_EQUIP" or "DISMANT_ABYSSEQUIP" or "DISMANT_RING" or "DISMANT_SYMBOL" or "DISMANT_ARTIFACT" => [Step.To(OpenInventoryPopup)],
         "INFINITY_QUEST_NONE" or "INFINITY_QUEST_BURN" or "INFINITY_QUEST_POSION" or "INFINITY_QUEST_FROST" or "INFINITY_QUEST_BLEED"
             or "INFINITY_BOSS_NONE" or "INFINITY_BOSS_BURN" or "INFINITY_BOSS_POSION" or "INFINITY_BOSS_FROST" or "INFINITY_BOSS_BLEED"
