@@ -48,6 +48,19 @@ public class FullHouseTests : ModeTest
     }
 
     [Fact]
+    public void Who_closes_the_window_in_the_endless_evening_is_ranked_by_it()
+    {
+        StartRanked();
+        Play(15);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        Wait(OutingExhibits.Enter(FIELD_TYPE.DEFENCE, FullHouse.EndlessStage));
+        Until(static () => Modes.RankTimer >= 4, "he has held out");
+        Quit();
+        Wait(APIManager.Instance.UpdateRanking(true, -1));
+        Assert.Equal(4, APIManager.Instance.MyDefRanking.Score);
+    }
+
+    [Fact]
     public void One_guest_too_many_closes_the_house_and_costs_nothing()
     {
         Enter();

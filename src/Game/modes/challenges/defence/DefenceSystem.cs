@@ -134,6 +134,9 @@ public sealed partial class DefenceSystem : DungeonSystem
         return await ShowResult(success, "");
     }
 
+    /// <summary>An endless evening counts however it ends.</summary>
+    public override Task Book() => IsEndless && Manager.isCompleteLoading ? Manager.UpdateRanking() : Task.CompletedTask;
+
     public override void ClearActors()
     {
         RestorePassives();
