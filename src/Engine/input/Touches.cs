@@ -32,7 +32,7 @@ public interface ITouchable
     bool CanBePressed => false;
 }
 
-/// <summary>Covers the screen until the next press, which still goes to a button beneath.</summary>
+/// <summary>Covers the screen until the next press, which still goes to a button or a list beneath.</summary>
 public interface IVeil : ITouchable
 {
     /// <returns>Whether it has gone.</returns>
@@ -162,7 +162,7 @@ public static class Touches
     private static ITouchable? Under(Vector2 place)
     {
         if (At(place) is not IVeil veil) return At(place);
-        return veil.Lift() && At(place) is { CanBePressed: true } beneath ? beneath : null;
+        return veil.Lift() && At(place) is { } beneath && (beneath.CanBePressed || beneath is ScrollView) ? beneath : null;
     }
 
     private static void BeginDrag(State now, Touch touch)

@@ -72,7 +72,7 @@ public sealed class UIPubCardCell : UIBaseCell
         SetLock(false);
     }
 
-    /// <param name="count">The pieces that a pick brings, with <paramref name="addCount"/> from the account's upgrades among them.</param>
+    /// <param name="count">The pieces that a pick brings, without the <paramref name="addCount"/> from the account's upgrades.</param>
     public void SetData(int count, int drawCount, float rate, int addCount)
     {
         for (var i = 1; i < CardBgImg.Count; i++)
@@ -85,16 +85,16 @@ public sealed class UIPubCardCell : UIBaseCell
         RateText.Text = $"{rate * 100:0.00}%";
         txtAddCount.Text = addCount > 0 && !_isBought ? $"(+{addCount})" : "";
 
-        _pieces = _isBought ? 0 : count;
+        _pieces = count + addCount;
         _counting?.Stop();
-        if (_isBought || _shownPieces == _pieces)
+        if (_isBought || _shownPieces == count)
         {
-            ShowPieces(_pieces);
+            ShowPieces(_isBought ? 0 : count);
             Emphasise(false);
             return;
         }
         Emphasise(true);
-        _counting = Tween.Value(_shownPieces, _pieces, CountingSeconds, ShowPieces, this).OnEnd(() => Emphasise(false));
+        _counting = Tween.Value(_shownPieces, count, CountingSeconds, ShowPieces, this).OnEnd(() => Emphasise(false));
 
         void Emphasise(bool on) => (CountText.Color, CountText.Object.LocalScale) = (on ? ColorSet.ActiveLine : Color.White, new Vector2(on ? 1.35f : 1));
     }

@@ -73,7 +73,7 @@ public sealed partial class UIPubHero : UIPubBase
         var chances = PubDraw.Rounded(PubDraw.GetRandomRate(cards), userShop.PubCount);
         for (var i = 0; i < cards.Count; i++)
         {
-            Cells[i].SetData(cards[i].GetTotalPubHeroCardCont() * rate, rate, chances[i], cards[i].BonusPieces * rate);
+            Cells[i].SetData(cards[i].Count * rate, rate, chances[i], cards[i].BonusPieces * rate);
             Cells[i].SetMile(PubCounter.IsRegular && !cards[i].Purchase, cards[i].Mile, PubCounter.Mileage(cards[i]), PubCounter.MileageFactor);
         }
 

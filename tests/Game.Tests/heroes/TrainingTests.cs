@@ -32,6 +32,20 @@ public class TrainingTests : HeroScreenTest
         Assert.True(Screen.IsEmptyPopup() && Party.Control);
     }
 
+    [Fact]
+    public void TheWheelMovesTheListAlsoWhereAPopoverLies()
+    {
+        var list = OpenYard(playerLevel: 0, done: 0, stone: 90).Object.GetBelow<LongList>()!.View;
+        Click(Marked("FOCUS_TRAINING_STEP"));
+        var before = list.Offset;
+
+        Hand.MoveTo(Marked("FOCUS_TRAINING_BUY")).Turn(1);
+        Play(0.5);
+
+        Assert.Null(PopoverManager.Instance.CurrentPopover);
+        Assert.NotEqual(before, list.Offset);
+    }
+
     [Theory]
     [InlineData(9, 2)]
     [InlineData(9, 4)]

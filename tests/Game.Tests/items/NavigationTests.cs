@@ -50,14 +50,14 @@ public sealed class NavigationTests : GoodsPlayTest
     public void The_workbench_opens_from_its_level_and_takes_the_bags_place()
     {
         StartSample();
-        User.Level = 19;
+        User.Level = 18;
         PressInTurn("Bag");
         Bag.IsEnoughInventoryItem("Item009013", 999);
         PressInTurn("Go");
         Assert.Equal(UtilDunmere.Localize("LocalizeItemSourceDesc103"), Toasts.Last());
         Assert.True(IsOpen);
 
-        User.Level = 20;
+        User.Level = 19;
         PressInTurn("Go");
         Assert.IsType<UICraftPopupState>(Eyes.Popup);
         Assert.False(OpenPopups.Any(OpenItemNaviPopup, OpenInventoryPopup));

@@ -61,11 +61,11 @@ public class TreasureRouletteTests : FieldTest
         Press("Spin");
         Assert.Equal((0, 0), (Gained, Marked.Count));
         Refuse(false);
+        PressBack();
+        Assert.False(Party.Control || WorldBehind.IsTopBarShown);
         Press("Spin");
         Assert.Equal(Assert.Single(Marked), Gained);
         PressBack();
-        Assert.False(Party.Control || WorldBehind.IsTopBarShown);
-        Press("Keep");
         Assert.Single(Popup<UICompensationPopupState>()!.Model!.Param.RewardDatas);
         Assert.True(Party.Control && WorldBehind.IsTopBarShown);
     }

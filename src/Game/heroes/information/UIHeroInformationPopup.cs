@@ -202,7 +202,7 @@ public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopup
     {
         if (wanted == UIHeroInfoState.SKIN && !Offers(wanted)) Toast.Show("LocalizeUIToast000019");
         else if (wanted == UIHeroInfoState.RUNE && Offers(wanted) && !Logic_Rune.IsUnLock())
-            Toast.Show("LocalizeUIInteraction000015", Logic_Rune.GetRuneLimitLevel() + 1);
+            Toast.Show("LocalizeTalent_RunesFrom", Logic_Rune.GetRuneLimitLevel() + 1);
         else if (Offers(wanted)) OnTabTransition(wanted);
     }
 

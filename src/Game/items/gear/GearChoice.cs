@@ -3,6 +3,9 @@ namespace Tovrin;
 /// <summary>Which pieces the screens offer, and which they may take apart unasked.</summary>
 public static class GearChoice
 {
+    /// <summary>The player's level from which crests can be pinned on.</summary>
+    public const int CrestLevel = 34;
+
     public static List<EquipmentItemData> OfCategory(int category) =>
         UserDataManager.UserInventory.EquipmentItemDatas.FindAll(piece => piece.TableEquipData.category == category);
 

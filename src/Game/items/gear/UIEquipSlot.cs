@@ -23,7 +23,7 @@ public sealed class UIEquipSlot : Component
     {
         EQUIP_TYPE.RING => 29,
         EQUIP_TYPE.NECKLACE => 39,
-        _ => 34,
+        _ => GearChoice.CrestLevel,
     };
 
     public void OnEnter(EquipmentItemData? piece, int index, FIELD_TYPE fieldType)

@@ -11,7 +11,7 @@ public sealed class ItemNaviBuyItem : ItemNaviCell
     public void OnEnter(ItemPacks packs)
     {
         Logic_ItemNavigation.SetInvenCellAndCount(UIInventoryCell, packs.Row.itemKey, packs.Count);
-        txtDesc.Text = UtilDunmere.LocalizeFormat("LocalizeGoods_Packs", packs.Row.priceAmount, packs.Row.price);
+        txtDesc.Text = UtilDunmere.LocalizeFormat("LocalizeGoods_Packs", packs.Row.priceAmount, Prices.Text(packs.Row.priceType, packs.Row.price));
         imgBuyIcon.Sprite = TableAccess.GetResourceItemSprite(packs.Row.priceType);
         txtCost.ShowPrice(packs.Cost, packs.IsAffordable);
         Take = () => Purchase(packs).Forget();
@@ -22,7 +22,7 @@ public sealed class ItemNaviBuyItem : ItemNaviCell
         if (packs.Count < 1) return;
         if (!packs.IsAffordable)
         {
-            GearTexts.Ask("LocalizeUICommon000090", UtilDunmere.Localize("LocalizeUICommon000091"), static () => ItemRoutes.Follow(ItemRoutes.Shop));
+            Question.Ask("LocalizeUICommon000090", UtilDunmere.Localize("LocalizeUICommon000091"), static () => ItemRoutes.Follow(ItemRoutes.Shop));
             return;
         }
         using (new InputBlock())

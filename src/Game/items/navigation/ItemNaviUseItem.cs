@@ -3,6 +3,8 @@ namespace Tovrin;
 /// <summary>Something that the player holds and can turn into the item: a box, or blank cards.</summary>
 public sealed class ItemNaviUseItem : ItemNaviCell
 {
+    private Picture Card = null!;
+    private Picture TradeBtn = null!;
     private UIInventoryCell UIInventoryCell = null!;
     private Label NameText = null!;
     private Label TradeText = null!;
@@ -13,6 +15,10 @@ public sealed class ItemNaviUseItem : ItemNaviCell
         Logic_ItemNavigation.SetInvenCellAndCount(UIInventoryCell, itemKey, Logic_ItemNavigation.GetItemCount(itemKey));
         NameText.Text = UtilDunmere.Localize(item.name);
         TradeText.Key = item.itemType == ITEM_TYPE.RESOURCE ? "LocalizeGoods_Write" : "LocalizeGoods_Open";
+        // One of a pair opens nothing yet.
+        var opens = item.itemType is not (ITEM_TYPE.ITEM_RAN or ITEM_TYPE.ITEM_EX) || new ChanceBox(item, isMissing: true).Most > 0;
+        Card.Sprite = ResourceManager.GetSprite(opens ? "card-hot" : "card");
+        TradeBtn.SetGrey(!opens);
         Take = () => OnBtnTrade(item, needAmount, heroKey);
     }
 

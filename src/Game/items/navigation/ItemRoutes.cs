@@ -7,8 +7,6 @@ public static class ItemRoutes
 {
     public const string Shop = "SHOP";
 
-    private const int CraftLevel = 20;
-
     private static User User => UserDataManager.User;
 
     private static bool IsInAbyss => MapManager.GetCurWorldFieldType().HasFlag(FIELD_TYPE.ABYSS);
@@ -38,7 +36,7 @@ public static class ItemRoutes
 
     private static Step[]? StepsTo(string eventKey) => eventKey switch
     {
-        "CRAFT" when User.Level >= CraftLevel => [Step.To(OpenCraftPopup, static () => UICraftPopupParam.Create(false))],
+        "CRAFT" when User.Level >= UIInventoryPopupView.CraftLevel => [Step.To(OpenCraftPopup, static () => UICraftPopupParam.Create(false))],
         "QUEST" when User.Level >= UtilDunmere.DefineInt("Define_UNLOCK_QUEST_LV") => [Step.To(OpenInstantQuestPopup, static () => UIInstantQuestPopupParam.Create(false))],
         "BOSSHUNT" when User.bhBtn => [Step.To(OpenBossHuntListPopup, static () => UIBossHuntListPopupParam.Create(false))],
         "TOWER" when User.ddBtn => [new(User.atBtn ? OpenTowerSelectPopup : OpenTowerPopup, static () => Towers.OpenDoor(isTriggerOpen: false))],

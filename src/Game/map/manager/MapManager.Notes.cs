@@ -11,7 +11,10 @@ public partial class MapManager
     public void ResetWorldUIBuildingInfo()
     {
         CameraManager.Instance.ResetUI();
-        if (UIWorldMainView.Current is not { } hud || !IsActiveBonfire()) return;
+        if (UIWorldMainView.Current is not { } hud) return;
+        // What was looked at on the road is no news any more.
+        if (!HasGearToWear()) hud.UIRightTab.StateNoteObj.SetActive(false);
+        if (!IsActiveBonfire()) return;
         UIStateManager.Send(EventMessageKeys.Update_Bag_Note);
         var upgrade = Logic_Training.IsPossibleUpgrade(UPGRADE_TYPE.ALL);
         foreach (var building in BuildingActors)
@@ -53,16 +56,16 @@ public partial class MapManager
 
     private static bool Holds(RESOURCE_TYPE type, int amount) => UserDataManager.User.CheckResource(type, amount, false);
 
-    /// <summary>Gear that is new, or that fits a place where nothing is worn.</summary>
+    /// <summary>Gear that is new, or that fits a place where nothing is worn. Crests count once they can be looked at.</summary>
     private bool HasGearToWear()
     {
         var bag = UserDataManager.UserInventory;
-        var gear = bag.EquipmentItemDatas;
+        var gear = bag.EquipmentItemDatas.FindAll(static piece => !piece.IsCrest() || UserDataManager.User.Level >= GearChoice.CrestLevel);
         var underfloor = CurrentField.HasFlag(FIELD_TYPE.ABYSS);
         return gear.Any(piece => piece.IsHide && !UserDataManager.IsUnaffectedItem(piece, FIELD_TYPE.NONE)) || gear.Any(FitsEmptyPlace);
 
         bool FitsEmptyPlace(EquipmentItemData piece) =>
-            (EQUIP_TYPE)piece.TableEquipData.category is var place
+            !piece.IsAboveLevel() && (EQUIP_TYPE)piece.TableEquipData.category is var place
             && (place == EQUIP_TYPE.LEGEND_CHARM || (place is >= EQUIP_TYPE.HELMET and <= EQUIP_TYPE.NECKLACE && piece.IsPollution == underfloor))
             && bag.GetEquipItemData(place, UtilDunmere.GetFieldType()) is null;
     }

@@ -92,9 +92,9 @@ public class UIGatheringPopupView : UIBasePopupView<UIGatheringPopupModel>
     public override void OnRefresh()
     {
         var (figures, next) = (Building.BuildingData, Building.tableBuildingUpgradeData);
-        CreateText.Text = WithGain(figures.CreateAmount, next?.createAmount ?? 0);
-        MaxText.Text = WithGain(figures.CreateMax, next?.createMax ?? 0);
-        TimeText.Text = WithGain(UtilDunmere.ToIntRound(figures.CreateTimer), UtilDunmere.ToIntRound(next?.createTimer ?? 0));
+        CreateText.Text = WithGain(figures.CreateAmount, next?.createAmount ?? 0, Count);
+        MaxText.Text = WithGain(figures.CreateMax, next?.createMax ?? 0, Count);
+        TimeText.Text = WithGain(UtilDunmere.ToIntRound(figures.CreateTimer), UtilDunmere.ToIntRound(next?.createTimer ?? 0), UtilDunmere.GetTimeDHMSTextLocalizeSplit);
         UpgradeBtn.Object.SetActive(next is not null);
         NextLevel.SetActive(next is not null);
         LevelText.Text = next is null ? UtilDunmere.Localize("LocalizeUICommon000011") : $"{UtilDunmere.Localize("LocalizeUICommon000012")} {Building.Level + 1}";
@@ -118,5 +118,8 @@ public class UIGatheringPopupView : UIBasePopupView<UIGatheringPopupModel>
         OnCloseClick();
     }
 
-    private static string WithGain(int value, int gain) => gain == 0 ? value.ToString() : $"{value} {UtilDunmere.AddColor($"{gain:+0;-0}", ColorSet.UPGRADE_TEXT)}";
+    private static string Count(double amount) => $"{amount}";
+
+    private static string WithGain(int value, int gain, Func<double, string> write) =>
+        write(value) + (gain == 0 ? "" : $" {UtilDunmere.AddColor((gain > 0 ? "+" : "-") + write(Math.Abs(gain)), ColorSet.UPGRADE_TEXT)}");
 }

@@ -23,7 +23,7 @@ public partial class UIManager
     /// <summary>Only for the eye: no counter changes.</summary>
     public void ShowSequence(Sprite? sprite, Vector2 pos, Vector2 destPos, int count)
     {
-        for (var i = 0; i < count; i++) SpawnIcon(SequenceSpreadObject, sprite).Play(pos, destPos, Land);
+        for (var i = 0; i < count; i++) SpawnIcon(SequenceSpreadObject, sprite, NewsCanvas).Play(pos, destPos, Land);
     }
 
     /// <summary>A spark flies in a bow to the target and bursts there.</summary>
@@ -51,7 +51,7 @@ public partial class UIManager
         SequenceCount++;
         for (var i = 0; i < max; i++)
         {
-            SpawnIcon(name, icon).Play(data.startPos, data.destPos, Arrive);
+            SpawnIcon(name, icon, type == SEQUENCE_TYPE.STRAIGHT ? NewsCanvas : EffectCanvas).Play(data.startPos, data.destPos, Arrive);
             yield return null;
         }
 
@@ -76,9 +76,10 @@ public partial class UIManager
             : (RESOURCE_TYPE.NONE, ResourceManager.GetSprite(row?.image));
     }
 
-    private SequenceObject SpawnIcon(string name, Sprite? sprite)
+    /// <param name="canvas">What comes from the field flies below the windows.</param>
+    private static SequenceObject SpawnIcon(string name, Sprite? sprite, SceneObject canvas)
     {
-        var flyer = PoolManager.EffectPool.Spawn<SequenceObject>(name, EffectCanvas)!;
+        var flyer = PoolManager.EffectPool.Spawn<SequenceObject>(name, canvas)!;
         flyer.SetSprite(sprite);
         // Its place counts from where the layout puts it.
         Layouts.Refresh();

@@ -7,6 +7,8 @@ public class PopoverManager : MonoSingletonWithCreateDontDestory<PopoverManager>
 
     public UIBasePopover? CurrentPopover { get; private set; }
 
+    private static ITouchable? List => Touches.Find(Pointer.Place)?.GetAbove<ScrollView>();
+
     public static void ShowInstantToastText(INSTANT_TOAST type, string key, int value) => UIManager.Instance.InstantToastFrame.Pop(type, key, value);
 
     public void Initialize() => BlockObj?.SetActive(false);
@@ -37,7 +39,10 @@ public class PopoverManager : MonoSingletonWithCreateDontDestory<PopoverManager>
     /// <summary>A touch on the popover itself closes it, too, unless it meets a button there; in a tutorial none does.</summary>
     protected override void OnLateStep()
     {
-        if (CurrentPopover == null || !Pointer.WentDown || UserDataManager.Instance.IsPlayingTutorial()) return;
+        if (CurrentPopover == null || UserDataManager.Instance.IsPlayingTutorial()) return;
+        // The wheel was meant for the list beneath, wherever the pointer rests.
+        if (Pointer.Wheel != 0 && List is null && Close()) List?.OnWheel(Pointer.Wheel);
+        if (CurrentPopover == null || !Pointer.WentDown) return;
         if (Touches.Find(Pointer.Place)?.GetAbove<ITouchable>() is not { CanBePressed: true }) Close();
     }
 

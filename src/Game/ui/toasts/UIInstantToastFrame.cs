@@ -30,7 +30,7 @@ public class UIInstantToastFrame : Component
 
     private bool HasLines => Root.Children.Any(static line => line.IsSwitchedOn);
 
-    /// <summary>While a window is open there is room for one line, below it. No line stands on a button that could be pressed.</summary>
+    /// <summary>While a window is open there is room for one line, below it. No line stands on a button that could be pressed, or on what is left of a stock.</summary>
     protected override void OnStep()
     {
         if (IsCovered != _isCovered) Place();
@@ -71,8 +71,14 @@ public class UIInstantToastFrame : Component
         }
     }
 
-    /// <summary>The buttons within, as far as a click would reach them. Those over buildings wander with the land, and one over half the screen is no place.</summary>
-    private static IEnumerable<Box> Controls(Box within) =>
+    /// <summary>What a window says is left of a stock.</summary>
+    private static IEnumerable<Box> Stocks =>
+        OpenPopups.Window?.OwnerView.OrNull()?.Object.GetAllBelow<UIResourceBar>(alsoInactive: false).Select(static bar => bar.Object.Layout!.CanvasBox) ?? [];
+
+    private static IEnumerable<Box> Controls(Box within) => Buttons(within).Concat(Stocks.Where(within.Meets));
+
+    /// <summary>As far as a click would reach them. Those over buildings wander with the land, and one over half the screen is no place.</summary>
+    private static IEnumerable<Box> Buttons(Box within) =>
         from canvas in Canvases.All
         where canvas.Layer != CanvasLayer.WorldLabels
         from button in canvas.Object.GetAllBelow<Button>(alsoInactive: false)

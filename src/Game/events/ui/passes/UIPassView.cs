@@ -39,7 +39,7 @@ public abstract class UIPassView : Component
         if (Pass.Rows is not [.., var last]) return;
         BuyBtn.SetActive(BuyLabel is not null);
         BtnText.Key = BuyLabel;
-        LevelText.Text = $"{Pass.Level + 1}";
+        LevelText.Text = $"{Pass.Next?.index ?? Pass.Level}";
         (ExpText.Text, ExpFillImg.Value) = Pass.Next is { } next ? ($"{Pass.Exp}/{next.requireExp}", (float)Pass.Exp / next.requireExp) : (UtilDunmere.Localize("LocalizeTrack_Max"), 1);
         BonusCell.Initialize(last, Pass);
         BonusCell.DisableLevelObj();

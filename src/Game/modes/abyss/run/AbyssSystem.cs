@@ -28,7 +28,8 @@ public partial class AbyssSystem : BaseSystem
 
     public override string? Title => "LocalizeAbyssSeason000000";
 
-    public override string LeaveText => "LocalizeAbyssUI000039";
+    /// <summary>The entry has taken a level already, where there was one to take.</summary>
+    public override string LeaveText => DiffLevel > 0 ? "LocalizeAbyss_ClimbOut" : "LocalizeAbyssUI000039";
 
     public override string? Door => EventMessageKeys.OpenAbyssSelectDungeonPopup;
 

@@ -14,6 +14,7 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
     private Label txtFeat = null!;
     private SceneObject objInfo = null!;
     private SceneObject objDPSInfo = null!;
+    private Label txtDpsTime = null!;
     private Label txtDpsHightest = null!;
     private Label txtDpsNow = null!;
     private Label txtDps = null!;
@@ -110,16 +111,17 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
         objInfo.SetActive(!isMeasured);
         objDPSInfo.SetActive(isMeasured);
         if (!isMeasured) return;
-        var meter = DPSManager.Instance;
+        var (meter, seconds) = (DPSManager.Instance, Math.Max(1, UtilDunmere.ToIntRound(DungeonManager.Instance.GetPlayTime())));
         meter.CheckMaxValue();
+        txtDpsTime.Text = UtilDunmere.LocalizeFormat("LocalizeModes_DamageNow", UtilDunmere.GetTimeDHMSTextLocalizeSplit(seconds));
         txtDpsHightest.Text = UtilDunmere.IntToCommaString((long)UserDataManager.User.maxDPS);
         txtDpsNow.Text = UtilDunmere.IntToCommaString((long)meter.GetTotalValue(DPSType.DMG));
-        txtDps.Text = $"{UtilDunmere.IntToCommaString((long)meter.GetDPS(DPSType.DMG, Math.Max(1, UtilDunmere.ToIntRound(DungeonManager.Instance.GetPlayTime()))))} /s";
+        txtDps.Text = $"{UtilDunmere.IntToCommaString((long)meter.GetDPS(DPSType.DMG, seconds))} /s";
     }
 
     private void AnimEnd()
     {
-        ScrollToEnd().OnEnd(() => _isOpening = false);
+        Present().OnEnd(() => _isOpening = false);
         TryStartAutoReenterTimer();
     }
 
