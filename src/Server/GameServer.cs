@@ -92,7 +92,7 @@ public sealed class GameServer : IAsyncDisposable
     }
 
     /// <summary>As much play money for everybody as a purse can hold: for the workshop and for trials.</summary>
-    public Task FillPursesAsync() => _database.WriteAsync(data => Purses.Fill(data, Clock.UnixNow));
+    public Task FillPursesAsync() => _database.WriteAsync(Purses.Fill);
 
     /// <summary>Ends when the process is asked to end.</summary>
     public Task StoppedAsync() => _app.WaitForShutdownAsync();
