@@ -14,6 +14,7 @@ public static class Pointer
         public bool WasDown;
         public bool WasRightDown;
         public Vector2 WasAt;
+        public double BusyAt;
     }
 
     /// <summary>Who moves it. Without one nothing ever happens.</summary>
@@ -44,6 +45,9 @@ public static class Pointer
     /// <summary>A button or a key is held, or the wheel turns. A mouse that only moves does nothing.</summary>
     public static bool IsAnyInput => IsDown || Input.IsRightDown || Wheel != 0 || Input.KeysDown.Count > 0;
 
+    /// <summary>For how long there was no input.</summary>
+    public static double QuietSeconds => Clock.RealTime - Now.Value.BusyAt;
+
     /// <summary>A button of the mouse or a key went down in this step.</summary>
     public static bool IsAnyPress => WentDown || RightWentDown || Input.KeyStrokes.Count > 0;
 
@@ -53,6 +57,7 @@ public static class Pointer
     {
         Rest();
         Now.Value.Source?.Read(Now.Value.Input);
+        if (IsAnyInput) Now.Value.BusyAt = Clock.RealTime;
     }
 
     /// <summary>A step in which nothing is pressed and nothing moves; what is held stays held.</summary>

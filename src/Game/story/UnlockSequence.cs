@@ -13,8 +13,11 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     private const string HeroBench = "WorldBuilding010004";
     private const string Stout = "WorldBuilding003002";
 
-    /// <summary>Longer than the gap between a lesson and the popup that it leads to, and than that between two presses.</summary>
-    private const float CalmSeconds = 1;
+    /// <summary>Longer than the gap between a lesson and the popup that it leads to.</summary>
+    private const float CalmSeconds = 0.5f;
+
+    /// <summary>Longer than somebody who presses on takes to the next press.</summary>
+    private const float QuietSeconds = 1.5f;
 
     private bool _builtCupboard;
 
@@ -172,7 +175,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         if (hud?.UIRightTab.ChallengeBtn is not { } button || UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT) yield break;
         button.Show(true);
         yield return Reveal(button.Object, text);
-        yield return null;
+        yield return WaitForCalm();
         if (HeroManager.Instance.IsCamp || DungeonManager.CurrentSystem != null) yield break;
         UIStateManager.Send(EventMessageKeys.OpenChallengePopup);
         yield return null;
@@ -183,7 +186,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     /// <summary>Until the screen is free and the player has pressed nothing for a moment: what opens then takes no press that was meant for something else.</summary>
     public static IEnumerator WaitForCalm()
     {
-        for (var calm = 0f; calm < CalmSeconds; calm = IsScreenBusy() || (Pointer.IsAnyInput && !UserDataManager.UserTutorial.IsPlaying()) ? 0 : calm + Clock.Delta) yield return null;
+        for (var calm = 0f; calm < CalmSeconds || (Pointer.QuietSeconds < QuietSeconds && !UserDataManager.UserTutorial.IsPlaying()); calm = IsScreenBusy() ? 0 : calm + Clock.Delta) yield return null;
     }
 
     /// <summary>A button is not presented over a popup, a run, a show or a lesson, unless the lesson is waiting for just that.</summary>

@@ -40,7 +40,7 @@ public partial class UIInstantQuestCell
             case INSTANT_QUEST.CAMP_TIME when UIFocusBoxPopupParam.Show(FOCUS_CAMP):
             case INSTANT_QUEST.TOWER or INSTANT_QUEST.DIMENSION when UIFocusBoxPopupParam.Show(FOCUS_CHALLENGE):
                 break;
-            // Underfloor has a pub, too, but with other guests.
+            // Underfloor has a pub, too, and the Garden Party a Yard, but they don't count.
             case INSTANT_QUEST.PUB or INSTANT_QUEST.PUB_RESET when !IsAtHome:
                 UIPackage.OpenPub();
                 break;
@@ -48,7 +48,7 @@ public partial class UIInstantQuestCell
                 UIStateManager.Send(OpenHeroManagementPopup);
                 break;
             default:
-                if (PlaceOf(type, MapManager.Instance) is var place && place != Vector2.Zero) UIWorldMainView.Current?.UIMainQuest.HintMove(place, false);
+                if (IsAtHome && PlaceOf(type, MapManager.Instance) is var place && place != Vector2.Zero) UIWorldMainView.Current?.UIMainQuest.HintMove(place, false);
                 else Toast.Show(IsAtHome ? "LocalizeBoardNotHere" : "LocalizeOutingAtHome");
                 break;
         }
