@@ -7,6 +7,7 @@ import { createHash } from "node:crypto";
 import { dirname, join, relative, resolve, sep } from "node:path";
 import { fileURLToPath, pathToFileURL } from "node:url";
 import { cached } from "./cache.mjs";
+import { progress } from "./progress.mjs";
 
 const tools = dirname(fileURLToPath(import.meta.url)),
   repository = dirname(tools);
@@ -44,6 +45,7 @@ for (const stage of readdirSync(tools)
   const { inputs, build } = await import(pathToFileURL(join(tools, stage, "build.mjs")));
   const began = Date.now();
   const folder = await cached(stage, hashOf(inputs), build);
+  progress("");
   console.log(`${stage} ${((Date.now() - began) / 1000).toFixed(1)} s`);
   lines.push(`${stage}\t${folder}`);
 }

@@ -105,6 +105,11 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             log.Write($"{Clock.RealTime,8:0.00} {level}: {line}");
             if (level == LogLevel.Error) Console.Error.WriteLine(line);
         };
+        // Until all is put away: one signal often follows another.
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, SaveAndEnd);
+        using var quit = PosixSignalRegistration.Create(PosixSignal.SIGQUIT, SaveAndEnd);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, SaveAndEnd);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, SaveAndEnd);
         // Opening the window takes longest, and only this thread may do it: until it is there, another one has the game.
         var preparing = Task.Run(Prepare);
         try
@@ -121,8 +126,6 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             StartGame();
             started?.Invoke(_starting?.Result);
             if (_starting?.Result.HasStartedAfresh == true) SaveNotices.ServerFileDamaged();
-            using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, SaveAndEnd);
-            using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, SaveAndEnd);
             return options.IsMachine ? WatchMachine(window) : Run(window);
         }
         finally
@@ -149,6 +152,8 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         {
             QuenrikContext.Initialize();
             QuenrikContext.SystemLanguage = options.Language ?? SystemLanguages.OfDevice;
+            // A picture that a download lacks is told here, once, and not by each prefab that wants one.
+            _ = SpriteSheet.Current;
             _title = UITitleScene.Show();
             SpriteSheet.UnpackAhead();
         }
@@ -196,7 +201,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         {
             var began = Stopwatch.GetTimestamp();
             window.Draw();
-            if (window.IsAskedToClose) return false;
+            if (window.IsAskedToClose || HostApplication.IsQuitting) return false;
             if (loading is null && window.Painter.IsWhole)
             {
                 NoteTime("The title stands");
@@ -234,7 +239,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
         action();
     }
 
-    /// <summary>Ctrl+C and the system's shutdown end the game as closing its window does.</summary>
+    /// <summary>Ctrl+C, a terminal that closes and the system's shutdown end the game as closing its window does.</summary>
     private static void SaveAndEnd(PosixSignalContext signal)
     {
         signal.Cancel = true;

@@ -49,6 +49,7 @@ public sealed class GameServer : IAsyncDisposable
         // It writes down a failed start, stack and all, which whoever starts the server hears of anyway.
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting.Internal.Host", LogLevel.None);
         builder.Services.Configure<HostOptions>(options => options.ShutdownTimeout = TimeSpan.FromSeconds(2));
+        if (isInsideGame) builder.Services.AddSingleton<IHostLifetime, GamesLifetime>();
         Listen(builder.WebHost, settings);
         // Neither needs the other, and a player waits for both.
         var file = new DatabaseFile(settings.Folder);
@@ -91,7 +92,7 @@ public sealed class GameServer : IAsyncDisposable
     }
 
     /// <summary>As much play money for everybody as a purse can hold: for the workshop and for trials.</summary>
-    public Task FillPursesAsync() => _database.WriteAsync(data => Purses.Fill(data, Clock.UnixNow));
+    public Task FillPursesAsync() => _database.WriteAsync(Purses.Fill);
 
     /// <summary>Ends when the process is asked to end.</summary>
     public Task StoppedAsync() => _app.WaitForShutdownAsync();
@@ -114,6 +115,14 @@ public sealed class GameServer : IAsyncDisposable
         {
             throw new IOException($"Address {address} can't be served: {failure.Message}", failure);
         }
+    }
+
+    /// <summary>Ctrl+C is for the game, which saves first. The usual lifetime takes it for itself, and a server that is starting fails.</summary>
+    private sealed class GamesLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
     }
 
     private static void Listen(IWebHostBuilder host, ServerSettings settings)

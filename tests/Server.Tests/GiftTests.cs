@@ -130,6 +130,43 @@ public class GiftTests : ServerTestBase
         Assert.Equal(95, await Held());
     }
 
+    /// <summary>Each step is the days until his next start, what he then pays, and what is left.</summary>
+    public static TheoryData<string, (int Days, int Paid, int Held)[]> Visits => new()
+    {
+        { "who plays every day and looks after a month", [.. Enumerable.Repeat((1, 0, -1), 30), (0, 0, 40)] },
+        { "away for a while", [(14, 0, 24), (15, 0, 38), (365, 0, 52), (1, 0, 53)] },
+        { "a wrong date for some days", [(5, 0, 15), (365, 0, 29), (3, 0, 32), (-365, 0, 18), (1, 0, 19)] },
+        { "a wrong date with a full purse", [.. Enumerable.Repeat((10, 0, -1), 20), (40, 0, 100), (-40, 0, 100), (0, 60, 40)] },
+        { "to and fro", [(365, 20, 4), (-365, 0, 0), (365, 0, 4), (-365, 0, 0), (365, 0, 4), (-365, 0, 0), (10, 0, 0), (1, 0, 1)] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Visits))]
+    public async Task An_absence_brings_two_weeks_buttons_at_most_and_turning_the_clock_brings_none(string player, (int Days, int Paid, int Held)[] visits)
+    {
+        using var database = new Database(Path.Combine(Folder, "purses.db"));
+        var now = Time.Now.ToUnixTimeSeconds();
+        Assert.Equal(10, await database.WriteAsync(data =>
+        {
+            data.Run("INSERT INTO accounts (id, created) VALUES (?1, ?2)", player, now);
+            Saves.Add(data, player, 65, now, null, []);
+            return Purses.Look(data, player, now);
+        }));
+        foreach (var (days, paid, held) in visits)
+        {
+            now += days * 86400;
+            // He may look before his game has saved, or afterwards.
+            var (before, after) = await database.WriteAsync(data =>
+            {
+                if (paid > 0) Purses.Take(data, player, paid, now);
+                var before = held < 0 ? held : Purses.Look(data, player, now);
+                Saves.Add(data, player, 65, now, null, []);
+                return (before, held < 0 ? held : Purses.Look(data, player, now));
+            });
+            Assert.Equal((held, held), (before, after));
+        }
+    }
+
     [Fact]
     public async Task Partners_enter_both_squads()
     {

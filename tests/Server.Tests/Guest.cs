@@ -1,4 +1,6 @@
+using System.Net;
 using System.Net.Http.Headers;
+using System.Net.Sockets;
 using System.Text;
 using System.Text.Json;
 using Tovrin.Protocol;
@@ -8,17 +10,19 @@ namespace Tovrin.Server.Tests;
 /// <summary>A bare HTTP client that is signed in as a player.</summary>
 internal sealed class Guest : IDisposable
 {
-    private readonly HttpClient _http = new();
+    private readonly HttpClient _http;
     private readonly string _address;
 
     public Guest(GameServer server) : this(server.Address)
     {
     }
 
-    public Guest(string address)
+    /// <param name="from">The address that the server sees.</param>
+    public Guest(string address, IPAddress? from = null)
     {
         _address = address;
         Tokens = null!;
+        _http = from is null ? new() : new(new SocketsHttpHandler { ConnectCallback = (call, end) => ConnectAsync(from, call.DnsEndPoint, end) });
     }
 
     public AuthenticationTokens Tokens { get; set; }
@@ -87,4 +91,12 @@ internal sealed class Guest : IDisposable
     };
 
     public void Dispose() => _http.Dispose();
+
+    private static async ValueTask<Stream> ConnectAsync(IPAddress from, DnsEndPoint server, CancellationToken end)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(from, 0));
+        await socket.ConnectAsync(server, end);
+        return new NetworkStream(socket, ownsSocket: true);
+    }
 }

@@ -49,7 +49,7 @@ public class LinkTests : ServerTestBase
     }
 
     [Fact]
-    public async Task Nobody_guesses_a_password()
+    public async Task Nobody_guesses_a_password_or_keeps_its_owner_out()
     {
         using var guest = new Guest(Server);
         await guest.CallAsync<LocalCode>("POST", "/auth/create", new LocalCredentials("Wick", "ladder"));
@@ -59,6 +59,11 @@ public class LinkTests : ServerTestBase
         Assert.Equal((10, 4), (tries.Count(answer => answer.Status == 401), tries.Count(answer => answer.Status == 429)));
         Assert.Equal(429, (await guest.SendAsync("POST", "/auth/login", new LocalCredentials("Wick", "ladder"))).Status);
         Assert.Equal(401, (await guest.SendAsync("POST", "/auth/login", new LocalCredentials("Nobody", "ladder"))).Status);
+        using (var owner = new Guest(Server.Address, IPAddress.Parse("127.0.0.2")))
+        {
+            Assert.Equal(200, (await owner.SendAsync("POST", "/auth/login", new LocalCredentials("Wick", "ladder"))).Status);
+        }
+        Assert.Equal(429, (await guest.SendAsync("POST", "/auth/login", new LocalCredentials("wick", "guess"))).Status);
         Time.Now = Time.Now.AddMinutes(10);
         Assert.Equal(200, (await guest.SendAsync("POST", "/auth/login", new LocalCredentials("Wick", "ladder"))).Status);
     }

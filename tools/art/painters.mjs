@@ -3,6 +3,7 @@ import { once } from "node:events";
 import { availableParallelism } from "node:os";
 import { Worker } from "node:worker_threads";
 import { packageFolder } from "../packages.mjs";
+import { progress } from "../progress.mjs";
 
 /** Hands `work` a function that draws one sprite, and answers it with pixels, size and offset. */
 export async function withPainters(work) {
@@ -14,6 +15,7 @@ export async function withPainters(work) {
   async function draw(sprite) {
     const { name, svg, defs, box, scale, trim, anchor } = sprite;
     const painter = await next();
+    progress(`Drawing ${name}`);
     painter.postMessage({ name, svg, defs, box, scale, trim });
     const [{ drawn, error }] = await once(painter, "message");
     if (waiting.length) waiting.shift()(painter);

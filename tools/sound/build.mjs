@@ -6,6 +6,7 @@ import { basename, dirname, join, relative, resolve } from "node:path";
 import { fileURLToPath } from "node:url";
 import { Worker } from "node:worker_threads";
 import { cached } from "../cache.mjs";
+import { progress } from "../progress.mjs";
 import { makeEffect, readEffects } from "./effects.mjs";
 import { readScore, scoreFiles } from "./score.mjs";
 import { tuning } from "./tuning.mjs";
@@ -54,8 +55,11 @@ export async function build(outDir, only = []) {
       .update([band, ...scoreFiles(path).map(f => readFileSync(f, "utf8"))].join("").replaceAll("\r", ""))
       .digest("hex")
       .slice(0, 16);
-    const folder = await cached("tune", hash, part => render(path, part)),
-      name = basename(path, ".tune");
+    const name = basename(path, ".tune");
+    const folder = await cached("tune", hash, part => {
+      progress(`Playing in ${name}`);
+      return render(path, part);
+    });
     copyFileSync(join(folder, `${name}.ogg`), join(outDir, "Sound/BGM", `${name}.ogg`));
     report.push(JSON.parse(readFileSync(join(folder, "report.json"), "utf8")));
   };

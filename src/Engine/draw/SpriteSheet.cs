@@ -96,7 +96,7 @@ public sealed class SpriteSheet
         foreach (var cells in File.ReadLines(Path.Combine(folder, "pages.tsv")).Skip(1).Select(static line => line.Split('\t')))
         {
             var file = Path.Combine(folder, $"atlas-{cells[0]}.br");
-            if (!File.Exists(file)) throw new FileNotFoundException($"The atlas {file} is missing. Delete its folder and build again.", file);
+            if (!File.Exists(file)) throw new FileNotFoundException($"{file} is missing. Unpack the archive anew.", file);
             _pages.Add(new SheetPage(file, int.Parse(cells[1], CultureInfo.InvariantCulture), int.Parse(cells[2], CultureInfo.InvariantCulture), cells[3] == "late"));
         }
     }

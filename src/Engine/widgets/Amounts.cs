@@ -11,7 +11,7 @@ public static partial class Amounts
     private static string Separate(ReadOnlySpan<char> number) => long.Parse(number, CultureInfo.InvariantCulture).ToString("#,0", CultureInfo.InvariantCulture);
 
     /// <summary>Neither a fraction nor a day nor a part of a tag.</summary>
-    [GeneratedRegex(@"(?<![0-9.,#=])[1-9][0-9]{3,17}(?![0-9]|-[0-9]|[^<>]*>)")]
+    [GeneratedRegex(@"(?<![0-9.,#=])[1-9][0-9]{3,17}(?![0-9]|-[0-9]|/[0-9]+/|[^<>]*>)")]
     private static partial Regex LongNumber();
 
     /// <summary>Outside of tags.</summary>

@@ -56,9 +56,6 @@ public sealed class LongList : Component, IResized
 
     public int FirstVisible => _range.First;
 
-    /// <summary>After the last visible one.</summary>
-    public int EndOfVisible => _range.End;
-
     /// <summary>The row that shows an entry, or null while that is out of view.</summary>
     public SceneObject? RowAt(int index) => _shown.GetValueOrDefault(index);
 

@@ -27,12 +27,16 @@ public sealed class WorldMark : Component
     public bool KeepsClear { get; set; }
 
     private Vector2 _aside;
+    private bool _isNew;
 
-    protected override void OnSwitchedOn() => _aside = new Vector2(float.NaN);
+    protected override void OnSwitchedOn() => (_aside, _isNew) = (new Vector2(float.NaN), true);
 
     protected internal override void OnLateStep()
     {
         if (!Target.Exists() || WorldCamera.Main is not { } camera) return;
+        // Its place counts from where the layout puts it, and depends on its size.
+        if (_isNew) Layouts.Refresh();
+        _isNew = false;
         Object.Position = camera.ToCanvas(Target.Position + Above);
         if (FullSizeAt > 0) Object.LocalScale = new Vector2(FullSizeAt / camera.HalfHeight);
         if (Inside != Vector2.Zero) KeepInside();

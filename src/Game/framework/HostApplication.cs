@@ -36,8 +36,8 @@ public static class HostApplication
     }
 
     /// <summary>
-    /// Ends the program when all is saved: a run that is won is paid, and what lies on the open popups' tables is booked. Then come open server
-    /// saves, the game on this device, and what the server lacks.
+    /// Ends the program when all is saved: a run that is won is paid, one under way ends as by its own way out, and what lies on the open popups'
+    /// tables is booked. Then come open server saves, the game on this device, and what the server lacks.
     /// </summary>
     public static void Quit()
     {
@@ -70,8 +70,9 @@ public static class HostApplication
     {
         try
         {
-            await AtMost(Delay.Until(static () => DungeonManager.CurrentSystem is not { OwesWin: true }));
-            await AtMost(OpenPopups.Book());
+            await AtMost(Delay.Until(static () => DungeonManager.CurrentSystem is not { OwesWin: true } && !ArcadeTrip.IsUnderWay));
+            if (FishingManager.IsValid()) FishingManager.Instance.TakeCatch();
+            await AtMost(Task.WhenAll(OpenPopups.Book(), DungeonManager.CurrentSystem?.Book() ?? Task.CompletedTask));
             Now.Value.IsStill = true;
             await SaveEverywhere();
         }

@@ -3,8 +3,6 @@ namespace Tovrin;
 /// <summary>The hint: the camera visits the quest's target, and a party that is far away is offered the way there.</summary>
 public partial class UIMainQuest
 {
-    private const int FogRange = 5;
-
     private WorldUIQuest? _marker;
     private bool _isHinting;
 
@@ -116,7 +114,7 @@ public partial class UIMainQuest
     {
         if (!IsMainWorld || Quest is not { } quest || QuestEx.IsExceptQstNaviTarget(quest.key) || UnitManager.Instance.LeaderHero.OrNull() is not { } leader) return false;
         var text = "LocalizeTutorialUI000001";
-        if (MapManager.Instance.IsFogTile(target, FogRange))
+        if (MapManager.Instance.IsFogTile(target, 0))
         {
             var known = TableAccess.GetTableQuestData(QuestEx.GetPreviousQuest(quest.key) ?? "");
             var place = known is null ? leader.Object.Position : new Vector2(known.hintPosX, known.hintPosY);
@@ -127,6 +125,8 @@ public partial class UIMainQuest
         if (target == Vector2.Zero) target = leader.Object.Position;
         var way = UnitBody.CalculatePathDistance(leader.Object.Position, target, budget: int.MaxValue);
         if (way <= UtilDunmere.DefineInt("Define_QUEST_AUTO_TELEPORT_MIN_DISTANCE")) return false;
+        // Nobody needs to go to the Yard: its button opens it from anywhere.
+        if (Vector2.Distance(MapManager.Instance.FindBuilding(BUILDING_TYPE.TRAINING), target) < 2 && UIFocusBoxPopupParam.Show(EventMessageKeys.FOCUS_TRAINING)) return false;
 
         UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
             UtilDunmere.Localize("LocalizeTutorialUI000000"), UtilDunmere.Localize(text), () => Travel(target).Forget(), () => _isTouched = true, anim: true).ByKey());

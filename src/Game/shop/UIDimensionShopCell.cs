@@ -58,10 +58,8 @@ public sealed class UIDimensionShopCell : UIBaseCell
         if (!BottomObj.Object.IsSwitchedOn) Toast.Show("LocalizeUIToast000014");
         else if (UserDataManager.User.CheckResource(ProductData.CurrencyOf(row.priceType), UtilDunmere.ToIntRound(row.price), false))
         {
-            var (title, question) = (UtilDunmere.Localize("LocalizeUIItemPurchase000000"), UtilDunmere.Localize("LocalizeUIItemPurchase000002"));
-            question = $"{NameText.Text} ×{UtilDunmere.ToIntRound(row.amountMinList[0])}\n{question}";
-            UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, question, () => offer.Purchase(isBought => Announce(row, isBought)),
-                static () => { }, anim: true));
+            var question = $"{NameText.Text} ×{UtilDunmere.ToIntRound(row.amountMinList[0])}\n{UtilDunmere.Localize("LocalizeUIItemPurchase000002")}";
+            Question.Ask("LocalizeUIItemPurchase000000", question, () => offer.Purchase(isBought => Announce(row, isBought)));
         }
         else Toast.Show("LocalizeUIToast000000");
     }

@@ -50,6 +50,12 @@ public class UIPopAskADTicketView : UIBasePopupView<UIPopAskADTicketModel>
 
     public override void OnRefresh()
     {
+        if (UserDataManager.UserShop.AdSkip)
+        {
+            // Bought just now, at the foot of this question: there is nothing left to ask.
+            OnBtnOK();
+            return;
+        }
         txtCount.Text = $"×{Logic_ItemNavigation.GetItemCount(ItemKeys.AdTicket)}";
         UIpack.Init();
     }

@@ -13,8 +13,8 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     private const string HeroBench = "WorldBuilding010004";
     private const string Stout = "WorldBuilding003002";
 
-    /// <summary>Longer than the gap between a lesson and the popup that it leads to.</summary>
-    private const float CalmSeconds = 0.5f;
+    /// <summary>Longer than the gap between a lesson and the popup that it leads to, and than that between two presses.</summary>
+    private const float CalmSeconds = 1;
 
     private bool _builtCupboard;
 
@@ -159,7 +159,8 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     {
         if (button is not { IsSwitchedOn: true }) yield break;
         yield return Wait.Frames(2);
-        if (!UIManager.Instance.Announcer.MakesWay()) yield return WaitForCalm();
+        // A lesson that waits for the button has taken the mouse already.
+        if (!UserDataManager.UserTutorial.IsPlaying() || !UIManager.Instance.Announcer.MakesWay()) yield return WaitForCalm();
         UIStateManager.Send(EventMessageKeys.OpenBtnAnimPopup, UIBtnAnimPopupParam.Create(button, UtilDunmere.Localize(text)));
         yield return null;
         yield return Wait.While(static () => UIBtnAnimPopupState.IsShown);
@@ -175,12 +176,14 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         if (HeroManager.Instance.IsCamp || DungeonManager.CurrentSystem != null) yield break;
         UIStateManager.Send(EventMessageKeys.OpenChallengePopup);
         yield return null;
+        (UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UIChallengePopupState)) as UIChallengePopupState)?.View?.ScrollTo(focusKey);
         UIFocusBoxPopupParam.Show(EventMessageKeys.FOCUS_CHALLENGE, focusKey);
     }
 
-    private static IEnumerator WaitForCalm()
+    /// <summary>Until the screen is free and the player has pressed nothing for a moment: what opens then takes no press that was meant for something else.</summary>
+    public static IEnumerator WaitForCalm()
     {
-        for (var calm = 0f; calm < CalmSeconds; calm = IsScreenBusy() ? 0 : calm + Clock.Delta) yield return null;
+        for (var calm = 0f; calm < CalmSeconds; calm = IsScreenBusy() || (Pointer.IsAnyInput && !UserDataManager.UserTutorial.IsPlaying()) ? 0 : calm + Clock.Delta) yield return null;
     }
 
     /// <summary>A button is not presented over a popup, a run, a show or a lesson, unless the lesson is waiting for just that.</summary>

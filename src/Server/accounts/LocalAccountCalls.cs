@@ -56,13 +56,15 @@ internal static class LocalAccountCalls
     private static async Task<object?> LogInAsync(Call call, string name, string password)
     {
         var since = call.Now - TryTime;
+        // A try is noted with its address: whoever guesses at a name closes it to himself, and its owner gets in from elsewhere.
+        var guesser = $"{PasswordDesk.Home(call.Request.HttpContext.Connection.RemoteIpAddress)} {name}";
         // Each try counts before it is judged, so that many at once gain nothing.
         var (tries, known) = await call.Write(data =>
         {
             // Those from a time to come were made while the clock was wrong, and would never end.
             data.Run("DELETE FROM tries WHERE time <= ?1 OR time > ?2", since, call.Now);
-            var wrong = data.Number("SELECT COUNT(*) FROM tries WHERE name = ?1", name);
-            if (wrong < WrongTries) data.Run("INSERT INTO tries (name, time) VALUES (?1, ?2)", name, call.Now);
+            var wrong = data.Number("SELECT COUNT(*) FROM tries WHERE name = ?1", guesser);
+            if (wrong < WrongTries) data.Run("INSERT INTO tries (name, time) VALUES (?1, ?2)", guesser, call.Now);
             return (wrong, data.One("SELECT name, password, salt FROM locals WHERE name = ?1", row => (Name: row.GetString(0), Password: (byte[])row[1], Salt: (byte[])row[2]), name));
         });
         if (tries >= WrongTries) return new Answer(null, StatusCodes.Status429TooManyRequests);
@@ -72,7 +74,7 @@ internal static class LocalAccountCalls
             return new Answer(null, StatusCodes.Status401Unauthorized);
         return await call.Write(data =>
         {
-            data.Run("DELETE FROM tries WHERE name = ?1", name);
+            data.Run("DELETE FROM tries WHERE name = ?1", guesser);
             return Code(data, known.Name, call.Now);
         });
     }

@@ -67,7 +67,7 @@ internal sealed class PasswordDesk
     }
 
     /// <summary>Of the long addresses each connection has a whole range, which begins with the same eight bytes.</summary>
-    private static string Home(IPAddress? from) =>
+    public static string Home(IPAddress? from) =>
         from is null ? "" : Convert.ToHexString([.. (from.IsIPv4MappedToIPv6 ? from.MapToIPv4() : from).GetAddressBytes().Take(8)]);
 
     /// <summary>On a thread of its own: the common ones are as few as the processor's cores, and all other requests need them.</summary>

@@ -55,6 +55,7 @@ internal static class Saves
 
     public static SavePlayDataResponse Add(Session data, string account, int version, long now, string? cause, byte[] packed)
     {
+        Purses.EndAbsence(data, account, now);
         var signature = Secrets.New(15);
         var number = data.Number("SELECT MAX(number) FROM saves WHERE account = ?1", account) + 1;
         data.Run(

@@ -78,6 +78,21 @@ public class HitTests : ArenaTest
         Assert.Equal((2, 1), Speeds());
     }
 
+    /// <summary>However his health is rounded.</summary>
+    [Fact]
+    public void A_curse_protects_nobody()
+    {
+        Beast.AddCC(Hero, CC_TYPE.CURSE, 0.6f, 60);
+        for (var health = 7175f; health < 7185; health += 0.3f)
+        {
+            Beast.UnitData.SetStat(UNIT_STAT.HP, health);
+            Hurt(Beast, 100);
+            Assert.Equal(0.4f * health, Beast.GetHP(), 0.1f);
+            Hurt(Beast, 100);
+            Assert.Equal((0.4f * health) - 100, Beast.GetHP(), 0.1f);
+        }
+    }
+
     public static TheoryData<CC_TYPE> Kinds => [.. Enum.GetValues<CC_TYPE>().Where(kind => kind != CC_TYPE.NONE)];
 
     [Theory]

@@ -158,6 +158,20 @@ public class EventCalendarTests : EventTest
     }
 
     [Fact]
+    public void A_guest_book_opens_when_the_new_hero_has_been_greeted()
+    {
+        var record = StartIn(static row => row.Key == "EventInfo00001");
+        (record.attend, record.shopData) = (new(), new());
+        UIStateManager.Send(EventMessageKeys.OpenNewHeroPopup, UINewHeroPopupParam.Create("Unit000002"));
+        var signing = record.OnCheckAttendance();
+        Play(5);
+        Assert.Null(Popup<UIEventAttendancePopupState>());
+        PressBack();
+        Wait(signing);
+        Assert.NotNull(Popup<UIEventAttendancePopupState>());
+    }
+
+    [Fact]
     public void The_machine_player_goes_to_the_fire_to_sign()
     {
         var record = StartIn(static row => row.Key == "EventInfo00001");

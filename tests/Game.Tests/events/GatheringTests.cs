@@ -21,6 +21,20 @@ public class GatheringTests : EventTest
         Assert.Single(Saves.RehearsedTriggers, "SEASON_DROP");
     }
 
+    [Fact]
+    public void One_that_falls_in_a_candle_is_the_players_at_the_end_and_once()
+    {
+        var record = StartIn(EventSamples.IsGathering);
+        MapManager.Instance.CurrentField = FIELD_TYPE.EVENT_TOWER;
+        record.assetData!.OnDrop(Eyes.Here, DROPTARGET_TYPE.ALL, record);
+        foreach (var secondsLater in (int[])[0, 5])
+        {
+            Play(secondsLater);
+            DropItem.TakeAll();
+            Assert.Equal(record.eventInfo!.assetCount, Bag.GetInventoryItemCount(record.eventInfo.eventAsset));
+        }
+    }
+
     [Theory]
     [InlineData(0.099, true)]
     [InlineData(0.101, false)]

@@ -30,9 +30,9 @@ public class UtilDunmereTests
     {
         Assert.Equal("01:00", UtilDunmere.GetTimeMSText(59.9996));
         Assert.Equal("100:00", UtilDunmere.GetTimeMSText(6000));
-        Assert.Equal("7 s", UtilDunmere.GetTimeDHMSTextLocalizeSplit(7));
-        Assert.Equal("1 h", UtilDunmere.GetTimeDHMSTextLocalizeSplit(3600));
-        Assert.Equal("1 d 2 h", UtilDunmere.GetTimeDHMSTextLocalizeSplit((26 * 3600) + 184));
+        Assert.Equal("7\u00A0s", UtilDunmere.GetTimeDHMSTextLocalizeSplit(7));
+        Assert.Equal("1\u00A0h", UtilDunmere.GetTimeDHMSTextLocalizeSplit(3600));
+        Assert.Equal("1\u00A0d 2\u00A0h", UtilDunmere.GetTimeDHMSTextLocalizeSplit((26 * 3600) + 184));
     }
 
     [Fact]

@@ -101,17 +101,22 @@ public class HeroPageTests : HeroScreenTest
         Assert.Equal(shown.Order(), shown);
     }
 
-    [Fact]
-    public void BlankCardsFillOnlyWhatIsMissing()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void BlankCardsFillOnlyWhatIsMissing(bool hasLeftThePage)
     {
         Start();
         Hero.HeroLv = 26;
         Hold(RESOURCE_TYPE.PIECE_NORMAL, 20);
         OpenPage(pieces: 3, gold: 0, allTheWay: false).OnClickConvertAllPiece();
 
+        // As the words in its skills do, which lead to other heroes.
+        if (hasLeftThePage) UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIHeroInformationPopupState));
         Popup<UIOkCancelPopupState>()!.View!.OnClickConfirm();
 
         Assert.Equal((10, 13), (Hero.Count, User.GetResource(RESOURCE_TYPE.PIECE_NORMAL)));
+        Assert.Null(Popup<UIOkCancelPopupState>());
     }
 
     [Fact]

@@ -17,6 +17,9 @@ public class PartyChoiceTests : HeroScreenTest
         return Open<UIBonfirePopupView_Normal>(EventMessageKeys.OpenBonfirePopup);
     }
 
+    private static List<string> PowerLines =>
+        [.. UIManager.Instance.InstantToastFrame.Object.GetAllBelow<UIInstantToast>(alsoInactive: false).Select(static line => Part<Label>(line, "DescText").Text)];
+
     private void AssertSaid(string key) => Assert.Contains(Logged, line => line.EndsWith("Toast: " + UtilDunmere.Localize(key), StringComparison.Ordinal));
 
     private void Choose(string hero)
@@ -82,6 +85,24 @@ public class PartyChoiceTests : HeroScreenTest
         UserDataManager.UserInventory.UpdatePassive(false);
         Assert.Equal(UnitManager.Instance.GetPower(), power);
         Assert.Equal((Wick, Heroes.FindHero(Wick)!.Index), (UnitManager.Instance.LeaderHero!.Key, Heroes.LeaderIndex));
+    }
+
+    [Fact]
+    public void TheStrongestTellWhatThePartyHasGainedAndOnlyThat()
+    {
+        OpenFire();
+        User.Level = 9;
+        var before = UnitManager.Instance.GetPower();
+
+        Click(Marked("FOCUS_PARTY_AUTO"));
+
+        Assert.StartsWith($"{before:0} ", Assert.Single(PowerLines));
+        Assert.EndsWith($">{UnitManager.Instance.GetPower():0}</color>", PowerLines[0]);
+
+        Play(4);
+        Click(Marked("FOCUS_PARTY_AUTO"));
+
+        Assert.Empty(PowerLines);
     }
 
     [Fact]

@@ -29,6 +29,18 @@ public sealed class CrestTests : GoodsPlayTest
     }
 
     [Fact]
+    public void Each_crest_and_each_sign_of_Full_House_says_which_skill_it_helps()
+    {
+        const int Crests = 199, Signs = 213;
+        Start();
+        foreach (var crest in TableAccess.RowsOf(TableAccess.GetTableItemDictionary()).Where(static item => item.category == Crests)) AssertExplained<UIInventoryInfoPopover>(crest);
+        foreach (var sign in TableAccess.RowsOf(TableAccess.GetTableUpgradeStatDictionary()).Where(static row => row.category == Signs)) AssertExplained<UISkillUpgradeInfoPopover>(sign);
+
+        static void AssertExplained<TPopover>(ITableData row) where TPopover : UIBasePopover =>
+            Assert.DoesNotContain(PopoverManager.Instance.OpenPopover<TPopover>(row).Object.GetAllBelow<Label>(), static label => label.Text is "" || label.Text.Contains("[]") || label.Text.Contains("Not Find"));
+    }
+
+    [Fact]
     public void An_engraving_is_unpicked_only_when_the_server_agrees()
     {
         var crest = Start(WicksCrest)[0];

@@ -149,7 +149,7 @@ public class CutTrial : MonthTest
         var place = _place;
         LiveField.IsHalted = true;
         // An advertisement pays only who reads it to its end, and a game of skill goes on until its clock has run out.
-        var goesOn = Eyes.Screen?.CurPopup is UIInfinityStairsGameState or UILumberjackGameState;
+        var goesOn = FishingManager.IsValid() || Eyes.Screen?.CurPopup is UIInfinityStairsGameState or UILumberjackGameState;
         Frame.Run(PatientSeconds, () =>
         {
             goesOn |= Popup<UIAnnouncementPopupState>() is not null;

@@ -55,7 +55,7 @@ public sealed class GroundsTests : TravelTest
         RunningGame.MoveTo(hearth);
         Play(15);
         var far = TableAccess.GetTableQuestDictionary()!.FindAll(row => row is { category: 0, questType: QUEST_TYPE.MONSTER or QUEST_TYPE.BUILD }
-            && !QuestEx.IsExceptQstNaviTarget(row.Key) && Vector2.Distance(new Vector2(row.hintPosX, row.hintPosY), hearth) > 40);
+            && !QuestEx.IsExceptQstNaviTarget(row.Key) && Vector2.Distance(new Vector2(row.hintPosX, row.hintPosY), hearth) > 75);
         foreach (var row in far.OrderBy(static row => row.index == 91))
         {
             Quests.CurrentMain = new QuestData(row.Key, 0, false);

@@ -143,6 +143,26 @@ public sealed class RoomTests : TravelTest
         Assert.False(Built.IsBuild(stall));
     }
 
+    [Theory]
+    [InlineData(200)]
+    [InlineData(500)]
+    public void Jam_that_still_flies_to_the_stall_counts_there_after_the_next_start(int jam)
+    {
+        const string stall = "WorldBuilding015000";
+        StartSample(TravelExhibits.InHall);
+        User.SetRemain(CC_TYPE.NONE, 500);
+        User.GetResourceData(RESOURCE_TYPE.INF_NONE).value = jam;
+        Routine.Start(SiteVisit.Pay(Site(stall)));
+        Until(() => User.GetResource(RESOURCE_TYPE.INF_NONE) == 0, "all is handed over");
+        Wait(Maps.Initialize());
+        Assert.Equal(500 - jam, Site(stall).CurrentDatas[0].Amount);
+
+        var gleams = User.GetResource(RESOURCE_TYPE.DIA);
+        User.GetResourceData(RESOURCE_TYPE.INF_NONE).value = 500 - jam;
+        Routine.Start(SiteVisit.Pay(Site(stall)));
+        Until(() => User.GetResource(RESOURCE_TYPE.DIA) > gleams, "the stall pays");
+    }
+
     private void AssertToastNames(TableWorldData before) => Assert.EndsWith(
         UtilDunmere.LocalizeFormat("LocalizeUIWorldMap000005", UtilDunmere.Localize(before.name), before.nextWorldLv), Logged.Last(line => line.Contains("Toast: ")));
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tovrin.Server;
 
 namespace Tovrin.Tests.Minigames;
 
@@ -255,6 +256,72 @@ public sealed class ArcadePlayTests : PlayTest
         if (isOfferedAnotherTry) Until(static () => Popup<UIResurrectionInfinityPopupState>() is not null, "he is offered another try");
         Quit();
         Assert.Equal(100, Ribbons - ribbons);
+    }
+
+    [Fact]
+    public void Who_closes_the_window_on_the_way_to_the_stairs_has_had_his_ticket()
+    {
+        Enter(EVENT_TYPE.Infinity_Stairs);
+        Refuse(false);
+        var ribbons = Ribbons;
+        PressInTurn("Play");
+        Quit();
+        Assert.Equal(100, Ribbons - ribbons);
+    }
+
+    /// <summary>A run that is closed is over, and pays once what it has earned until then, also when the server takes nothing at that moment.</summary>
+    [Theory]
+    [InlineData(EVENT_TYPE.Fishing, 1)]
+    [InlineData(EVENT_TYPE.Infinity_Stairs, 1)]
+    [InlineData(EVENT_TYPE.LumberJack, 0)]
+    [InlineData(EVENT_TYPE.Pinball, 1)]
+    public void Who_closes_the_window_in_the_middle_of_a_game_keeps_what_it_has_earned(EVENT_TYPE kind, int price)
+    {
+        Time.Skip(TimeSpan.FromSeconds(ArcadeSamples.NextOf(kind).startTime + 36000 - SampleGame.Now));
+        StartInWorld(static () =>
+        {
+            SampleGame.Furnish();
+            TownExhibits.SilenceLessons();
+            (User.Level, PlayerPrefsManager.FishInfo) = (41, true);
+        });
+        APIManager.Instance.Nickname = "Marrow";
+        Wait(APIManager.Instance.PutSummaryAsync());
+        Play(15);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        _record = Logic_Event.GetEventData(kind)!;
+        EventGame.Of(_record)!.Open(_record);
+        Play(1);
+        var (coins, tickets, _, _) = Held();
+        PressInTurn(kind switch { EVENT_TYPE.Fishing => ["Play", "Cast"], EVENT_TYPE.Infinity_Stairs => ["Play"], EVENT_TYPE.LumberJack => ["Endless", "Play"], _ => [] });
+        Until(static () => !ArcadeTrip.IsUnderWay, "the game begins");
+        Wait(kind switch
+        {
+            EVENT_TYPE.Fishing => ArcadeHands.Fish(Hand, static () => Pond.Data.curCatchCnt >= 2),
+            EVENT_TYPE.Infinity_Stairs => ArcadeHands.Climb(Hand, 7),
+            EVENT_TYPE.LumberJack => ArcadeHands.Chop(Hand, 7),
+            _ => ArcadeHands.Pull(Hand, 0.5),
+        });
+        var earned = kind switch
+        {
+            EVENT_TYPE.Fishing => Pond.Data.catchFish.Sum(static fish => TableAccess.GetTableFishData(fish.Key)!.getPoint * fish.Value.cnt),
+            EVENT_TYPE.Infinity_Stairs => 107,
+            _ => price,
+        };
+
+        Server.Faults.Next(new Fault { Path = "/api/player", Status = 500, Times = 999 });
+        HostApplication.Quit();
+        // Nor does he earn by playing on.
+        Hand.RightClick(new Vector2(360, 500));
+        Until(static () => HostApplication.IsQuitting, "the game has ended");
+        Server.Faults.Clear();
+        KillAndLaunch();
+        Until(static () => WorldScene.IsRunning, "the world stands again");
+        Play(5);
+        _record = Logic_Event.GetEventData(kind)!;
+        Assert.Equal((coins + earned, tickets - price, kind == EVENT_TYPE.Pinball ? 0 : earned, kind is EVENT_TYPE.Fishing or EVENT_TYPE.Pinball ? earned : 7), Held());
+
+        (int Coins, int Tickets, int Exp, int Score) Held() =>
+            (ArcadeGoods.Count(_record.eventInfo!.eventAsset), ArcadeGoods.Count(_record.eventInfo.tblPreset.engItem), _record.passData?.accExp ?? 0, (int)_record.ERank.Score);
     }
 
     [Fact]

@@ -80,6 +80,42 @@ public class ClosingTimeTests : ModeTest
         Assert.Equal(APIManager.GetCurrentSeason() - weeksUnsettled, Raid.LastSeason);
     }
 
+    /// <summary>Closing the window leaves the run, also while the game stands still behind the question whether to leave. On the way there nothing is lost.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 76)]
+    public void Who_closes_the_window_has_rung_for_what_he_has_done_until_then(bool fights, int points)
+    {
+        StartRanked();
+        // The new day brings the bells.
+        Play(15);
+        UIStateManager.Send(RemoveAllPopup);
+        Raid.RaidHeroes.Clear();
+        UIStateManager.Send(OpenBonfirePopup, UIBonfirePopupParam.Create(FIELD_TYPE.RAID, UNIT_ATTRIBUTE.NONE));
+        var bells = Bells;
+        foreach (var button in (string[])["Strongest", "Start", "Strongest", "Start"])
+        {
+            Press(button);
+            Play(2);
+        }
+        Assert.Equal((bells - 1, false), (Bells, Modes.isCompleteLoading));
+        if (fights)
+        {
+            Until(static () => IsRunning, "the run has begun");
+            var boss = (BossActor)Modes.CurrentMapData!.UnitActors.Single();
+            while (boss.Level < 7) boss.UpgradeBoss();
+            boss.UnitData.CurrentHP = boss.UnitData.MaxHP * 0.35f;
+            UIStateManager.PauseGame();
+            Assert.Equal(0, Clock.Scale);
+        }
+        Quit();
+        Wait(Api.UpdateRaidRanking());
+        var left = InTheFile();
+        Assert.Equal(
+            (fights ? bells - 1 : bells, points, points, fights),
+            (left.userInventory.GetInventoryItemCount(UserRaid.TicketItem), left.userRaid.Contribution, Api.RaidRanking.Score, left.user.GetResource(RESOURCE_TYPE.RAID) > 0));
+    }
+
     [Fact]
     public void A_half_that_is_short_stays_at_home_and_extra_bells_cost_more_until_midnight()
     {

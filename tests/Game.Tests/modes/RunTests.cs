@@ -38,6 +38,21 @@ public class RunTests : ModeTest
     }
 
     [Theory]
+    [InlineData(FIELD_TYPE.DIMENSION)]
+    [InlineData(FIELD_TYPE.BOSSHUNT)]
+    [InlineData(FIELD_TYPE.DPS)]
+    public void The_picture_keeps_to_the_room(FIELD_TYPE field)
+    {
+        StartOutings();
+        Wait(OutingExhibits.Enter(field));
+        Play(1);
+        var seen = WorldCamera.Main!.Visible;
+        var lowest = from x in Enumerable.Range(0, 50) from y in Enumerable.Range(0, 10) select new Vector2(seen.X + (seen.Width * x / 50), seen.Y + (seen.Height * y / 50));
+        var map = Maps.GetCurrentMap();
+        Assert.Contains(lowest, place => map.GetCell(place) is var cell && !map.Cells.Has(GroundLayer.Block, cell.X, cell.Y));
+    }
+
+    [Theory]
     [InlineData("start")]
     [InlineData("room")]
     [InlineData("end")]

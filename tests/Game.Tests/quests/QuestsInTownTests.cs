@@ -39,4 +39,24 @@ public class QuestsInTownTests : TownTest
         Hand.Click(Canvas.FullSize / 2);
         Until(() => Party.Control, "the player steers again", 5);
     }
+
+    [Fact]
+    public void From_a_room_the_board_opens_the_pub_and_sends_home_for_all_else()
+    {
+        StartSample(static () =>
+        {
+            TravelExhibits.InHall();
+            UserDataManager.UserMainWorldBuilding.AddBuilding(BuildingKeys.Cupboard, 0);
+        });
+        Play(5);
+        foreach (var type in (INSTANT_QUEST[])[INSTANT_QUEST.RESOURCE, INSTANT_QUEST.TRAINING_LV, INSTANT_QUEST.DUNGEON, INSTANT_QUEST.FAME_DAILY, INSTANT_QUEST.PUB])
+        {
+            UIStateManager.Send(EventMessageKeys.OpenInstantQuestPopup);
+            UIManager.Instance.PopupCanvas.GetAllBelow<UIInstantQuestCell>().Single(cell => cell.questData.TableInstantQuest!.questType == type).OnClickHint();
+            Assert.Equal(type == INSTANT_QUEST.PUB, Screen.IsOpen(EventMessageKeys.OpenPubPopup));
+            Play(3);
+        }
+        Assert.Equal(4, Logged.Count(static line => line.EndsWith($"Toast: {UtilDunmere.Localize("LocalizeOutingAtHome")}", StringComparison.Ordinal)));
+        Assert.True(ItemRoutes.IsTooFar("DUNGEON"));
+    }
 }

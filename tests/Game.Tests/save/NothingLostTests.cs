@@ -163,6 +163,17 @@ public class NothingLostTests : PlayTest
     }
 
     [Fact]
+    public void While_the_server_is_away_the_save_that_comes_by_itself_is_in_the_file()
+    {
+        StartInWorld();
+        Server.Faults.Next(new Fault { Path = "/api/player", Cut = true, Times = 9999 });
+        Play(320);
+        User.TwLv = 4321;
+        Play(15);
+        Assert.Contains(":4321", UserDataManager.Instance.LastSaved);
+    }
+
+    [Fact]
     public void With_noise_for_a_server_file_the_player_is_told_and_a_new_account_takes_his_game()
     {
         StartInWorld(() => User.TwLv = 4321);

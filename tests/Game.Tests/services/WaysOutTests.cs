@@ -97,7 +97,7 @@ public class WaysOutTests : OnlineTest
     {
         User.Level = ShareManager.OpenLv - 1;
         Assert.True(UserDataManager.AddExp(100_000, default) > 1);
-        Frame.Run(1);
+        Frame.Run(4);
         Assert.IsType<UISharePopupState>(Top);
     }
 

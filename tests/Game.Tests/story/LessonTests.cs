@@ -107,7 +107,7 @@ public class LessonTests : PlayTest
     }
 
     [Fact]
-    public void A_new_button_waits_until_the_open_popup_is_closed()
+    public void A_new_button_waits_until_the_open_popup_is_closed_and_takes_no_press()
     {
         StartSample();
         Wait(User.InitTutorial());
@@ -120,7 +120,40 @@ public class LessonTests : PlayTest
         Assert.False(UIBtnAnimPopupState.IsShown);
 
         PressBack();
-        Until(static () => UIBtnAnimPopupState.IsShown, "the button is presented", 1);
+        for (var press = 0; press < 8; press++)
+        {
+            Play(0.8);
+            Hand.Click(new Vector2(8, 1000));
+            Assert.False(UIBtnAnimPopupState.IsShown);
+        }
+        Until(static () => UIBtnAnimPopupState.IsShown, "the button is presented", 3);
+    }
+
+    [Fact]
+    public void The_list_shows_the_outing_that_it_lights()
+    {
+        StartSample(static () =>
+        {
+            ModeExhibits.Load();
+            User.Level = 300;
+            User.tBtn = User.atBtn = User.dBtn = User.gBtn = User.dfBtn = User.rdBtn = User.rnBtn = true;
+            User.bhBtn = false;
+        });
+        Until(static () => Screen.IsOpen(EventMessageKeys.OpenFocusBoxPopup) && Screen.IsOpen(EventMessageKeys.OpenChallengePopup), "the last outing is lit");
+        var list = Popup<UIChallengePopupState>()!.View!;
+        var seen = list.Object.GetBelow<ScrollView>()!.Object.Layout!;
+        AssertSeen(EventMessageKeys.FOCUS_BOSSHUNT);
+        foreach (var outing in Challenge.All)
+        {
+            list.ScrollTo(outing.FocusKey);
+            AssertSeen(outing.FocusKey);
+        }
+
+        void AssertSeen(string key)
+        {
+            var door = UIFocusKey.Find(EventMessageKeys.FOCUS_CHALLENGE, key)!.Object.Layout!.CanvasBox;
+            Assert.InRange(door.Y, seen.CanvasBox.Y - 1, seen.CanvasBox.Bottom + 1 - door.Height);
+        }
     }
 
     [Fact]

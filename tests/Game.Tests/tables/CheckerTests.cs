@@ -74,13 +74,15 @@ public sealed class CheckerTests : IDisposable
         Set("Localize", "LocalizeStrayComma", "ko", "{0}, 앞장서요.");
         Set("Localize", "LocalizeItemName999999", "en", "Quiet, Please");
         Set("Localize", "LocalizeItemName999999", "ko", "쉿");
+        Set("Localize", "LocalizeUIDieTalk000003", "jp", "スープ ");
+        Set("Localize", "LocalizeUIDieTalk000003", "ko", "1,5초만요.");
         Set("InstantQuest", "InstantQuest000004", "desc", "LocalizeBoardGoal_BOSS");
         Set("InstantQuest", "InstantQuest000004", "questValue", "1");
 
         var problems = Problems();
         foreach (var told in new[]
         {
-            "UITower000004, column ko: \"Tall Candle\"", "DieTalk000001, column ko: has straight", "DieTalk000002, column jp: its colon", "Story_Line000003, column ko: Parcel is",
+            "UITower000004, column ko: \"Tall Candle\"", "DieTalk000001, column ko: has straight", "DieTalk000002, column jp: its colon", "DieTalk000003, column jp: begins or ends", "DieTalk000003, column ko: \"1,5\" is", "Story_Line000003, column ko: Parcel is",
             "StrayPortrait, column ko: Crock is", "StrayAside, column ko: Parcel is", "StrayComma, column ko: its comma", "ItemName999999, column ko: \"Quiet, Please\" is", "is not worded for one",
         })
             Assert.Contains(problems, problem => problem.Contains(told));

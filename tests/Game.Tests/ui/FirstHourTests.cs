@@ -31,9 +31,9 @@ public sealed class FirstHourTests : ModeTest
     }
 
     [Theory]
-    [InlineData(147, 25, false)]
-    [InlineData(136, 16, true)]
-    public void A_goal_well_out_of_sight_offers_the_journey_and_Enter_takes_it(int x, int y, bool isOffered)
+    [InlineData(107, 2, false)]
+    [InlineData(78, -1, true)]
+    public void A_goal_far_from_here_offers_the_journey_and_Enter_takes_it(int x, int y, bool isOffered)
     {
         StartSample(static () => TravelExhibits.Traveller());
         var goal = new Vector2(150, 30);

@@ -26,7 +26,7 @@ public sealed class OptionTests : ShellTest
         var start = APIManager.GetNowUnixTime();
         Assert.True(SavesAt(start));
         Assert.False(SavesAt(start + secondsTooEarly));
-        Assert.Equal("Left: 1 s", Toasts.Last());
+        Assert.Equal("Left: 1\u00A0s", Toasts.Last());
         Assert.True(SavesAt(start + secondsTooEarly + 1));
     }
 

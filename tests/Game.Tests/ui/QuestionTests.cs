@@ -18,6 +18,16 @@ public sealed class QuestionTests : ShellTest
     }
 
     [Fact]
+    public void It_closes_also_when_what_was_agreed_to_fails()
+    {
+        Faults.Strict = false;
+        var view = Open<UIOkCancelPopupView>(EventMessageKeys.OpenOkCancelPopup, EventParam.Create(UIOkCancelPopupParam.Create("", "", static () => throw new InvalidOperationException(), Note("no"))));
+        Click(Part(view, "OkBtn"));
+        Assert.Null(Screen.CurPopup);
+        Assert.Empty(_ran);
+    }
+
+    [Fact]
     public void Deleting_takes_five_seconds_in_one_go()
     {
         var view = Open<UIDeletelPopupView>(EventMessageKeys.OpenDeletePopup, EventParam.Create(UIDeletelPopupParam.Create("", "", Note("yes"), Note("no"))));

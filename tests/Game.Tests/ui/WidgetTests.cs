@@ -43,9 +43,9 @@ public sealed class WidgetTests : ShellTest
         prices[0].ShowPrice(4000, canPay: false);
         prices[1].ShowPrice(2, canPay: true);
         Assert.Equal((true, "4,000" + Prices.Cross, "2"), (IsGrey(), prices[0].Text, prices[1].Text));
-        prices[0].Object.SetActive(false);
+        prices[0].Object.Parent!.SetActive(false);
         Assert.False(IsGrey());
-        prices[0].Object.SetActive(true);
+        prices[0].Object.Parent!.SetActive(true);
         prices[0].ShowPrice(4000, canPay: true);
         Assert.False(IsGrey());
     }

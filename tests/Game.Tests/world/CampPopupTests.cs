@@ -46,14 +46,26 @@ public class CampPopupTests : FieldTest
     }
 
     [Fact]
-    public void A_row_that_is_too_long_comes_to_rest_between_two_cells()
+    public void A_row_that_is_too_long_rests_where_the_best_find_is_seen_and_the_wheel_moves_it()
     {
+        Party.AddDropItem("Item001030", 1, force: true);
         for (var type = 1; type < 7; type++) Party.AddDropResource((RESOURCE_TYPE)type, 5, force: true);
         ShowResult(RESOURCE_TYPE.DIA, 10);
-        var window = Result!.Cells[0].Object.GetAbove<Mask>()!.Object.Layout!.CanvasBox;
-        var seen = Result.Cells.ConvertAll(cell => cell.Object.Layout!.CanvasBox).FindAll(cell => cell.Right > window.X + 1 && cell.X < window.Right - 1);
-        Assert.Equal(5, seen.Count);
-        Assert.All(seen, cell => Assert.True(cell.X >= window.X - 1 && cell.Right <= window.Right + 1));
+        var cells = Result!.Cells;
+        Assert.Equal(cells[..5], Seen());
+
+        Hand.MoveTo(cells[2].Object).Turn(-5);
+        Play(1);
+        Assert.Equal(cells[^5..], Seen());
+
+        // Between two cells, both times.
+        List<UIInventoryCell> Seen()
+        {
+            var window = cells[0].Object.GetAbove<ScrollView>()!.Object.Layout!.CanvasBox;
+            var seen = cells.FindAll(cell => cell.Object.Layout!.CanvasBox is var box && box.Right > window.X + 1 && box.X < window.Right - 1);
+            Assert.All(seen, cell => Assert.True(cell.Object.Layout!.CanvasBox is var box && box.X >= window.X - 1 && box.Right <= window.Right + 1));
+            return seen;
+        }
     }
 
     [Fact]

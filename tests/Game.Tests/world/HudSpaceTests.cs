@@ -4,6 +4,21 @@ namespace Tovrin.Tests.World;
 public class HudSpaceTests : PlayTest
 {
     [Fact]
+    public void The_first_picture_of_a_bar_a_number_and_a_pin_is_at_its_place()
+    {
+        StartSample();
+        Play(3);
+        var middle = new SceneObject("Place") { Position = WorldCamera.Main!.ToWorld(Canvas.FullSize / 2) };
+        var bar = PoolManager.WorldUIPool.Spawn<WorldUIHPBar>()!;
+        bar.Get<WorldMark>()!.Target = middle;
+        WorldUINumText.Show<WorldUINumText>(middle.Position, "12", Color.White, 1, 1, isRandPos: false);
+        var pin = PoolManager.WorldUIPool.Spawn<WorldUIQuest>()!;
+        pin.OnEnter(middle.Position);
+        Frame.Step();
+        Assert.All([bar.Object, WorldUINumText.All[^1].Object, pin.Object], static mark => Assert.InRange(Vector2.Distance(mark.Position, Canvas.FullSize / 2), 0, 30));
+    }
+
+    [Fact]
     public void Names_keep_clear_of_the_buttons_and_of_one_another()
     {
         StartSample();

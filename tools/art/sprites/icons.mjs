@@ -5,18 +5,18 @@ import { circle, darker, fall, group, ink, lighter, path } from "../shapes.mjs";
 /** `i-…`: 32 units square, drawn in the middle of their place. */
 const coloured = `
   coin gem-stone money-bag wood rock meat-on-bone star glowing-star ticket key old-key locked unlocked
-  scroll envelope open-book blue-book books card-index-dividers calendar bell trophy sports-medal crown 1st-place-medal 2nd-place-medal 3rd-place-medal
-  world-map compass castle house hut houses tent camping fire candle door chair bed couch-and-lamp hourglass-not-done alarm-clock stopwatch
-  backpack shopping-cart shopping-bags wrapped-gift package party-popper balloon game-die slot-machine joker crystal-ball performing-arts
-  crossed-swords shield dagger bow-and-arrow magic-wand hammer hammer-and-pick hammer-and-wrench gear wrench axe pick bullseye flexed-biceps boxing-glove
+  scroll envelope open-book blue-book bell trophy sports-medal crown 1st-place-medal 2nd-place-medal 3rd-place-medal
+  world-map compass castle house camping fire candle door chair bed hourglass-not-done alarm-clock stopwatch
+  backpack shopping-cart shopping-bags wrapped-gift package party-popper game-die
+  crossed-swords shield dagger hammer hammer-and-wrench gear wrench axe pick bullseye flexed-biceps boxing-glove
   ring prayer-beads hiking-boot gloves military-helmet martial-arts-uniform coat top-hat socks thread sewing-needle safety-pin scissors
-  skull ghost boar crossed-fingers busts-in-silhouette bust-in-silhouette handshake waving-hand raised-hand speech-balloon thought-balloon megaphone
-  red-heart heart-suit heart-with-arrow high-voltage sparkles droplet snowflake cloud-with-rain cyclone dashing-away dizzy biohazard collision chains
-  beer-mug pot-of-food cooking spoon fork-and-knife-with-plate teacup-without-handle honey-pot cheese-wedge bread herb feather mushroom cactus jar
-  receipt red-envelope love-letter admission-tickets ledger memo label postbox locked-with-key broken-chain link light-bulb broom umbrella bucket teapot cookie cupcake candy lollipop seedling potted-plant four-leaf-clover spider-web ogre footprints telescope window yarn abacus clipboard
-  fishing-pole sailboat anchor ladder brick mirror magnet puzzle-piece test-tube
-  globe-showing-europe-africa speaker-high-volume muted-speaker musical-notes television movie-camera battery bar-chart chart-increasing magnifying-glass-tilted-left
-  check-mark-button cross-mark prohibited warning information red-question-mark red-exclamation-mark plus counterclockwise-arrows-button fast-forward-button pause-button play-button up-arrow down-arrow
+  skull busts-in-silhouette bust-in-silhouette handshake waving-hand speech-balloon thought-balloon megaphone
+  red-heart high-voltage sparkles snowflake cyclone dashing-away collision chains
+  beer-mug pot-of-food spoon fork-and-knife-with-plate bread feather
+  receipt love-letter admission-tickets memo label postbox locked-with-key link light-bulb broom umbrella bucket teapot lollipop seedling potted-plant four-leaf-clover spider-web ogre footprints window yarn clipboard
+  fishing-pole sailboat anchor ladder mirror magnet puzzle-piece
+  globe-showing-europe-africa speaker-high-volume muted-speaker musical-notes movie-camera battery bar-chart magnifying-glass-tilted-left
+  check-mark-button warning information red-question-mark counterclockwise-arrows-button fast-forward-button
 `
   .trim()
   .split(/\s+/);
@@ -68,11 +68,10 @@ const skills = {
   "#C94A5A": { "full-gallop": "snail", trail: "snail-eyes" },
   "#8A5A34": { "ahead-of-time": "stopwatch", "quarter-past": "cuckoo-clock" },
   // for everybody
-  "#E8A33A": { "shield-bash": "shield-bash", fist: "fist" },
+  "#E8A33A": { fist: "fist" },
   "#35A9DC": { "frozen-orb": "frozen-orb", droplets: "droplets" },
-  "#48B89A": { "wind-slap": "wind-slap", dashing: "sprint" },
-  "#E8402E": { "fire-ring": "fire-ring", "battle-axe": "battle-axe" },
-  "#FF7A9A": { healing: "healing", hearts: "hearts" },
+  "#48B89A": { dashing: "sprint" },
+  "#E8402E": { "fire-ring": "fire-ring" },
   "#9A62E0": { "lightning-helix": "lightning-helix", "magic-swirl": "magic-swirl" },
   "#4A86D8": { "sword-slice": "sword-slice", armour: "checked-shield" },
 };

@@ -57,10 +57,14 @@ public sealed partial class StyleRules
     {
         var shown = Tag().Replace(text.Shown, "");
         if (shown.AsSpan().ContainsAny('"', '\'')) yield return At(text, "has straight quotation marks; the language has its own");
+        if (HasEdge(text.Shown, 0) && !HasEdge(text.English, 0) || HasEdge(text.Shown, ^1) && !HasEdge(text.English, ^1)) yield return At(text, "begins or ends with a space, and the English doesn't");
+        if (OtherFigure().Match(shown) is { Success: true } figure) yield return At(text, $"\"{figure.Value}\" is not written as the game writes its figures: \"1,100\", \"1.5\"");
         if (text.Column == "ko" && shown.StartsWith("{0},", StringComparison.Ordinal) && !text.English.Contains("{0},", StringComparison.Ordinal))
             yield return At(text, "its comma speaks to whoever {0} is; as no particle can stand there, put a colon");
         if (text.Column is "jp" or "tw" ? HalfColon().IsMatch(shown) : shown.Contains('：')) yield return At(text, "its colon is as wide as in another script");
     }
+
+    private static bool HasEdge(string text, Index end) => char.IsWhiteSpace(text[end]);
 
     private IEnumerable<Problem> Names(IGrouping<string, Text> language)
     {
@@ -145,6 +149,10 @@ public sealed partial class StyleRules
 
     [GeneratedRegex("<[^>]*>")]
     private static partial Regex Tag();
+
+    /// <summary>A decimal comma, thousands behind a point or a space, or thousands without any mark.</summary>
+    [GeneratedRegex(@"\d+,(?!\d{3}(?!\d))\d+|\d+[.\s]\d{3}(?!\d)|[1-9]\d{3,}")]
+    private static partial Regex OtherFigure();
 
     [GeneratedRegex(@"<KeeperLine keeper=""(?<keeper>\w+)"" key=""(?<key>\w+)""")]
     private static partial Regex KeeperLine();

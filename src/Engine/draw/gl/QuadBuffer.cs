@@ -159,8 +159,9 @@ internal sealed unsafe class QuadBuffer : IDisposable
         (full ? _full : _plain).Use(_view, sizes, _mask);
         if (full)
         {
-            Looks.Upload();
+            // First, because an upload binds its table to the active slot.
             Rlgl.ActiveTextureSlot(_textures.Length);
+            Looks.Upload();
             Rlgl.EnableTexture(Looks.Texture);
         }
         Rlgl.ActiveTextureSlot(0);

@@ -131,7 +131,10 @@ public partial class UnitManager
         var health = GetFieldHeroData(key);
         if (health == 0) return false;
         record.Index = seat.index;
+        var seenPower = PrevPower;
         if (CreateHero(record) is not { } hero) return false;
+        // The gain is told once everybody sits, and counts from before the first.
+        PrevPower = seenPower;
         hero.WarpPosition(Beside(Party.GroupPoint));
         Party.AddHero(hero);
         if (IsCampLit) Party.SetTown();

@@ -103,8 +103,9 @@ public partial class UnitActor
             AddUnitData.SetDamage(own + damage);
         }
         else UnitData.SetDamage(damage);
-        if (UnitData.CurrentHP > most) UnitData.RestoreHp();
-        if (AddUnitData.CurrentHP > EffectiveMaxHP) AddUnitData.RestoreHp();
+        // Under a curse there is less room than the block could hold. Filled up instead, he could not be hurt.
+        if (UnitData.CurrentHP > most) UnitData.CurrentHP = MathF.Min(UnitData.MaxHP, most);
+        if (AddUnitData.CurrentHP > EffectiveMaxHP) AddUnitData.CurrentHP = MathF.Min(AddUnitData.MaxHP, EffectiveMaxHP);
     }
 
     /// <summary>Some may not fall yet: the doorkeeper of the prologue, and a party that the story protects.</summary>

@@ -12,7 +12,7 @@ internal static class AbyssExhibits
         ModeExhibits.Load();
         var (abyss, user) = (UserDataManager.UserAbyss, UserDataManager.User);
         abyss.abyssSchedule.OnRefresh();
-        user.Level = UtilDunmere.DefineInt("Define_ABYSS_OPEN_LEVEL");
+        SampleGame.Raise(UtilDunmere.DefineInt("Define_ABYSS_OPEN_LEVEL"));
         UserDataManager.UserQuest.CurrentQuest = new QuestData { key = TableAccess.GetTableQuestData(UtilDunmere.DefineText("Define_ABYSS_OPEN_LEVEL"))!.nextKey };
         APIManager.Instance.Nickname = "Latecomer";
         PlayerPrefsManager.AbyssInfo = content != SampleContent.Empty;

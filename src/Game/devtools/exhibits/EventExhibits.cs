@@ -10,7 +10,8 @@ internal static class EventExhibits
         await Start(static () =>
         {
             EventSamples.Race(SampleContent.Usual);
-            (UserDataManager.User.spBtn, UserDataManager.User.Level) = (true, 45);
+            UserDataManager.User.spBtn = true;
+            SampleGame.Raise(45);
             UserDataManager.UserEvent.condiData[EventSamples.FirstCandle] = true;
             EventSamples.Join(EventSamples.IsGathering).OnStartADBuff();
         });

@@ -153,9 +153,6 @@ public abstract partial class Chore
     protected Task WalkTo(Vector2 place, float nearEnough = 2, double seconds = 400) =>
         Move(() => _player.Travel(place, nearEnough), () => Vector2.Distance(place, Eyes.Here) <= nearEnough + 1, $"walk to {place}", seconds);
 
-    /// <summary>One move on the way to something that may move or go, without closing what opens meanwhile.</summary>
-    protected Task WalkTowards(Vector2 place, float nearEnough) => _player.Travel(place, nearEnough);
-
     protected Task LetGo() => _player.LetGo();
 
     /// <summary>Follows the quests, or hunts where there are none, until the test holds.</summary>

@@ -9,7 +9,8 @@ public static class TalentSamples
     {
         HeroSamples.Load(SampleContent.Usual);
         var (user, wick) = (UserDataManager.User, UserDataManager.UserHero.FindHero(UserHero.FirstHero)!);
-        (user.Level, wick.HeroLv, wick.potentialLv) = (58, 52, 1);
+        SampleGame.Raise(58);
+        (wick.HeroLv, wick.potentialLv) = (52, 1);
         wick.rune = Logic_Rune.GetAvailableGroup(wick.HeroKey)!.statKeys.Zip(WicksRunes).ToDictionary();
         foreach (var (type, amount) in ((RESOURCE_TYPE, int)[])[(RESOURCE_TYPE.RUNE_RARE, 64), (RESOURCE_TYPE.RUNE_UNIQUE, 140), (RESOURCE_TYPE.PUB_MILEAGE, 1260)])
             user.GetResourceData(type).value = amount;

@@ -84,5 +84,5 @@ public abstract class Pass
     protected bool IsDue(TablePassItemData row) => Enumerable.Range(0, Tiers).Any(tier => CanClaim(tier, row.index));
 
     protected static void AskToBuy(string questionKey, string product) =>
-        EventQuestion.Ask("LocalizeUICommon000044", $"{UtilDunmere.Localize(questionKey)}\n{ShopTexts.StorePrice(product)}", () => Buy(product));
+        Question.Ask("LocalizeUICommon000044", $"{UtilDunmere.Localize(questionKey)}\n{ShopTexts.StorePrice(product)}", () => Buy(product));
 }

@@ -15,8 +15,8 @@ public sealed partial class EventData
         if (!IsDue() || !await ServerSave.Run("EVENT_ATTANDANCE", IsDue, Sign, TakeBack)) return;
         LogManager.Send(LogData.Create("Log_ATTANDACE_DAY_COUNT").Add(ParameterKey.RESOURCE_CAT, "GET").Add(ParameterKey.RESOURCE_CNT, book.count));
 
-        // Several may be waiting for the same book to close.
-        while (OpenPopups.Any(EventMessageKeys.OpenAttendancePopup)) await AttendanceShown();
+        // Several may be waiting for the same book to close, or for the hero who has just come out of it.
+        while (OpenPopups.Any(EventMessageKeys.OpenAttendancePopup) || !BonfireActor.IsOpenPopupState()) await Delay.NextFrame();
         if (attend == book) UIStateManager.Send(EventMessageKeys.OpenAttendancePopup, UIEventAttendancePopupParam.Create(this, gifts));
 
         bool IsDue() => attend == book && AttendanceEventData.IsOpen && row.GetState() == SeasonEventState.Open && book.IsPossibleAttendance() && !book.ReceivedAllReward(rewards)

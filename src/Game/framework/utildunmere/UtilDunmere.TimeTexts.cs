@@ -19,8 +19,8 @@ public static partial class UtilDunmere
 
     private static string Units(int count, string unit, int rest, string smaller) => Unit(count, unit) + (rest > 0 ? " " + Unit(rest, smaller) : "");
 
-    /// <summary>Korean, Japanese and Chinese put no space between the two.</summary>
-    private static string Unit(int count, string unit) => Localize(unit) is [>= '\u1100', ..] and var close ? $"{count}{close}" : $"{count} {Localize(unit)}";
+    /// <summary>Korean, Japanese and Chinese put no space between the two, the others one at which no line ends.</summary>
+    private static string Unit(int count, string unit) => Localize(unit) is [>= '\u1100', ..] and var close ? $"{count}{close}" : $"{count}\u00A0{Localize(unit)}";
 
     /// <summary>What is over has nothing left, though the clock may not have turned yet.</summary>
     private static TimeSpan Length(double seconds) => new((long)Math.Round(Math.Max(seconds, 0) * 1000) * TimeSpan.TicksPerMillisecond);

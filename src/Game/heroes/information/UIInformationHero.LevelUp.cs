@@ -37,6 +37,9 @@ public sealed partial class UIInformationHero
 
     private static bool KnowsPub => UserDataManager.UserTutorial.IsComplete(PubLesson);
 
+    /// <summary>A save or a question may outlast the page.</summary>
+    private bool IsShown => this.Exists() && infoView.IsEntered;
+
     private BlankCards Blanks => BlankCards.Of(UnitData.gradeType);
 
     public override void OnClickUpgrade()
@@ -88,7 +91,7 @@ public sealed partial class UIInformationHero
 
         SoundManager.OnPlay("SOUND_ETC_0008");
         UIStateManager.Send(EventMessageKeys.UpdateHero, unit.Key);
-        if (!this.Exists() || !infoView.IsEntered) return;
+        if (!IsShown) return;
         OnRefresh();
         infoView.Celebrate(Color.Rgb(0xFFF0A0));
         if (Kind == LevelKind.Own) CountUp(before, isNewLevel: true);
@@ -111,14 +114,13 @@ public sealed partial class UIInformationHero
     private void AskToWrite(UserHeroData hero, int count)
     {
         var question = UtilDunmere.LocalizeFormat("LocalizeUICommon000080", Blanks.Name, count, UtilDunmere.Localize(UnitData.name), count);
-        var title = UtilDunmere.Localize("LocalizeUICommon000081");
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, question, Write, static () => { }, anim: true));
+        Question.Ask("LocalizeUICommon000081", question, Write);
 
         void Write()
         {
             if (!Blanks.WriteFor(hero, count)) return;
             SoundManager.OnPlay("SOUND_ETC_0008");
-            OnRefresh();
+            if (IsShown) OnRefresh();
         }
     }
 

@@ -116,8 +116,7 @@ public class UIHeroSelectPopupView : UIBasePopupView<UIHeroSelectPopupModel>
             answer?.Invoke(hero, isOther || Data.type == UIHeroSelectPopupType.ANCIENT);
             return;
         }
-        var (title, question) = (UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeUIArtifact000009"));
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, question, PutDown, static () => { }, anim: true).ByKey());
+        Question.Ask("LocalizeUICommon000044", UtilDunmere.Localize("LocalizeUIArtifact000009"), PutDown, byKey: true);
 
         void PutDown()
         {

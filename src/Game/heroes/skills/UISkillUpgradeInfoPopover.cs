@@ -14,7 +14,7 @@ public sealed class UISkillUpgradeInfoPopover : UIBasePopover
             PopoverManager.Instance.Close(this);
             return;
         }
-        var skill = TableAccess.GetTableSkillDictionary()?.Find(row => row.category == stat.targetSkill / 10 && row.index % 10 == stat.targetSkill % 10);
+        var skill = GearTexts.SkillOf(stat.targetSkill);
         skillTxtTitle.Text = skill is null ? "" : UtilDunmere.Localize(skill.name);
         skillTxtValue.Text = UtilDunmere.LocalizeFormat(stat.descStrKey, UtilDunmere.ToIntRound(stat.addValue * (stat.IsPercent() ? 100 : 1)));
         HeroImg.Sprite = ResourceManager.GetSprite(stat.icon);

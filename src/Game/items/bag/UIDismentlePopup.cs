@@ -20,7 +20,7 @@ public class UIDismentlePopupView : UIBasePopupView<UIDismentlePopupModel>
     {
         if (BagContents.Gear().Count < 2) Toast.Show("LocalizeUIEquipment000004");
         else if (!Grades.Exists(static grade => grade.IsOn)) Toast.Show("LocalizeUIBag000011");
-        else if (IsTicked(GRADE_TYPE.LEGEND)) GearTexts.Ask("LocalizeUIEquipment000009", UtilDunmere.Localize("LocalizeUIBag000012"), BtnDecomposition);
+        else if (IsTicked(GRADE_TYPE.LEGEND)) Question.Ask("LocalizeUIEquipment000009", UtilDunmere.Localize("LocalizeUIBag000012"), BtnDecomposition);
         else BtnDecomposition();
     }
 

@@ -160,7 +160,7 @@ public class UIInventoryPopupView : UIBasePopupView<UIInventoryPopupModel>
         RefreshNotes();
         UIStateManager.Send(EventMessageKeys.Update_Bag_Note);
         var text = UtilDunmere.LocalizeFormat("LocalizeUICommon000094", ShopTexts.StorePrice(ShopKeys.PremiumMonthly), ShopTexts.StorePrice(ShopKeys.MonthlyCoupon));
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(UtilDunmere.Localize("LocalizeUIItemPurchase000000"), text, Buy, static () => { }, anim: true));
+        Question.Ask("LocalizeUIItemPurchase000000", text, Buy);
 
         static void Buy() => UserDataManager.UserShop.GetProductData(ShopKeys.MonthlyCoupon)?.Purchase(static isBought =>
         {

@@ -78,7 +78,4 @@ public static class GearTexts
             UtilDunmere.Localize(skill.desc),
         _ => "",
     };
-
-    public static void Ask(string titleKey, string text, Action onConfirm) =>
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(UtilDunmere.Localize(titleKey), text, onConfirm, static () => { }, true));
 }

@@ -18,7 +18,7 @@ public abstract partial class UIPieceView<TParam, TModel>
         if (!MayLockOrRefine || curEquipItemData is not { IsHide: false } piece) return;
         var (title, text) = piece.IsLock ? ("LocalizeUIButton000000", "LocalizeUIBag000007") : ("LocalizeUIBag000005", "LocalizeUIBag000006");
         var onRefresh = Param.onRefresh;
-        GearTexts.Ask(title, UtilDunmere.Localize(text), () =>
+        Question.Ask(title, UtilDunmere.Localize(text), () =>
         {
             if (piece.IsLock) Logic_ItemLock.UnLock(piece);
             else Logic_ItemLock.Lock(piece);
@@ -35,7 +35,7 @@ public abstract partial class UIPieceView<TParam, TModel>
         else if (GearChoice.Candidates(Param.Index, Param.FieldType).Count <= 1) Toast.Show("LocalizeUIEquipment000004");
         else if (piece.aLevel > 0) UIStateManager.Send(EventMessageKeys.OpenDecompositionPopup, UIDecompositionPopupParam.Create(piece, Dismantle));
         else if (piece.TableItemData.itemGrade > GRADE_TYPE.UNIQUE || piece.IsCrest())
-            GearTexts.Ask("LocalizeUIEquipment000009", UtilDunmere.Localize("LocalizeUIEquipment000010"), Dismantle);
+            Question.Ask("LocalizeUIEquipment000009", UtilDunmere.Localize("LocalizeUIEquipment000010"), Dismantle);
         else Dismantle();
 
         void Dismantle()
@@ -76,7 +76,7 @@ public abstract partial class UIPieceView<TParam, TModel>
         var neighbour = NeighbourOf(piece);
         Bag.DecompositionItem(piece, true);
         if (Root is null) CloseSelf();
-        else ResetCell(neighbour);
+        else if (!IsDestroyed) ResetCell(neighbour);
     }
 
     private IEnumerator CorUnlock(EquipmentItemData piece)

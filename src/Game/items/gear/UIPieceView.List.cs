@@ -30,7 +30,7 @@ public abstract partial class UIPieceView<TParam, TModel>
     {
         if (IsCloseLock || curEquipItemData is not { } piece) return;
         if (GearChoice.OfCategory(Param.Index).Count <= 1) Toast.Show("LocalizeUIEquipment000004");
-        else GearTexts.Ask("LocalizeUIEquipment000013", UtilDunmere.LocalizeFormat("LocalizeUIEquipment000014", GearTexts.ColouredGrade(GRADE_TYPE.UNIQUE)), () => BatchDismentle(piece));
+        else Question.Ask("LocalizeUIEquipment000013", UtilDunmere.LocalizeFormat("LocalizeUIEquipment000014", GearTexts.ColouredGrade(GRADE_TYPE.UNIQUE)), () => BatchDismentle(piece));
     }
 
     public void FocusTutorial()

@@ -22,7 +22,7 @@ public sealed class ItemNaviBuyItem : ItemNaviCell
         if (packs.Count < 1) return;
         if (!packs.IsAffordable)
         {
-            GearTexts.Ask("LocalizeUICommon000090", UtilDunmere.Localize("LocalizeUICommon000091"), static () => ItemRoutes.Follow(ItemRoutes.Shop));
+            Question.Ask("LocalizeUICommon000090", UtilDunmere.Localize("LocalizeUICommon000091"), static () => ItemRoutes.Follow(ItemRoutes.Shop));
             return;
         }
         using (new InputBlock())

@@ -56,7 +56,7 @@ public static class ItemRoutes
         "MILEAGE_SHOP" => [Pub, Step.To(OpenPubMilePopup, static () => UIPubMileShopPopupParam.Create(MILE_SHOP_TYPE.PUB))],
         // Its keys are sold there, and the Cupboard shows only those that the player has.
         "DUNGEON_ORDEALS" when User.rdBtn && !HasSewingKey => [Raid, Counter(CURRENCY_TYPE.RAID)],
-        "DUNGEON" or "DUNGEON_ORDEALS" when UserDataManager.UserBuilding.IsBuild(BuildingKeys.Cupboard) => [Step.To(OpenDungeonPopup)],
+        "DUNGEON" or "DUNGEON_ORDEALS" when UserDataManager.UserMainWorldBuilding.IsBuild(BuildingKeys.Cupboard) => [Step.To(OpenDungeonPopup)],
         "DISMANT_EQUIP" or "DISMANT_ABYSSEQUIP" or "DISMANT_RING" or "DISMANT_SYMBOL" or "DISMANT_ARTIFACT" => [Step.To(OpenInventoryPopup)],
         "INFINITY_QUEST_NONE" or "INFINITY_QUEST_BURN" or "INFINITY_QUEST_POSION" or "INFINITY_QUEST_FROST" or "INFINITY_QUEST_BLEED"
             or "INFINITY_BOSS_NONE" or "INFINITY_BOSS_BURN" or "INFINITY_BOSS_POSION" or "INFINITY_BOSS_FROST" or "INFINITY_BOSS_BLEED"

@@ -15,7 +15,8 @@ public sealed partial class BonfireActor
     private static readonly string[] Announcements =
     [
         EventMessageKeys.OpenPackagePopup, EventMessageKeys.OpenPopHeroPack, EventMessageKeys.OpenBtnAnimPopup, EventMessageKeys.OpenFocusBoxPopup,
-        EventMessageKeys.OpenChallengePopup, EventMessageKeys.OpenBossHuntPopup,
+        EventMessageKeys.OpenChallengePopup, EventMessageKeys.OpenBossHuntPopup, EventMessageKeys.OpenNewHeroPopup, EventMessageKeys.OpenLevelupPopup,
+        EventMessageKeys.OpenSharePopup,
     ];
 
     public bool IsBonfireSequenceAttandanceComplete { get; private set; }

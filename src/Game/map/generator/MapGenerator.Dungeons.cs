@@ -76,10 +76,11 @@ public sealed partial class MapGenerator
         await Delay.NextFrame();
     }
 
+    /// <summary>Without the dark and the walls around it, which have ground below them too.</summary>
     private Box? FloorOf(LevelDesignSave level)
     {
-        if (level.mapData.Count == 0) return null;
-        var places = level.mapData.ConvertAll(tile => GetCellPosition(tile.x, tile.y));
+        var places = level.mapData.FindAll(tile => !Cells.Has(GroundLayer.Block, tile.x, tile.y)).ConvertAll(tile => GetCellPosition(tile.x, tile.y));
+        if (places.Count == 0) return null;
         var (left, low) = (places.Min(static place => place.X) - 1, places.Min(static place => place.Y) - 0.5f);
         return new Box(left, low, places.Max(static place => place.X) + 1 - left, places.Max(static place => place.Y) + 0.5f - low);
     }

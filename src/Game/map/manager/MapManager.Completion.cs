@@ -69,7 +69,7 @@ public partial class MapManager
         {
             site.OnStart();
             if (Built.GetBaseBuildingData(site.Key) is { } saved) site.SetData(saved.NeedDatas);
-            if (remaining >= 1 && site.TableWorldBuildingData is { category: BuildingCategory.Repeatable, needAmount: [var price, ..] })
+            else if (remaining >= 1 && site.TableWorldBuildingData is { category: BuildingCategory.Repeatable, needAmount: [var price, ..] })
                 site.SetData(Math.Min(remaining, price));
         }
     }

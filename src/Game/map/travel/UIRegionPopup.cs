@@ -156,8 +156,7 @@ public class UIRegionPopupView : UIBasePopupView<UIRegionPopupModel>
     private void AskToLeave(TableWorldData? running)
     {
         var question = UtilDunmere.LocalizeFormat("LocalizeUIRegion000001", UtilDunmere.Localize(running?.name ?? ""));
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup,
-            UIOkCancelPopupParam.Create(UtilDunmere.Localize("LocalizeUICommon000044"), question, Leave, static () => { }, anim: true));
+        Question.Ask("LocalizeUICommon000044", question, Leave);
 
         void Leave()
         {

@@ -85,8 +85,7 @@ public partial class UIWorldMapPopupView
     private void AskToTeleport(TableWorldBuildingData bell)
     {
         var question = UtilDunmere.LocalizeFormat("LocalizeUIToast000021", UtilDunmere.Localize(bell.TableTownData?.name ?? ""));
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup,
-            UIOkCancelPopupParam.Create(UtilDunmere.Localize("LocalizeUITeleport000000"), question, Ring, static () => { }, anim: true).ByKey());
+        Question.Ask("LocalizeUITeleport000000", question, Ring, byKey: true);
 
         void Ring()
         {

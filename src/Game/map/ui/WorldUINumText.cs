@@ -82,6 +82,8 @@ public class WorldUINumText : Component
         _extent = new Vector2(worldText.TextWidth + 4, worldText.FontSize) * _size / PixelsPerUnit;
         if (isRandPos) Place += new Vector2(Chance.Range(-0.24f, 0.24f), Chance.Range(-0.08f, 0.08f));
         TakeFreePlace();
+        // Its place counts from where the layout puts it, which a new one has yet to hear.
+        if (Object.Layout!.Size == Vector2.Zero) Layouts.Refresh();
         Pose();
     }
 

@@ -10,6 +10,8 @@ public sealed class WorldUIQuest : Component
     {
         Tween.StopAll(this);
         (_place, _height) = (pos, 0);
+        // Its place counts from where the layout puts it.
+        Layouts.Refresh();
         Tween.Value(0, 0.5f, 0.8f, height => _height = height, this).Repeat(-1, backAndForth: true);
     }
 

@@ -29,13 +29,25 @@ public static class ArcadeGoods
 
     /// <summary>Saves what a run has earned: so many coins, and as much experience for the pass.</summary>
     /// <param name="also">What else the run has achieved, in the same save.</param>
-    public static Task<bool> Earn(this EventData record, string trigger, string coin, int amount, string reason, Action? also = null) =>
-        ServerSave.Run(trigger, record.IsRunning, () =>
+    /// <inheritdoc cref="Book"/>
+    public static Task<bool> Earn(this EventData record, string trigger, string coin, int amount, string reason, Action? also = null, bool isLast = false) =>
+        record.Book(trigger, isLast, () =>
         {
             record.AddPassExp(amount);
             Logic_Event.AddSeasonEventItem(coin, amount, reason, record.GetLogEventIndex());
             also?.Invoke();
         });
+
+    /// <param name="isLast">The game is taken away, and nobody can try again: what it has earned stands, whatever the server says.</param>
+    public static Task<bool> Book(this EventData record, string trigger, bool isLast, Action earn)
+    {
+        if (!isLast) return ServerSave.Run(trigger, record.IsRunning, earn);
+        if (!record.IsRunning()) return Task.FromResult(false);
+        earn();
+        UserDataManager.Instance.OnSaveData(UserDataType.INVENTORY | UserDataType.EVENT);
+        ServerSave.Upload(trigger).Forget();
+        return Task.FromResult(true);
+    }
 
     /// <summary>A refused save takes it back, with the levels that it brought.</summary>
     public static void AddPassExp(this EventData record, int exp)

@@ -42,9 +42,13 @@ public sealed record Challenge(CHALLENGE_TYPE Type, string FocusKey, bool IsUnlo
     public static Challenge Ticketed(CHALLENGE_TYPE type, string opens, string focusKey, bool isUnlocked, string level, int held, int most) =>
         new(type, focusKey, isUnlocked, UtilDunmere.DefineInt(level) + 1, held > 0, Deadline.Share(held, most), "i-ticket") { Opens = opens };
 
-    /// <summary>The party is at the Garden Party, where it has another strength, and the message opens the door of an outing.</summary>
-    public static bool IsTooFar(string message) => UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT
-        && (message == EventMessageKeys.OpenTowerSelectPopup || All.Any(mode => mode.Opens == message));
+    /// <summary>The message opens a door that only home has: from the Garden Party, where the party has another strength, that of any outing; from a room, the Cupboard's.</summary>
+    public static bool IsTooFar(string message) => UserDataManager.GetCurWorldType() switch
+    {
+        WORLD_TYPE.EVENT => message == EventMessageKeys.OpenTowerSelectPopup || All.Any(mode => mode.Opens == message),
+        WORLD_TYPE.INFINITY => message == EventMessageKeys.OpenDungeonPopup,
+        _ => false,
+    };
 
     public void Open()
     {

@@ -18,6 +18,6 @@ public readonly record struct Deadline(long End)
     public static string Share(int held, int most) => held > most ? $"{held}" : $"{held}/{most}";
 
     /// <summary>The day's tickets beside their most; without any, the time until the next comes.</summary>
-    public static string Tickets(int held, int most, string waitKey = "LocalizeUIDimension000001") =>
+    public static string Tickets(int held, int most, string waitKey = "LocalizeModes_NextTicket") =>
         held > 0 ? Share(held, most) : UtilDunmere.LocalizeFormat(waitKey, UtilDunmere.GetTimeDHMSTextLocalizeSplit(Day.Left));
 }

@@ -39,7 +39,7 @@ public sealed class UIChallengeCell : UIBaseCell
         var mode = Challenge.Of(type);
         if (!mode.CanOpen)
         {
-            if (mode.IsUnlocked) Toast.Show("LocalizeOutingNotBuilt");
+            if (mode.IsUnlocked) Toast.Show(Challenge.IsTooFar(mode.Opens) ? "LocalizeOutingAtHome" : "LocalizeOutingNotBuilt");
             else if (mode.Level > UserDataManager.User.Level + 1) Toast.Show("LocalizeCupboardFromLevel", mode.Level);
             else Toast.Show("LocalizeOutingLocked");
             return;

@@ -41,5 +41,13 @@ public class UIChallengePopupView : UIBasePopupView<UIChallengePopupModel>
         UIStateManager.Send(EventMessageKeys.Update_Challenge_Note);
     }
 
+    /// <summary>Brings an outing into sight.</summary>
+    public void ScrollTo(string focusKey)
+    {
+        if (cells.Find(cell => Challenge.Of(cell.type).FocusKey == focusKey) is not { } door) return;
+        Layouts.Refresh();
+        ScrollRect.Offset = new Vector2(0, (door.Object.Layout!.CanvasBox.Y - ScrollRect.Content.CanvasBox.Y) / ScrollRect.Object.WorldScale.Y);
+    }
+
     public void ScrollDimension() => ScrollRect.Offset = ScrollRect.Offset with { Y = 400 };
 }

@@ -22,6 +22,6 @@ public sealed class UITreasureMapCell : UIBaseCell
         DifficultyText.Show(Difficulty.Of(dungeon));
         NeededText.Text = $"{dungeon.power:N0}";
         HeldText.ShowPrice($"{Difficulty.PartyPower:N0}", Difficulty.PartyPower >= dungeon.power);
-        DescText.Text = UtilDunmere.LocalizeFormat("LocalizeDungeonUI000002", UtilDunmere.Localize(dungeon.name));
+        DescText.Text = UtilDunmere.LocalizeFormat("LocalizeCupboardOpens", UtilDunmere.Localize(dungeon.name));
     }
 }

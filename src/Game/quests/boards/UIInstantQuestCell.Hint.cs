@@ -5,6 +5,8 @@ namespace Tovrin;
 /// <summary>Leads the player to where the quest is done.</summary>
 public partial class UIInstantQuestCell
 {
+    private static bool IsAtHome => UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN;
+
     public void OnClickHint()
     {
         if (IsOfEvent || questData.TableInstantQuest is not { } row) return;
@@ -38,12 +40,16 @@ public partial class UIInstantQuestCell
             case INSTANT_QUEST.CAMP_TIME when UIFocusBoxPopupParam.Show(FOCUS_CAMP):
             case INSTANT_QUEST.TOWER or INSTANT_QUEST.DIMENSION when UIFocusBoxPopupParam.Show(FOCUS_CHALLENGE):
                 break;
+            // Underfloor has a pub, too, but with other guests.
+            case INSTANT_QUEST.PUB or INSTANT_QUEST.PUB_RESET when !IsAtHome:
+                UIPackage.OpenPub();
+                break;
             case INSTANT_QUEST.HERO_LV:
                 UIStateManager.Send(OpenHeroManagementPopup);
                 break;
             default:
                 if (PlaceOf(type, MapManager.Instance) is var place && place != Vector2.Zero) UIWorldMainView.Current?.UIMainQuest.HintMove(place, false);
-                else Toast.Show("LocalizeBoardNotHere");
+                else Toast.Show(IsAtHome ? "LocalizeBoardNotHere" : "LocalizeOutingAtHome");
                 break;
         }
     }

@@ -91,8 +91,7 @@ public class UIMailPopupView : UIBasePopupView<UIMailPopupModel>
     public void OnClickDelete()
     {
         if (TellIfEmpty()) return;
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-            UtilDunmere.Localize("LocalizeUIMail000000"), UtilDunmere.Localize("LocalizeUIMail000006"), TidyUp, static () => { }, anim: true));
+        Question.Ask("LocalizeUIMail000000", UtilDunmere.Localize("LocalizeUIMail000006"), TidyUp);
     }
 
     private static bool TellIfEmpty()

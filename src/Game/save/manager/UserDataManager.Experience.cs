@@ -1,8 +1,12 @@
+using System.Collections;
+
 namespace Tovrin;
 
 /// <summary>The player's experience, and all that a new level sets off.</summary>
 public sealed partial class UserDataManager
 {
+    private const float BarSeconds = 1.5f;
+
     private static readonly Color ExpColor = Color.Rgb(0x9BE8FF);
 
     /// <summary>Levels, as the player sees them, that have an event of their own in the log.</summary>
@@ -43,7 +47,7 @@ public sealed partial class UserDataManager
         }
         else if (User.Level >= ShareManager.OpenLv && User.Level - gained < ShareManager.OpenLv)
         {
-            Invite().Forget();
+            Routine.Start(Invite());
         }
         LogManager.Send(LogData.Create("Log_USER_LEVELUP")
             .Add(ParameterKey.ACHIVE_CAT, "USERLV")
@@ -55,10 +59,12 @@ public sealed partial class UserDataManager
         SendPlayerLevellog();
     }
 
-    /// <summary>The end of a room or of an outing clears the table: the invitation waits until the party is back in the field.</summary>
-    private static async Task Invite()
+    /// <summary>The invitation comes last: after the medal of the level, which follows when the bar is full, after what the level unlocks, and not during an outing.</summary>
+    private static IEnumerator Invite()
     {
-        await Delay.Until(static () => DungeonManager.CurrentSystem is null && !OpenPopups.Any(EventMessageKeys.OpenFadeSoftPopup));
+        yield return Wait.Seconds(BarSeconds);
+        do yield return UnlockSequence.WaitForCalm();
+        while (User.IsUnlocking || UserTutorial.IsPlaying());
         UIStateManager.Send(EventMessageKeys.OpenSharePopup, UISharePopupParam.Create(SHARE_TYPE.OPTION));
     }
 }

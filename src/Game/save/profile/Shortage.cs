@@ -13,12 +13,7 @@ internal static class Shortage
             Toast();
             return;
         }
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-            UtilDunmere.Localize("LocalizeUICommon000021"),
-            UtilDunmere.Localize("LocalizeUICommon000022"),
-            () => UIStateManager.Send(EventMessageKeys.OpenShopPopup, UIShopPopupParam.Create()),
-            static () => { },
-            anim: true));
+        Question.Ask("LocalizeUICommon000021", UtilDunmere.Localize("LocalizeUICommon000022"), static () => UIStateManager.Send(EventMessageKeys.OpenShopPopup, UIShopPopupParam.Create()));
     }
 
     /// <summary>Shows where the resource comes from; false when no row tells.</summary>

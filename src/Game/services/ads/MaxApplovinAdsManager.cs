@@ -52,8 +52,8 @@ public sealed class MaxApplovinAdsManager : Singleton<MaxApplovinAdsManager>
         UIStateManager.Send(EventMessageKeys.OpenAskADTicketPopup, UIPopAskADTicketParam.Create(
             (success, shown) =>
             {
-                useTicket = success;
-                if (!success) finish(false, null);
+                useTicket = success && !AdSkip;
+                if (!useTicket) finish(success, null);
                 else ServerSave.PayWith(static () => UserDataManager.UserInventory.UseInventoryItem(Ticket, 0, 1, RSN_KEY.AD_REWARD_TICKET), () => finish(success, shown));
             },
             Watch));
@@ -63,7 +63,11 @@ public sealed class MaxApplovinAdsManager : Singleton<MaxApplovinAdsManager>
             UIManager.Instance.ShowLoading();
             Logic_SleepMode.CancelSleepMode();
             AdWatch = true;
-            maxApplovinAds.ShowRewardedAd(finish);
+            maxApplovinAds.ShowRewardedAd((success, shown) =>
+            {
+                if (!success && shown is null) Toast.Show("LocalizeUIToast000015");
+                finish(success, shown);
+            });
         }
     }
 

@@ -124,8 +124,7 @@ public class UIPackageCell : UIBaseCell
             OnClickHeroSelect(offer.HeroChoice!);
         }
         else if (_tableEventInfoData?.GetLeftSeasonTime() < LastCallSeconds)
-            UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-                UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeItemuDesc000103"), () => Purchase(offer), static () => { }, anim: true));
+            Question.Ask("LocalizeUICommon000044", UtilDunmere.Localize("LocalizeItemuDesc000103"), () => Purchase(offer));
         else Purchase(offer);
     }
 

@@ -66,7 +66,7 @@ public sealed class UIProductCell : UIBaseCell
         else
         {
             var question = $"{row.Name} ×{row.Rewards.FirstOrDefault()?.RewardAmount}   {ShopTexts.Price(row)}\n{UtilDunmere.Localize("LocalizeUIItemPurchase000001")}";
-            UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(UtilDunmere.Localize("LocalizeUIItemPurchase000000"), question, Buy, static () => { }, anim: true));
+            Question.Ask("LocalizeUIItemPurchase000000", question, Buy);
         }
 
         void Buy() => offer.Purchase(isBought =>

@@ -82,11 +82,7 @@ public partial class ProductData
                 answer(true);
                 break;
             case CURRENCY_TYPE.ADS:
-                MaxApplovinAdsManager.Instance.ShowRewarded((isWatched, _) =>
-                {
-                    if (!isWatched) Toast.Show("LocalizeUIToast000015");
-                    answer(isWatched);
-                }, RSN_KEY.SHOP);
+                MaxApplovinAdsManager.Instance.ShowRewarded((isWatched, _) => answer(isWatched), RSN_KEY.SHOP);
                 break;
             case CURRENCY_TYPE.CASH:
                 IAPManager.Instance.OnProductPurchase(row.StoreId, answer);

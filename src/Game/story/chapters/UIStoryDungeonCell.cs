@@ -54,8 +54,7 @@ public sealed class UIStoryDungeonCell : UIBaseCell
         if (state == StoryCellState.LOCK) Toast.Show("LocalizeStoryPopup000004");
         else if (isReceived) return;
         else if (state == StoryCellState.OPEN) OnClickReward().Forget();
-        else UIStateManager.Send(OpenOkCancelPopup, UIOkCancelPopupParam.Create(UtilDunmere.Localize("LocalizeUIButton000003"),
-            UtilDunmere.LocalizeFormat("LocalizeStoryPopup000002", chapter.category + 1), () => OnEnterStory(chapter), static () => { }, anim: true).ByKey());
+        else Question.Ask("LocalizeUIButton000003", UtilDunmere.LocalizeFormat("LocalizeStoryPopup000002", chapter.category + 1), () => OnEnterStory(chapter), byKey: true);
     }
 
     private static void OnEnterStory(TableStoryDungeonData chapter)

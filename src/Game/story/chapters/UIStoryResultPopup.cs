@@ -43,7 +43,11 @@ public class UIStoryResultPopupView : UIBasePopupView<UIStoryResultPopupModel>
         base.OnEnter(model);
         IsCloseLock = true;
         WorldBehind.ReleaseJoystick();
-        Opening.Play(model.Param.Win, "LocalizeUICommon000007", () => IsCloseLock = false);
+        Opening.Play(model.Param.Win, "LocalizeUICommon000007", () =>
+        {
+            IsCloseLock = false;
+            Rewards.Present();
+        });
         var chapter = TableAccess.GetTableStoryDungeonData(model.Param.storyKey);
         Rewards.Show(chapter?.reward.Zip(chapter.rewardCount, static (item, count) => new RewardData(item, count)) ?? []);
     }

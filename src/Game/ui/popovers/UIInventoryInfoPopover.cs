@@ -50,7 +50,7 @@ public class UIInventoryInfoPopover : UIBasePopover
     {
         if (item.category != SymbolCategory) return null;
         if (TableAccess.GetTableUpgradeStatData(TableAccess.GetTableEquipData(item.itemDetailKey)?.mOption) is not { } stat) return null;
-        var skill = TableAccess.GetTableSkillDictionary()?.Find(row => row.category == stat.targetSkill / 10 && row.index % 10 == stat.targetSkill % 10);
+        var skill = GearTexts.SkillOf(stat.targetSkill);
         var value = UtilDunmere.ToIntRound(stat.IsShare ? stat.addValue * 100 : stat.addValue);
         return string.Join('\n',
             Large(UtilDunmere.Localize(item.name)),

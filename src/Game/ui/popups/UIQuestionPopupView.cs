@@ -80,12 +80,18 @@ public abstract class UIQuestionPopupView<TModel, TParam> : UIBasePopupView<TMod
         Unanswered?.Invoke();
     }
 
-    /// <summary>Closes only itself: the action may have put the next question in its place.</summary>
+    /// <summary>Closes only itself: the action may have put the next question in its place. One that fails leaves no question behind that answers nothing.</summary>
     protected void Answer(Action? action)
     {
         if (IsAnswered) return;
         IsAnswered = true;
-        action?.Invoke();
-        CloseSelf();
+        try
+        {
+            action?.Invoke();
+        }
+        finally
+        {
+            CloseSelf();
+        }
     }
 }

@@ -19,7 +19,7 @@ public class UIButtonBase : Button
     /// <summary>Nothing to do here now: grey, but a press says so.</summary>
     public bool IsIdle { get; set; }
 
-    protected override bool IsShort => IsIdle || (_shortPrices is { Count: > 0 } prices && prices.Exists(price => price.Object.IsSwitchedOn));
+    protected override bool IsShort => IsIdle || (_shortPrices is { Count: > 0 } prices && prices.Exists(static price => price.IsActive));
 
     /// <summary>Tells whether the player can pay one of the prices that stand on it.</summary>
     public void SetPrice(Label price, bool canPay)

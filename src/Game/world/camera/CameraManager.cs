@@ -13,7 +13,7 @@ public partial class CameraManager : MonoSingletonDontDestory<CameraManager>
     private const float Margin = 0.05f;
 
     /// <summary>So much of what lies around a room may be seen: beside it, above its floor for the back walls and the bars, and below it for the buttons.</summary>
-    private const float Aside = 4, Above = 7, Below = 3;
+    private const float Aside = 4, Above = 9, Below = 4;
 
     private bool _isMoving;
     private Vector2 _outlook;

@@ -57,14 +57,13 @@ public sealed class DropItem : Component
     }
 
     /// <summary>
-    /// All that is still to be picked up by itself is the player's at once: the game is about to be saved for a while. In a run that is what
+    /// All that is still to be picked up by itself is the player's at once: the game is about to be saved for a while. In a run, so is what
     /// lies in a room where nobody is left to fight.
     /// </summary>
     public static void TakeAll()
     {
         Spill.Finish();
         if (DungeonManager.CurrentSystem is { CurrentMapData.MapClear: true }) LiveField.Map?.GetAllItem();
-        if (!LiveField.IsWorld) return;
         foreach (var drop in All.ToArray())
             if (drop._instant) drop.Tell();
     }

@@ -35,7 +35,7 @@ public partial class UIBottomTab
     public void OnClickWorld()
     {
         if (User.CurrentWorld == 1 || HeroManager.IsHeldByCamp()) return;
-        GearTexts.Ask("LocalizeAbyssSeason000000", UtilDunmere.Localize("LocalizeUIDungeon000001"), static () => MapManager.Instance.ChangeMap(1, 0, false));
+        Question.Ask("LocalizeAbyssSeason000000", UtilDunmere.Localize("LocalizeUIDungeon000001"), static () => MapManager.Instance.ChangeMap(1, 0, false));
     }
 
     public void UpdateAbyssPriviliage()

@@ -17,6 +17,9 @@ public partial class UIBottomTab
     private Picture DelayImg = null!;
     private Picture ReturnDelayImg = null!;
 
+    /// <summary>What is seen and pressed where there is no way home and no camp.</summary>
+    private List<UIButtonBase> FieldSeats = [];
+
     public Button CampBtn { get; set; } = null!;
 
     public Button ReturnBtn { get; set; } = null!;
@@ -102,6 +105,8 @@ public partial class UIBottomTab
     {
         CampObj.SetActive(show && User.IsCamp >= 1);
         ReturnBtn.Object.SetActive(show && User.IsReturn >= 1);
+        var isGarden = UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT;
+        FieldSeats.ForEach(seat => seat.Missing = isGarden ? "LocalizeHudGarden" : "LocalizeOutingLocked");
         UpdateAbyssPriviliage();
         UpdateAbyssResource();
     }

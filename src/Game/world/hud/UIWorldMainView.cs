@@ -127,8 +127,8 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
         UITopTab.Object.SetParent(HideObj);
     }
 
-    public void OnClickPrologueSkip() => UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-        UtilDunmere.Localize("LocalizePrologueUI000000"), UtilDunmere.Localize("LocalizePrologueUI000001"), SkipPrologue, static () => { }, anim: true).ByKey());
+    public void OnClickPrologueSkip() =>
+        Question.Ask("LocalizePrologueUI000000", UtilDunmere.Localize("LocalizePrologueUI000001"), SkipPrologue, byKey: true);
 
     public void OnBackFromHint() => UIMainQuest.EndLook();
 

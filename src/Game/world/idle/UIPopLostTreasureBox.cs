@@ -103,7 +103,7 @@ public class UIPopLostTreasureBoxView : UIBasePopupView<UIPopLostTreasureBoxMode
         MaxApplovinAdsManager.Instance.ShowRewarded((success, _) =>
         {
             if (success) UtilDunmere.WaitFrame(() => GetReward(AdvertRate).Forget(), 2);
-            else GiveUp("LocalizeUIToast000015");
+            else _isClaiming = false;
         }, Reason);
     }
 
@@ -112,12 +112,6 @@ public class UIPopLostTreasureBoxView : UIBasePopupView<UIPopLostTreasureBoxMode
         if (_isClaiming) return false;
         _isClaiming = true;
         return true;
-    }
-
-    private void GiveUp(string textKey)
-    {
-        _isClaiming = false;
-        Toast.Show(textKey);
     }
 
     private void GenerateCells(SceneObject row, int rate)
@@ -148,7 +142,11 @@ public class UIPopLostTreasureBoxView : UIBasePopupView<UIPopLostTreasureBoxMode
                 .Add(ParameterKey.CNT, _boxCount));
             record.GetReward();
         }, () => restore?.Invoke());
-        if (!stands) GiveUp("LocalizeUIToast000013");
+        if (!stands)
+        {
+            _isClaiming = false;
+            Toast.Show("LocalizeUIToast000013");
+        }
         // While no claim can be saved the player may go, and the boxes stay owed.
         if (stands || UserDataAPIManager.Instance.IsSavingBlocked) CloseSelf();
     }

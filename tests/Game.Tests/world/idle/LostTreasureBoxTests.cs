@@ -32,6 +32,25 @@ public class LostTreasureBoxTests : FieldTest
     }
 
     [Fact]
+    public void Who_closes_the_question_hears_nothing_and_quiet_that_is_bought_on_it_needs_no_ticket()
+    {
+        var gold = User.GetResource(RESOURCE_TYPE.GOLD);
+        UserDataManager.UserShop.lostBox.count = 1;
+        UIStateManager.Send(EventMessageKeys.OpenPopLostTreasureBox, UIPopLostTreasureBoxParam.Create(1));
+        Play(0.5);
+        Click(Eyes.Named("Advert")!.Object);
+        Popup<UIPopAskADTicketState>()!.View!.OnCloseClick();
+        Play(0.5);
+        Assert.DoesNotContain(Logged, static line => line.Contains(UtilDunmere.Localize("LocalizeUIToast000015"), StringComparison.Ordinal));
+
+        Click(Eyes.Named("Advert")!.Object);
+        UserDataManager.UserShop.OnActivePrivilege(PRIVILEGE_TYPE.ADS);
+        UIStateManager.Send(EventMessageKeys.Update_Item);
+        Until(() => Screen.IsEmptyPopup(), "both have closed", 3);
+        Assert.Equal((gold + 600, 1), (User.GetResource(RESOURCE_TYPE.GOLD), UserDataManager.UserInventory.GetInventoryItemCount(ItemKeys.AdTicket)));
+    }
+
+    [Fact]
     public void While_saving_is_blocked_the_boxes_stay_owed_and_hold_nobody()
     {
         var record = UserDataManager.UserShop.lostBox;

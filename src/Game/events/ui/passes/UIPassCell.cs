@@ -48,6 +48,6 @@ public sealed class UIPassCell : Component
     {
         if (_pass is not { Group: { } group, Next: { } next } pass) return;
         var question = UtilDunmere.LocalizeFormat("LocalizeEvents_BuyLevel", next.index, Prices.Text(RESOURCE_TYPE.DIA, pass.LevelCost));
-        EventQuestion.Ask("LocalizeUIItemPurchase000000", $"{question}\n{UtilDunmere.Localize("LocalizeUIItemPurchase000001")}", () => pass.BuyLevel(group));
+        Question.Ask("LocalizeUIItemPurchase000000", $"{question}\n{UtilDunmere.Localize("LocalizeUIItemPurchase000001")}", () => pass.BuyLevel(group));
     }
 }

@@ -73,7 +73,7 @@ public class UISeasonEventRewardCell : UIBaseCell
         if (IsLocked) Toast.Show("LocalizeEvents_Locked", txtLv.Text);
         else if (Left <= 0) Toast.Show("LocalizeUIToast000014");
         else if (held < tblData.costValue) Toast.Show("LocalizeUIToast000000");
-        else if (Left < 2) EventQuestion.Ask("LocalizeUIItemPurchase000000", question, () => OnPurchase(record, key, 1));
+        else if (Left < 2) Question.Ask("LocalizeUIItemPurchase000000", question, () => OnPurchase(record, key, 1));
         else
         {
             UIStateManager.Send(EventMessageKeys.OpenQuantityPopup, UIQuantitySelectPopupParam.Create(

@@ -229,8 +229,8 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
         foreach (var fish in trHolder.GetAllBelow<Fish>()) fish.Burst(Object.Position + new Vector2(Chance.Range(-5f, 5f), Chance.Range(6f, 8f)));
     }
 
-    /// <summary>The catch is the player's as soon as the run is over, whatever becomes of its shows.</summary>
-    private FishingCatch TakeCatch()
+    /// <summary>The catch is the player's as soon as the run is over, whatever becomes of its shows. It is over, too, when the window is closed.</summary>
+    internal FishingCatch TakeCatch()
     {
         _haul ??= new FishingCatch(eData, Data.catchFish, UtilDunmere.ToIntRound(Data.Multiplier));
         _haul.Take(withCoupon: false);

@@ -81,10 +81,10 @@ public sealed class LumberjackManager : MonoSingletonWithCreate<LumberjackManage
             () => UIStateManager.Send(EventMessageKeys.OpenLumberjackPopup, UILumberjackPopupParam.Create(record.eventKey!, record))).Forget();
     }
 
-    /// <summary>The game is taken away after the last blow: a best score counts all the same.</summary>
+    /// <summary>The game is taken away after the last blow, or with the whole window: a best score counts all the same.</summary>
     internal void Book()
     {
-        if (_field is not null && IsInfinity && Run.IsOver && Run.Score > _bestScore && _eventData.IsRunning()) _eventData.PostScore(_bestScore = Run.Score);
+        if (_field is not null && IsInfinity && (Run.IsOver || HostApplication.IsLeaving) && Run.Score > _bestScore && _eventData.IsRunning()) _eventData.PostScore(_bestScore = Run.Score);
     }
 
     protected override void OnStep()

@@ -12,9 +12,10 @@ public static class Logic_Pinball
     public static Task<bool> Pay(int bet) => ArcadeGoods.Spend("EVENT_PINBALL", TicketKey, bet, null);
 
     /// <summary>Adds a ball's points to the event's sum, which the ranking hears, and pays them out.</summary>
-    public static async Task<bool> Book(EventData record, int score)
+    /// <inheritdoc cref="ArcadeGoods.Book"/>
+    public static async Task<bool> Book(EventData record, int score, bool isLast = false)
     {
-        var stands = await ServerSave.Run("EVENT_PINBALL", record.IsRunning, () =>
+        var stands = await record.Book("EVENT_PINBALL", isLast, () =>
         {
             record.AddCounter(EventCounters.GachaCount, score);
             Logic_Event.AddSeasonEventItem(UpgradeItem, score, RSN_KEY.PINBALL, record.GetLogEventIndex());

@@ -139,7 +139,7 @@ public partial class UIPinballPopupView
         StopRoutines();
         Ground.Object.SetActive(false);
         ball.Goal(1);
-        if (await payment && (booking is null || !await booking)) await Logic_Pinball.Book(record, ball.Points);
+        if (await payment && (booking is null || !await booking)) await Logic_Pinball.Book(record, ball.Points, isLast: true);
     }
 
     private LogData Report(string log) => LogData.Create(log).Add(ParameterKey.ACHIVE_CAT, ParameterValue.EVENT_PINBALL).Add(ParameterKey.TYPE, ParameterValue.TRY)

@@ -30,15 +30,16 @@ public sealed partial class InfinityStairsManager
         if (IsActive && !isExit && _isOwed) StartRoutine(CorEnd());
     }
 
-    /// <summary>The game is taken away after his fall: he is paid all the same.</summary>
+    /// <summary>The game is taken away after his fall: he is paid all the same. Who closes the window falls where he stands.</summary>
     internal async Task Book()
     {
+        if (HostApplication.IsLeaving && !isGameOver) Fall();
         if (!_isOwed) return;
         _isOwed = false;
         StopRoutines();
         if (score > BestScore) _eventData.PostScore(score);
         var reward = Logic_Infinity.RewardOf(_stairsType, score, _landing);
-        if (reward > 0 && (_payment is null || !await _payment)) await Logic_Infinity.PayReward(_eventData, reward);
+        if (reward > 0 && (_payment is null || !await _payment)) await Logic_Infinity.PayReward(_eventData, reward, isLast: true);
     }
 
     public async Task OnClickRestartGame()

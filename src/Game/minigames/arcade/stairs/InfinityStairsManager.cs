@@ -133,7 +133,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
     /// <param name="isClick">By a wrong step; otherwise the time is up.</param>
     private IEnumerator GameOver(bool isClick)
     {
-        (Gauge.IsRunning, isGameOver, _isOwed, _payment) = (false, true, true, null);
+        Fall();
         player.DeathAnimation();
         yield return Wait.Seconds(0.5);
         player.PlayerdeathMove();
@@ -146,6 +146,8 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
             else EndGame();
         }));
     }
+
+    private void Fall() => (Gauge.IsRunning, isGameOver, _isOwed, _payment) = (false, true, true, null);
 
     private void SetResurrection(bool isClick)
     {

@@ -40,7 +40,8 @@ public static class Logic_Infinity
         return Task.FromResult(true);
     }
 
-    public static Task<bool> PayReward(EventData record, int reward) => record.Earn(Trigger, upgradeItem, reward, RSN_KEY.INFINITY_STAIRS);
+    public static Task<bool> PayReward(EventData record, int reward, bool isLast = false) =>
+        record.Earn(Trigger, upgradeItem, reward, RSN_KEY.INFINITY_STAIRS, isLast: isLast);
 
     /// <summary>The first visit brings a day's tickets, and the quests' coupons get their places.</summary>
     public static void Welcome(EventData record)

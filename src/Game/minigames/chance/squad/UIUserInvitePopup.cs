@@ -60,8 +60,7 @@ public class UIUserInvitePopupView : UIBasePopupView<UIUserInvitePopupModel>
     private static void Confirm(Action onYes)
     {
         Keyboard.Focus = null;
-        var (title, question) = (UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeSeasonEventUiInfo98"));
-        UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(title, question, onYes, static () => { }, anim: true).ByKey());
+        Question.Ask("LocalizeUICommon000044", UtilDunmere.Localize("LocalizeSeasonEventUiInfo98"), onYes, byKey: true);
     }
 
     private async Task AddUser(string typed)

@@ -149,7 +149,7 @@ public class UIAbyssResultPopupView : UIBasePopupView<UIAbyssResultPopupModel>
     private void AnimEnd()
     {
         IsCloseLock = false;
-        Rewards.ScrollToEnd().After(1);
+        Rewards.Present();
         if (CanGoOn) PrivilegeManager.Instance.UpdateState(EStepPrivilege.OpenAutoEnter);
     }
 

@@ -47,7 +47,7 @@ public sealed class UIAbyssSelectThemeCell : Component
         if (_theme is null || selectState == EAbyssSelectState.Wait || HeroManager.IsHeldByCamp()) return;
         if (selectState == EAbyssSelectState.Lock) Toast.Refuse("LocalizeAbyssUI000017");
         else if (Abyss.SameAbyssCategory(_theme.category)) Enter(false);
-        else GearTexts.Ask("LocalizeUICommon000044", UtilDunmere.Localize("LocalizeAbyssUI000000"), () => Enter(true));
+        else Question.Ask("LocalizeUICommon000044", UtilDunmere.Localize("LocalizeAbyssUI000000"), () => Enter(true));
     }
 
     /// <summary>One that opens while it is shown turns open by itself.</summary>

@@ -18,6 +18,7 @@ public class RaidSystem : DungeonSystem
     private int _phase;
     private int _raidCoin;
     private bool _isRankingFresh;
+    private Task _upload = Task.CompletedTask;
 
     public TableRaidData? TableRaidData { get; private set; }
 
@@ -143,15 +144,24 @@ public class RaidSystem : DungeonSystem
         IsEnd = true;
         Hud.UIDeadHeroController.OnDeactive();
         var (level, points) = _boss is null ? (0, 0) : (_boss.Level, ContributionOf(_boss.Level, _boss.GetHPRateNonShield()));
-        var counts = Pay(points);
+        UserDataManager.UserQuest.SetGuideQst(GUIDE_QUEST.RAID_LV, level + 1);
+        _upload = Pay(points) ? Manager.UpdateRanking() : Task.CompletedTask;
         await Delay.Seconds(1);
-        if (counts) await Manager.UpdateRanking();
+        await _upload;
         LogManager.Send(LogOf("Log_RAID_END", rsn).Add(ParameterKey.ACHIVE_LV, level).Add(ParameterKey.PTM, UtilDunmere.ToIntRound(Manager.GetPlayTime()))
             .Add(ParameterKey.LAST_FLOOR, points).Add(ParameterKey.PLAY_DTL, $"Deck1 : {PartyList(Record.HeroesOf(0))} / Deck2 : {PartyList(Record.HeroesOf(1))}"));
         await ShowResult(success, "");
-        UserDataManager.UserQuest.SetGuideQst(GUIDE_QUEST.RAID_LV, level + 1);
         UIStateManager.Send(EventMessageKeys.SHOP_RAID, $"{Record.AddTicket}");
         return false;
+    }
+
+    public override Task Book()
+    {
+        if (IsEnd) return _upload;
+        if (Manager.isCompleteLoading) Leave();
+        // He is still on his way there.
+        else UserDataManager.UserInventory.AddInventoryItem(UserRaid.TicketItem, 0, 1, null, show: false);
+        return _upload;
     }
 
     public override void ClearActors()

@@ -66,8 +66,7 @@ public static class Rankings
     public static void WithLinkedAccount(Action goOn)
     {
         if (UserDataManager.User.ggLogin || UserDataManager.User.apLogin) goOn();
-        else UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
-            UtilDunmere.Localize("LocalizeUICommon000044"), UtilDunmere.Localize("LocalizeUILogin000008"), Link, static () => { }, anim: true).ByKey());
+        else Question.Ask("LocalizeUICommon000044", UtilDunmere.Localize("LocalizeUILogin000008"), Link, byKey: true);
 
         void Link()
         {

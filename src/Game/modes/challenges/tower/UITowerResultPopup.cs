@@ -131,6 +131,7 @@ public class UITowerResultPopupView : UIBasePopupView<UITowerResultPopupModel>
     private void AnimEnd()
     {
         IsCloseLock = false;
+        Rewards.Present();
         if (_isWon && GoOnObj.IsSwitchedOn) StartRoutine(CorCountdown());
     }
 

@@ -3,6 +3,8 @@ namespace Tovrin;
 /// <summary>Item cells side by side, in a window for five.</summary>
 public sealed class RewardRow : Component
 {
+    private const float PassingSeconds = 0.5f;
+
     private readonly List<UIInventoryCell> _cells = [];
 
     /// <summary>Says that there is nothing.</summary>
@@ -35,16 +37,19 @@ public sealed class RewardRow : Component
         _cells.Clear();
     }
 
-    /// <summary>Moves a row that is longer than its window, until its last cells show.</summary>
-    public Tween ScrollToEnd() => ScrollToEnd(Object);
+    /// <inheritdoc cref="Present(SceneObject)"/>
+    public Tween Present() => Present(Object);
 
-    public static Tween ScrollToEnd(SceneObject row)
+    /// <summary>A row that is longer than its window passes by to its end, and comes to rest where the best find is seen.</summary>
+    /// <returns>Ends when the last cells have shown, also if the player takes hold of the row meanwhile.</returns>
+    public static Tween Present(SceneObject row)
     {
         Layouts.Refresh();
-        var grid = row.Get<Grid>()!;
-        var step = grid.Cell.X + grid.Gap.X;
-        var inSight = (int)((row.Parent!.Layout!.Size.X - grid.Padding.Size.X + grid.Gap.X + 0.5f) / step);
-        return Tween.Move(row, row.LocalPosition with { X = -step * Math.Max(0, grid.Columns - inSight) }, 0.5f);
+        var (view, grid) = (row.GetAbove<ScrollView>()!, row.Get<Grid>()!);
+        var cells = row.GetAllBelow<UIInventoryCell>(alsoInactive: false).ToList();
+        var best = cells.IndexOf(cells.MaxBy(static cell => cell.Grade)!);
+        view.ScrollTo(view.Most, PassingSeconds, () => view.ScrollTo(new Vector2(best * (grid.Cell.X + grid.Gap.X), 0), PassingSeconds));
+        return Tween.Wait(PassingSeconds, target: row);
     }
 
     private UIInventoryCell Add()

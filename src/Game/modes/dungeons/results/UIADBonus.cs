@@ -51,7 +51,7 @@ public sealed class UIADBonus : Component
     /// <summary>In the frame in which the ticket is spent. The goods fly up from the middle of the screen.</summary>
     private void Pay()
     {
-        var place = CameraManager.Instance.Object.Position;
+        var place = CameraManager.Instance.MainCamera.Object.Position;
         foreach (var (type, amount) in _rewards)
             UtilDunmere.GetReward(new RewardData(REWARD_TYPE.RESOURCE, type.ToString(), UtilDunmere.ToIntRound(amount * Share)), place, _rsn);
         UIStateManager.Send(EventMessageKeys.Update_Resource);

@@ -118,8 +118,8 @@ public class UIBaseResultPopupView : UIBasePopupView<UIBaseResultPopupModel>
         if (adsSuccess) CloseSelf();
     }
 
-    /// <summary>Moves a row that is longer than its window, until its last cells show.</summary>
-    protected Tween ScrollToEnd() => RewardRow.ScrollToEnd(Root);
+    /// <inheritdoc cref="RewardRow.Present(SceneObject)"/>
+    protected Tween Present() => RewardRow.Present(Root);
 
     private bool HasEarnedBonus()
     {

@@ -121,7 +121,7 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
 
     private void AnimEnd()
     {
-        ScrollToEnd().OnEnd(() => _isOpening = false);
+        Present().OnEnd(() => _isOpening = false);
         TryStartAutoReenterTimer();
     }
 

@@ -50,7 +50,7 @@ public class UIDungeonSweepResultPopupView : UIBasePopupView<UIDungeonSweepResul
         base.OnEnter(model);
         WorldBehind.ReleaseJoystick();
         _isOpening = true;
-        Opening.Play(true, "LocalizeUICommon000066", () => Rewards.ScrollToEnd().OnEnd(() => _isOpening = false));
+        Opening.Play(true, "LocalizeUICommon000066", () => Rewards.Present().OnEnd(() => _isOpening = false));
         OnRefresh();
     }
 

@@ -105,6 +105,9 @@ public abstract partial class DungeonSystem : Component
     /// <returns>Whether another run has begun, so that the party stays.</returns>
     public virtual Task<bool> EndDungeon(bool success, string rsn) => Task.FromResult(false);
 
+    /// <summary>The window is closed. A run that counts however it ends is over then, as if the player had left.</summary>
+    public virtual Task Book() => Task.CompletedTask;
+
     /// <summary>Takes away all that the run has put on its maps.</summary>
     public virtual void ClearActors() => CurrentMapData?.ClearMap();
 
