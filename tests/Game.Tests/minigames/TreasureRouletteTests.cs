@@ -61,8 +61,6 @@ public class TreasureRouletteTests : FieldTest
         Press("Spin");
         Assert.Equal((0, 0), (Gained, Marked.Count));
         Refuse(false);
-        PressBack();
-        Assert.False(Party.Control || WorldBehind.IsTopBarShown);
         Press("Spin");
         Assert.Equal(Assert.Single(Marked), Gained);
         PressBack();

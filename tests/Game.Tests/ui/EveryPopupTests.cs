@@ -21,12 +21,6 @@ public class EveryPopupTests : PlayTest
         ["has no work"] = ["UIBuildBtnPopup"],
     };
 
-    /// <summary>Popups that have a cross, and that Escape leaves open.</summary>
-    private static readonly Dictionary<string, string[]> KeptFromEscape = new()
-    {
-        ["costs one of the day's boxes"] = ["UITreasureRoulettePopup"],
-    };
-
     /// <summary>Whoever opens them hears the press and says what is missing.</summary>
     private static readonly string[] AnsweredElsewhere = ["UIQuantitySelectPopup"];
 
@@ -72,7 +66,7 @@ public class EveryPopupTests : PlayTest
             AssertExcepted(LeftToTheMouse, popup.Name, HasMainButtonWithoutKey(view), "Enter and Space should press the green button (ConfirmKeys)");
             AssertGainsCoverNoButton();
             Assert.False(HelpTakesItAlong(view), "Escape should close the help alone (TakesBack)");
-            AssertExcepted(KeptFromEscape, popup.Name, OutlivesEscape(view), "Escape should do what the cross does");
+            Assert.False(OutlivesEscape(view), "Escape should do what the cross does");
         }
         Screen.RemoveAllPopup();
         Steps(30);
