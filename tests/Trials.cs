@@ -10,11 +10,13 @@ internal static class Trials
 
     public static int Rounds(int brief, int whole) => IsSoak ? whole : brief;
 
+    public static Random Dice() => new(Seed());
+
     /// <summary>The short form always takes the same way; the long one a new way each time, unless TOVRIN_SEED names one.</summary>
-    public static Random Dice()
+    public static int Seed()
     {
         var seed = int.TryParse(Environment.GetEnvironmentVariable("TOVRIN_SEED"), out var named) ? named : IsSoak ? Random.Shared.Next() : 1;
         TestContext.Current.TestOutputHelper?.WriteLine($"TOVRIN_SEED={seed}");
-        return new Random(seed);
+        return seed;
     }
 }

@@ -5,6 +5,8 @@ namespace Tovrin.Tests.Impatience;
 /// <summary>A player who waits for nothing: he presses what he sees, twice or two things at once, drags, scrolls and backs out.</summary>
 internal sealed class Fidget(Random dice)
 {
+    private const int PressesAtOnce = 20;
+
     private static readonly string[] Words = ["Pip", "Burr", "두루미", "0", "-7", "99999999999", " ", "<b"];
 
     private readonly Dictionary<string, int> _presses = [];
@@ -26,6 +28,21 @@ internal sealed class Fidget(Random dice)
         };
         hand.Wait(dice.Next(4) switch { 0 => dice.Next(6), 1 or 2 => dice.Next(6, 25), _ => dice.Next(25, 70) });
         return move;
+    }
+
+    /// <summary>Many presses on what he sees now, whatever the first of them change.</summary>
+    /// <returns>The presses in words.</returns>
+    public string Drum(Hand hand)
+    {
+        var buttons = Eyes.Buttons.Where(static button => !IsFinal(button)).ToList();
+        List<string> pressed = [];
+        for (var i = 0; i < PressesAtOnce && buttons.Count > 0; i++)
+        {
+            var button = Choose(buttons);
+            Jab(hand, button).Wait(dice.Next(9));
+            pressed.Add(NameOf(button));
+        }
+        return string.Join(", ", pressed);
     }
 
     private static bool AsksToQuit => Eyes.Popup is UITermsPopupState

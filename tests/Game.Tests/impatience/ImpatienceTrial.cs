@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tovrin.Server;
+using Tovrin.Tests.Machine;
 
 namespace Tovrin.Tests.Impatience;
 
@@ -7,12 +8,13 @@ namespace Tovrin.Tests.Impatience;
 /// A <see cref="Fidget"/> plays in bouts, on a slow server that refuses now and then. Nothing may break, and after each bout
 /// the machine player must find a way back to the field. TOVRIN_SEED repeats a run.
 /// </summary>
-public class ImpatienceTrial : PlayTest
+public class ImpatienceTrial : MonthTest
 {
     private const int MovesInBout = 60, MovesRemembered = 70;
     private const double SecondsToCalmDown = 150;
 
-    private readonly Random _dice = Trials.Dice();
+    private readonly int _seed;
+    private readonly Random _dice;
     private readonly Queue<string> _lastMoves = new();
     private readonly SortedSet<string> _popupsSeen = [];
 
@@ -21,7 +23,10 @@ public class ImpatienceTrial : PlayTest
         Title,
         FirstWorld,
         WellOff,
+        Evening,
     }
+
+    public ImpatienceTrial() => _dice = new Random(_seed = Trials.Seed());
 
     [Fact]
     public void From_the_title() => Endure(Beginning.Title, bouts: 5);
@@ -32,26 +37,44 @@ public class ImpatienceTrial : PlayTest
     [Fact]
     public void In_a_well_off_game() => Endure(Beginning.WellOff, bouts: 12);
 
+    /// <summary>On evenings of the month that the machine player has played, and with many presses at once.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    [InlineData(9)]
+    [InlineData(16)]
+    [InlineData(30)]
+    public void In_the_evening_of_day(int day)
+    {
+        Trials.OnlyInSoak();
+        var folder = Path.Combine(Shelf, $"day{day}");
+        Assert.SkipUnless(Directory.Exists(folder), $"{folder} has not been played");
+        GoOnFrom(folder);
+        KillAndLaunch(Start.AddDays(day - 1).AddHours(21) - Time.GetUtcNow());
+        Endure(Beginning.Evening, bouts: 5);
+    }
+
     private void Endure(Beginning beginning, int bouts)
     {
         var fidget = new Fidget(_dice);
         try
         {
             if (beginning == Beginning.Title) Launch();
+            else if (beginning == Beginning.Evening) Until(static () => WorldScene.IsRunning, "the world stands");
             else StartInWorld(beginning == Beginning.WellOff ? MakeWellOff : null);
             for (var bout = 0; bout < Trials.Rounds(bouts, 6 * bouts); bout++)
             {
                 Chance.Source = new Random(_dice.Next());
-                Bout(fidget);
+                Bout(fidget, drums: beginning == Beginning.Evening);
                 if (HostApplication.IsQuitting || _dice.Next(8) == 0) StartAgain(fidget);
                 CalmDown();
-                if (beginning != Beginning.WellOff || _dice.Next(6) == 0) FollowQuests(_dice.Next(5, 30));
+                if (beginning < Beginning.WellOff || _dice.Next(6) == 0) FollowQuests(_dice.Next(5, 30));
                 else if (MapManager.Instance.IsWorld && !Party.IsCamp && _dice.Next(3) > 0) GoElsewhere();
             }
         }
         catch (Exception error)
         {
-            Assert.Fail($"{error}\nThe last moves:\n{string.Join('\n', _lastMoves)}");
+            Assert.Fail($"TOVRIN_SEED={_seed} repeats it: {error.Message}\nThe last moves, the newest first:\n{string.Join('\n', _lastMoves.Reverse())}\n{error}");
         }
         TestContext.Current.TestOutputHelper?.WriteLine($"At {Clock.RealTime:0.00} s: {Eyes.Quest?.key}, {Eyes.Gold} gold. He saw {string.Join(' ', _popupsSeen)}");
     }
@@ -76,14 +99,14 @@ public class ImpatienceTrial : PlayTest
         Play(1);
     }
 
-    private void Bout(Fidget fidget)
+    private void Bout(Fidget fidget, bool drums)
     {
         Pointer.Source = Hand;
         HttpApiClient.Lag = _dice.Next(3) * 0.4;
         for (var move = 0; move < MovesInBout && !HostApplication.IsQuitting; move++)
         {
             if (_dice.Next(25) == 0) RefuseNextSave();
-            Note(fidget.Move(Hand));
+            Note(drums && _dice.Next(2) == 0 ? fidget.Drum(Hand) : fidget.Move(Hand));
             Until(() => Hand.IsIdle, "the hand has moved");
             Inspect();
         }

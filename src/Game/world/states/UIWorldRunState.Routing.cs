@@ -61,7 +61,7 @@ public sealed partial class UIWorldRunState
     {
         switch (message)
         {
-            case OpenBonfirePopup or OpenOkCancelPopup:
+            case OpenBonfirePopup or OpenOkCancelPopup or OpenFamePopup:
                 Close(message);
                 Open(message, values);
                 break;
