@@ -171,16 +171,18 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
 
     private IEnumerator RevealChallenge(string text, string focusKey)
     {
-        // The list of outings stays at home when the party visits an event's world.
-        if (hud?.UIRightTab.ChallengeBtn is not { } button || UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT) yield break;
+        if (hud?.UIRightTab.ChallengeBtn is not { } button || IsAway()) yield break;
         button.Show(true);
         yield return Reveal(button.Object, text);
         yield return WaitForCalm();
-        if (HeroManager.Instance.IsCamp || DungeonManager.CurrentSystem != null) yield break;
+        if (HeroManager.Instance.IsCamp || DungeonManager.CurrentSystem != null || IsAway()) yield break;
         UIStateManager.Send(EventMessageKeys.OpenChallengePopup);
         yield return null;
         (UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(UIChallengePopupState)) as UIChallengePopupState)?.View?.ScrollTo(focusKey);
         UIFocusBoxPopupParam.Show(EventMessageKeys.FOCUS_CHALLENGE, focusKey);
+
+        // The list of outings stays at home when the party visits an event's world.
+        static bool IsAway() => UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT;
     }
 
     /// <summary>Until the screen is free and the player has pressed nothing for a moment: what opens then takes no press that was meant for something else.</summary>

@@ -92,11 +92,13 @@ public class ClosingTimeTests : ModeTest
         UIStateManager.Send(RemoveAllPopup);
         Raid.RaidHeroes.Clear();
         UIStateManager.Send(OpenBonfirePopup, UIBonfirePopupParam.Create(FIELD_TYPE.RAID, UNIT_ATTRIBUTE.NONE));
+        // As the last run has left it.
+        Modes.GetDungeonSystem(FIELD_TYPE.RAID)!.IsEnd = true;
         var bells = Bells;
         foreach (var button in (string[])["Strongest", "Start", "Strongest", "Start"])
         {
             Press(button);
-            Play(2);
+            Play(1);
         }
         Assert.Equal((bells - 1, false), (Bells, Modes.isCompleteLoading));
         if (fights)

@@ -35,6 +35,8 @@ public class BoardTests : QuestScreenTest
 
         PressInTurn("Claim");
         Assert.Equal((25, 0), (Quests.DailyScore, Quests.WeekScore));
+        // They fly over the board, not behind it.
+        Assert.Equal(CanvasLayer.Popover, Scene.Find<SequenceObject>()!.Object.GetAbove<Canvas>()!.Layer);
         PressInTurn("Chest0");
         Assert.Equal((1, 1), (Quests.DailyReward, (Gold - gold) / 1000));
         Dismiss<UICompensationPopupState>();

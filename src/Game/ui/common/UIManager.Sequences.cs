@@ -23,7 +23,7 @@ public partial class UIManager
     /// <summary>Only for the eye: no counter changes.</summary>
     public void ShowSequence(Sprite? sprite, Vector2 pos, Vector2 destPos, int count)
     {
-        for (var i = 0; i < count; i++) SpawnIcon(SequenceSpreadObject, sprite, NewsCanvas).Play(pos, destPos, Land);
+        for (var i = 0; i < count; i++) SpawnIcon(SequenceSpreadObject, sprite, EffectCanvas).Play(pos, destPos, Land);
     }
 
     /// <summary>A spark flies in a bow to the target and bursts there.</summary>

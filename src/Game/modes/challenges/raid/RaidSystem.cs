@@ -157,10 +157,9 @@ public class RaidSystem : DungeonSystem
 
     public override Task Book()
     {
-        if (IsEnd) return _upload;
-        if (Manager.isCompleteLoading) Leave();
-        // He is still on his way there.
-        else UserDataManager.UserInventory.AddInventoryItem(UserRaid.TicketItem, 0, 1, null, show: false);
+        // He is still on his way there, and what is known of an end is the last run's.
+        if (!Manager.isCompleteLoading) UserDataManager.UserInventory.AddInventoryItem(UserRaid.TicketItem, 0, 1, null, show: false);
+        else if (!IsEnd) Leave();
         return _upload;
     }
 
