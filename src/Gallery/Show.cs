@@ -27,6 +27,8 @@ internal sealed class Show(Options options, GameWindow window, string data)
         if (options.IsLive)
         {
             SetUp(exhibits[0]);
+            // Which tells the game its window again, after the reset.
+            window.Draw();
             window.Run();
             return true;
         }
