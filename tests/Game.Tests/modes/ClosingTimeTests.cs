@@ -82,9 +82,10 @@ public class ClosingTimeTests : ModeTest
 
     /// <summary>Closing the window leaves the run, also while the game stands still behind the question whether to leave. On the way there nothing is lost.</summary>
     [Theory]
-    [InlineData(false, 0)]
-    [InlineData(true, 76)]
-    public void Who_closes_the_window_has_rung_for_what_he_has_done_until_then(bool fights, int points)
+    [InlineData(0, false, 0)]
+    [InlineData(1, false, 0)]
+    [InlineData(1, true, 76)]
+    public void Who_closes_the_window_has_rung_for_what_he_has_done_until_then(double secondsOnTheWay, bool fights, int points)
     {
         StartRanked();
         // The new day brings the bells.
@@ -95,12 +96,15 @@ public class ClosingTimeTests : ModeTest
         // As the last run has left it.
         Modes.GetDungeonSystem(FIELD_TYPE.RAID)!.IsEnd = true;
         var bells = Bells;
-        foreach (var button in (string[])["Strongest", "Start", "Strongest", "Start"])
+        foreach (var button in (string[])["Strongest", "Start", "Strongest"])
         {
             Press(button);
             Play(1);
         }
-        Assert.Equal((bells - 1, false), (Bells, Modes.isCompleteLoading));
+        Hand.Click(Eyes.Named("Start")!.Object);
+        Until(() => Bells < bells, "he rings");
+        Play(secondsOnTheWay);
+        Assert.False(Modes.isCompleteLoading);
         if (fights)
         {
             Until(static () => IsRunning, "the run has begun");

@@ -84,7 +84,9 @@ public abstract class UIBonfirePopupView_Deck : UIBonfirePopupView
         NetworkManager.Instance.CheckBeat(false);
         var isPaid = await ServerSave.Run($"ENTER_DUNGEON_{field}", () => bag.GetInventoryItemCount(ticket) > 0, () => bag.UseInventoryItem(ticket, 0, 1, null));
         IsCloseLock = false;
-        if (isPaid) await DungeonManager.Instance.ReadyDungeonSystem(field, row, true, -1);
+        // Whoever has closed the window meanwhile goes nowhere, and keeps his ticket.
+        if (isPaid && HostApplication.IsLeaving) bag.AddInventoryItem(ticket, 0, 1, null, show: false);
+        else if (isPaid) await DungeonManager.Instance.ReadyDungeonSystem(field, row, true, -1);
     }
 
     protected void Enter(ITableData? row) => DungeonManager.Instance.ReadyDungeonSystem(Deck.Field, row, true, -1).Forget();
