@@ -150,7 +150,7 @@ public class CutTrial : MonthTest
         LiveField.IsHalted = true;
         // An advertisement pays only who reads it to its end, a game of skill goes on until its clock has run out, and on the way to Closing Time
         // the bell isn't rung yet.
-        var goesOn = (DungeonManager.RaidSystem is { IsEnd: false } && !DungeonManager.Instance.isCompleteLoading) || FishingManager.IsValid() || Eyes.Screen?.CurPopup is UIInfinityStairsGameState or UILumberjackGameState;
+        var goesOn = (DungeonManager.RaidSystem is not null && !DungeonManager.Instance.isCompleteLoading) || FishingManager.IsValid() || Eyes.Screen?.CurPopup is UIInfinityStairsGameState or UILumberjackGameState;
         Frame.Run(PatientSeconds, () =>
         {
             goesOn |= Popup<UIAnnouncementPopupState>() is not null;

@@ -61,7 +61,7 @@ public sealed partial class UIWorldRunState
     {
         switch (message)
         {
-            case OpenBonfirePopup or OpenOkCancelPopup or OpenFamePopup:
+            case OpenBonfirePopup or OpenOkCancelPopup or OpenFamePopup or OpenBuyContributionPopup:
                 Close(message);
                 Open(message, values);
                 break;
