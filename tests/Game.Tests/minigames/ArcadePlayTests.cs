@@ -46,6 +46,25 @@ public sealed class ArcadePlayTests : PlayTest
         PressInTurn(buttons);
     }
 
+    /// <summary>With a server that needs its time.</summary>
+    private void OpenOnline(EVENT_TYPE kind)
+    {
+        Time.Skip(TimeSpan.FromSeconds(ArcadeSamples.NextOf(kind).startTime + 36000 - SampleGame.Now));
+        StartInWorld(static () =>
+        {
+            SampleGame.Furnish();
+            TownExhibits.SilenceLessons();
+            (User.Level, PlayerPrefsManager.FishInfo) = (41, true);
+        });
+        APIManager.Instance.Nickname = "Marrow";
+        Wait(APIManager.Instance.PutSummaryAsync());
+        Play(15);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        _record = Logic_Event.GetEventData(kind)!;
+        EventGame.Of(_record)!.Open(_record);
+        Play(1);
+    }
+
     private void Climb(string ticket = "Play")
     {
         Enter(EVENT_TYPE.Infinity_Stairs, ticket);
@@ -269,6 +288,17 @@ public sealed class ArcadePlayTests : PlayTest
         Assert.Equal(100, Ribbons - ribbons);
     }
 
+    [Fact]
+    public void Who_closes_the_window_while_he_pays_for_the_stairs_keeps_his_ticket()
+    {
+        OpenOnline(EVENT_TYPE.Infinity_Stairs);
+        var tickets = ArcadeGoods.Count(Logic_Infinity.normalEnterCostItem);
+        Hand.Click(Eyes.Named("Play")!.Object);
+        Until(() => ArcadeGoods.Count(Logic_Infinity.normalEnterCostItem) < tickets, "he pays");
+        Quit();
+        Assert.Equal(tickets, ArcadeGoods.Count(Logic_Infinity.normalEnterCostItem));
+    }
+
     /// <summary>A run that is closed is over, and pays once what it has earned until then, also when the server takes nothing at that moment.</summary>
     [Theory]
     [InlineData(EVENT_TYPE.Fishing, 1)]
@@ -277,20 +307,7 @@ public sealed class ArcadePlayTests : PlayTest
     [InlineData(EVENT_TYPE.Pinball, 1)]
     public void Who_closes_the_window_in_the_middle_of_a_game_keeps_what_it_has_earned(EVENT_TYPE kind, int price)
     {
-        Time.Skip(TimeSpan.FromSeconds(ArcadeSamples.NextOf(kind).startTime + 36000 - SampleGame.Now));
-        StartInWorld(static () =>
-        {
-            SampleGame.Furnish();
-            TownExhibits.SilenceLessons();
-            (User.Level, PlayerPrefsManager.FishInfo) = (41, true);
-        });
-        APIManager.Instance.Nickname = "Marrow";
-        Wait(APIManager.Instance.PutSummaryAsync());
-        Play(15);
-        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
-        _record = Logic_Event.GetEventData(kind)!;
-        EventGame.Of(_record)!.Open(_record);
-        Play(1);
+        OpenOnline(kind);
         var (coins, tickets, _, _) = Held();
         PressInTurn(kind switch { EVENT_TYPE.Fishing => ["Play", "Cast"], EVENT_TYPE.Infinity_Stairs => ["Play"], EVENT_TYPE.LumberJack => ["Endless", "Play"], _ => [] });
         Until(static () => !ArcadeTrip.IsUnderWay, "the game begins");
