@@ -54,12 +54,6 @@ public class UIInfinityStairsPopupView : ArcadeLobbyView<UIInfinityStairsPopupMo
         var record = Record;
         isClickGame = true;
         if (!(isClickGame = await Logic_Infinity.PayTicket(type))) return;
-        // Whoever has closed the window meanwhile goes nowhere, and keeps his ticket.
-        if (HostApplication.IsLeaving)
-        {
-            if (type != StairsType.FREE) UserDataManager.UserInventory.AddInventoryItem(Logic_Infinity.TicketOf(type), 0, 1, null, show: false);
-            return;
-        }
         LogManager.Send(Logic_Infinity.Report("Log_EVENT_INFINITYSTAIRS_TRY", ParameterValue.TRY, type).Add(ParameterKey.DTL, record.GetLogEventIndex()));
         await ArcadeTrip.Enter(EventMessageKeys.OpenInfinityStairsPopup, new Vector2(InfinityStairsManager.CameraMagin), Zoom,
             () => UIStateManager.Send(EventMessageKeys.OpenInfinityStairsGameView, UIInfinityStairsGameParam.Create(record.eventKey!, record, (int)type)));
