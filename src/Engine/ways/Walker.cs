@@ -65,7 +65,7 @@ public sealed class Walker : Component
     {
         var isSame = IsSame(goal);
         if (IsWalking && isSame) return;
-        if (!isSame) (_nearest, _heldUp) = (float.MaxValue, 0);
+        if (!isSame) TryAgain();
         Goal = goal;
         IsWalking = true;
         _stuck = 0;
@@ -76,6 +76,9 @@ public sealed class Walker : Component
 
     /// <summary>Others stand at this place, which was its last goal: among them it came no nearer for a while.</summary>
     public bool IsKeptFrom(Vector2 place) => _heldUp > 0.5f && IsSame(place);
+
+    /// <summary>Forgets who stood in its way.</summary>
+    public void TryAgain() => (_nearest, _heldUp) = (float.MaxValue, 0);
 
     private bool IsSame(Vector2 goal) => Vector2.DistanceSquared(goal, Goal) < 0.01f;
 

@@ -46,6 +46,12 @@ public class MoveCenterAction(bool force) : Node
 
     public override bool Run()
     {
+        // Beaten where the party can't strike back, he tries again: it may have been the beasts who were in his way.
+        if (Unit is { Team: TEAM.PLAYER, Body: { IsDamaged: true } body })
+        {
+            body.IsDamaged = false;
+            Unit.UnitBody?.NavAgent?.TryAgain();
+        }
         if (Unit.IsHome)
         {
             Stop();
