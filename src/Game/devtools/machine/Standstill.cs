@@ -61,13 +61,13 @@ internal sealed class Standstill(Action<string> report)
         return health < before.Health || Vector2.Distance(fighter.Object.Position, before.Place) > LeastWay;
     }
 
-    /// <summary>In a room everybody; in the field the party and whoever is after it, if anybody is after anybody.</summary>
+    /// <summary>In a room everybody; in the field the party and whoever is after it, if anybody is after anybody. A Moneysock only runs, and rests in between.</summary>
     private static List<UnitActor> Fighters()
     {
         var heroes = HeroManager.Instance.HeroUnits.Where(static hero => !hero.IsDead()).ToList();
         var beasts = (DungeonManager.CurrentSystem?.CurrentMapData?.UnitActors
             ?? MapManager.Instance.ActiveMonsterSpawners.SelectMany(static spawner => spawner.ActorList).OfType<UnitActor>().Where(static beast => beast.Target is UnitActor))
-            .Where(static beast => beast.IsActive && !beast.IsDead()).ToList();
+            .Where(static beast => beast.IsActive && !beast.IsDead() && Logic_BTFactory.GetBtType(beast) != BT_TYPE.GOLD_GOBLIN).ToList();
         var isFight = beasts.Count > 0 || heroes.Exists(static hero => hero.GetCurrentState() != UNIT_STATE.TOWN && hero.Target is UnitActor foe && !foe.IsDead());
         return heroes.Count > 0 && isFight ? [.. heroes, .. beasts] : [];
     }
