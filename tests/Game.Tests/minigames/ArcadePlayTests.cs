@@ -288,15 +288,20 @@ public sealed class ArcadePlayTests : PlayTest
         Assert.Equal(100, Ribbons - ribbons);
     }
 
-    [Fact]
-    public void Who_closes_the_window_while_he_pays_for_the_stairs_keeps_his_ticket()
+    [Theory]
+    [InlineData(EVENT_TYPE.Infinity_Stairs, "Play")]
+    [InlineData(EVENT_TYPE.Fishing, "Cast")]
+    public void Who_closes_the_window_while_he_pays_keeps_his_ticket(EVENT_TYPE kind, string button)
     {
-        OpenOnline(EVENT_TYPE.Infinity_Stairs);
-        var tickets = ArcadeGoods.Count(Logic_Infinity.normalEnterCostItem);
-        Hand.Click(Eyes.Named("Play")!.Object);
-        Until(() => ArcadeGoods.Count(Logic_Infinity.normalEnterCostItem) < tickets, "he pays");
+        OpenOnline(kind);
+        if (kind == EVENT_TYPE.Fishing) PressInTurn("Play");
+        var tickets = Tickets();
+        Hand.Click(Eyes.Named(button)!.Object);
+        Until(() => Tickets() < tickets, "he pays");
         Quit();
-        Assert.Equal(tickets, ArcadeGoods.Count(Logic_Infinity.normalEnterCostItem));
+        Assert.Equal(tickets, Tickets());
+
+        int Tickets() => ArcadeGoods.Count(_record.eventInfo!.tblPreset.engItem);
     }
 
     /// <summary>A run that is closed is over, and pays once what it has earned until then, also when the server takes nothing at that moment.</summary>

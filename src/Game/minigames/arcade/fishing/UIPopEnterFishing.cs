@@ -96,7 +96,7 @@ public class UIPopEnterFishingView : ArcadeLobbyView<UIPopEnterFishingModel>
         var (ticket, price) = (Logic_Fishing.TicketOf(isGolden), Row.engCost * rate);
         if (!ArcadeGoods.Has(ticket, price)) return;
         _isPaying = true;
-        _isStarting = await ArcadeGoods.Spend(Logic_Fishing.Trigger, ticket, price, null);
+        _isStarting = await ArcadeGoods.PayTickets(Logic_Fishing.Trigger, ticket, price, null);
         _isPaying = false;
         if (!_isStarting) return;
         // From now on the next ticket grows, also while he fishes.

@@ -33,18 +33,11 @@ public static class Logic_Infinity
     /// <summary>Where the dumb waiter lets a gold run out.</summary>
     public static int ElevatorScore(int best) => Math.Max(best / 2, LowestLanding);
 
-    public static async Task<bool> PayTicket(StairsType type)
+    public static Task<bool> PayTicket(StairsType type)
     {
-        if (type == StairsType.FREE)
-        {
-            NetworkManager.Instance.CheckBeat(false);
-            return true;
-        }
-        if (!await ArcadeGoods.Spend(Trigger, TicketOf(type), 1, RSN_KEY.INFINITY_STAIRS)) return false;
-        if (!HostApplication.IsLeaving) return true;
-        // Whoever has closed the window meanwhile goes nowhere, and keeps his ticket.
-        UserDataManager.UserInventory.AddInventoryItem(TicketOf(type), 0, 1, null, show: false);
-        return false;
+        if (type != StairsType.FREE) return ArcadeGoods.PayTickets(Trigger, TicketOf(type), 1, RSN_KEY.INFINITY_STAIRS);
+        NetworkManager.Instance.CheckBeat(false);
+        return Task.FromResult(true);
     }
 
     public static Task<bool> PayReward(EventData record, int reward, bool isLast = false) =>
