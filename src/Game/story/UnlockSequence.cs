@@ -174,7 +174,12 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         if (hud?.UIRightTab.ChallengeBtn is not { } button || IsAway()) yield break;
         button.Show(true);
         yield return Reveal(button.Object, text);
-        yield return WaitForCalm();
+        // Whoever presses the new button himself needs no list afterwards.
+        for (var calm = WaitForCalm(); calm.MoveNext();)
+        {
+            if (OpenPopups.Any(EventMessageKeys.OpenChallengePopup)) yield break;
+            yield return null;
+        }
         if (HeroManager.Instance.IsCamp || DungeonManager.CurrentSystem != null || IsAway()) yield break;
         UIStateManager.Send(EventMessageKeys.OpenChallengePopup);
         yield return null;
