@@ -67,6 +67,24 @@ public class EventCandleTests : EventTest
     }
 
     [Fact]
+    public void What_its_beasts_leave_is_no_better_than_a_keyhole_of_that_week_gives()
+    {
+        const string Find = "Item001030";
+        var record = StartIn(IsPartyCandle, static () => APIManager.Instance.Nickname = "Thimble");
+        (record.worldData!.LvM, record.worldData.LvC) = (80, 80);
+        Open(record);
+        PressInTurn("Enter");
+        Play(2);
+        PressInTurn("Start");
+        Until(static () => LiveField.Kind == FIELD_TYPE.EVENT_TOWER && !Party.IsReadyDungeon, "the floor stands", 60);
+        var had = Bag.EquipmentItemDatas.ToList();
+        UtilDunmere.GetDropItem(new DropItemData(Find, 1, 1), Party.GetHeroCenterPos(), null, false);
+        Play(1);
+        foreach (var pickup in DropItem.All.ToArray()) pickup.GetDungeonItem();
+        Assert.InRange(Assert.Single(Bag.EquipmentItemDatas.Except(had)).Level, 19, 21);
+    }
+
+    [Fact]
     public void The_machine_player_climbs_and_shops()
     {
         var record = StartIn(IsPartyCandle);
