@@ -18,7 +18,7 @@ public sealed class Exchanges(Book book)
         .ToDictionary(static item => item["itemDetailKey"], static item => item.Key);
 
     /// <summary>Those with a price of their own.</summary>
-    public IEnumerable<Exchange> Bundles() => [.. Shop(), .. EventShops(), .. Crafts(), .. Underfloor()];
+    public IEnumerable<Exchange> Bundles() => [.. Shop(), .. EventShops(), .. Crafts(), .. Underfloor(), .. SecondSpin()];
 
     /// <summary>Those whose worth lies in chance or skill.</summary>
     public IEnumerable<Exchange> Others() => [.. Boxes(), .. TakingApart(), .. EventDraws(), .. Casts(), .. Pub(), .. PassLevels()];
@@ -84,6 +84,19 @@ public sealed class Exchanges(Book book)
         foreach (var lots in book["AbyssGacha"].Where(static row => row.Number("index") <= LastLot).GroupBy(static row => row["category"]).Select(static lots => lots.ToList()).Take(1))
             yield return new Exchange(lots[0], "drawWeight", [new(card, Define("Define_ABYSS_GACHA_COST"))],
                 [.. lots.Select(lot => new Amount(lot["rewardType"], lot.Number("rewardCount") * lot.Number("drawWeight") / lots.Sum(static other => other.Number("drawWeight"))))]);
+    }
+
+    /// <summary>Of the lucky wheel, whose first plate holds five times the chosen prize.</summary>
+    private IEnumerable<Exchange> SecondSpin()
+    {
+        const double Plates = 8, Chosen = 5;
+        var lots = book["EventGacha"].Where(static row => row.Number("category") == 1).ToLookup(static row => row["rewardGrade"]);
+        var price = book.Find("Define", "Define_ROULETTE_RETRY_DIA")!;
+        yield return new Exchange(price, "value", [new(_items["DIA"], price.Number("value"))],
+        [
+            .. lots["RARE"].Select(static lot => new Amount(lot["rewardType"], lot.Number("rewardCount") / Plates)),
+            .. lots["LEGEND"].Select(lot => new Amount(lot["rewardType"], lot.Number("rewardCount") * Chosen / Plates / lots["LEGEND"].Count())),
+        ], IsEndless: false);
     }
 
     /// <summary>With all tiers bought. Each can be had once, but the next season has them again.</summary>

@@ -115,7 +115,7 @@ public sealed class WheelTests() : ChanceTest(EVENT_TYPE.Roulette)
         Assert.Equal(before, Goods());
         Refuse(false);
         Serve("Retry");
-        Assert.InRange(Held(ItemKeys.Gleams), 500, 516);
+        Assert.InRange(Held(ItemKeys.Gleams), 1480, 1496);
         Assert.Equal((298, 4), (Held(Gold), Counters.Spins));
         Assert.Null(Eyes.Named("Retry"));
         Assert.NotNull(Eyes.Named("GoldSpin"));

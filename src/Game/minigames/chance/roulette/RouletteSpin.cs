@@ -10,9 +10,6 @@ public sealed class RouletteSpin
     private const string Lucky = "Lucky";
     private const string Ads = "ADS";
 
-    /// <summary>Gleams for each unit of the bet.</summary>
-    private const int tempGem = 500;
-
     private readonly EventData _record;
     private readonly int _bet = RouletteTable.Bet;
     private readonly int _gleams;
@@ -37,6 +34,9 @@ public sealed class RouletteSpin
     }
 
     public static int RetryPrice => tempGem * RouletteTable.Bet;
+
+    /// <summary>Gleams for each unit of the bet.</summary>
+    private static int tempGem => UtilDunmere.DefineInt("Define_ROULETTE_RETRY_DIA");
 
     public RouletteType Type { get; }
 
