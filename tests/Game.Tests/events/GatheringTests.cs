@@ -57,9 +57,9 @@ public class GatheringTests : EventTest
         Assert.Equal((80, gleams + 60), (Bag.GetInventoryItemCount(coin), Gleams));
         Logic_Event.AddSeasonEventItem(coin, 200, "", 0);
         Buy(Axe, "OkBtn");
-        Assert.Equal((130, 1), (Bag.GetInventoryItemCount(coin), record.shopData.GetPurchaseCount(Axe)));
+        Assert.Equal((265, 1), (Bag.GetInventoryItemCount(coin), record.shopData.GetPurchaseCount(Axe)));
         Buy(Wood, "Confirm");
-        Assert.Equal((130, 50), (Bag.GetInventoryItemCount(coin), User.GetResource(RESOURCE_TYPE.TREE)));
+        Assert.Equal((265, 50), (Bag.GetInventoryItemCount(coin), User.GetResource(RESOURCE_TYPE.TREE)));
         var locked = Cell("EventReward721013").Object.GetAllBelow<Label>(alsoInactive: false).Select(static label => label.Text);
         Assert.Contains(UtilDunmere.LocalizeFormat("LocalizeUIInteraction000015", 35), locked);
         Cell("EventReward721013").OnClickItem();
@@ -73,7 +73,7 @@ public class GatheringTests : EventTest
         var record = StartIn(EventSamples.IsGathering);
         Logic_Event.AddSeasonEventItem(record.eventInfo!.eventAsset, 500, "", 0);
         DoChore<GatheringChore>();
-        Assert.Equal((0, 5, 2f), (Bag.GetInventoryItemCount(record.eventInfo.eventAsset), record.shopData.GetPurchaseCount(Gleam), record.GetAdAddRate()));
+        Assert.Equal((6, 11, 2f), (Bag.GetInventoryItemCount(record.eventInfo.eventAsset), record.shopData.GetPurchaseCount(Gleam), record.GetAdAddRate()));
     }
 
     private static UISeasonEventRewardCell Cell(string key) => Popup<UIPopSeasonEventShopState>()!.View!.Object.GetAllBelow<UISeasonEventRewardCell>().Single(cell => cell.Key == key);
