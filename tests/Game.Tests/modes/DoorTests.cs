@@ -75,4 +75,18 @@ public class DoorTests : ModeTest
         UntilOpen(OpenUISweepPopup, 5);
         Assert.Equal((1, true), (Bag.GetInventoryItemCount(Key), User.GetResource(thread) > had));
     }
+
+    [Theory]
+    [InlineData("Item000005")]
+    [InlineData(ItemKeys.DimensionStone)]
+    public void A_sweep_still_teaches_a_party_that_has_outgrown_it(string key)
+    {
+        StartOutings();
+        Own(PRIVILEGE_TYPE.BATTLE);
+        User.Level = 80;
+        Bag.AddInventoryItem(key, 0, 1, null);
+        var knew = User.tExp;
+        Wait(Logic_Dungeon.Sweep(key, static _ => 0));
+        Assert.True(User.tExp - knew >= Logic_Dungeon.GetSweepData(key)!.exp);
+    }
 }
