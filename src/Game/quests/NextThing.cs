@@ -9,11 +9,11 @@ public sealed record NextThing(Sprite? Icon, string Text, int Done, int Whole, A
     /// <summary>First what the player could build at once, then the room that is open, then other sites, the candle's next floor and the guide's next goal.</summary>
     public static NextThing? Now => OfSite(SiteKeys.CanPay) ?? Room() ?? OfSite(static _ => true) ?? Floor() ?? Goal();
 
-    /// <summary>The rooms open one after the other, so the last one that is open is the news; one that is being played comes before it.</summary>
+    /// <summary>The hardest room that is open and not done; one that is being played comes before it.</summary>
     private static NextThing? Room()
     {
         var open = TableAccess.RowsOf(TableAccess.GetTableWorldDictionary()).Where(static row => row is { limitLv: > 0, Available: true } && row.Stage <= row.limitLv).ToList();
-        var room = open.Find(static row => row.world == User.CurInfWorld) ?? open.Find(static row => row.NotOpen) ?? open.MinBy(static row => row.Stage);
+        var room = open.Find(static row => row.world == User.CurInfWorld) ?? open.MaxBy(static row => row.RoomsBefore);
         return room is null ? null : new(ResourceManager.GetSprite("ui_372"),
             UtilDunmere.LocalizeFormat("LocalizeNext_Room", UtilDunmere.Localize(room.name), room.Stage + 1, room.limitLv + 1), room.Stage, room.limitLv + 1, () => OpenRoom(room.world));
     }

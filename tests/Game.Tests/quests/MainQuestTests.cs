@@ -120,6 +120,18 @@ public class MainQuestTests : PlayTest
         Assert.Null(Popup<UIGuideQuestPopupState>());
     }
 
+    [Theory]
+    [InlineData(2, "LocalizeWorldName904")]
+    [InlineData(5, "LocalizeWorldName902")]
+    public void After_the_chain_the_hardest_open_room_waits(int sewingRoom, string name)
+    {
+        SampleGame.Load();
+        User.CurInfWorld = 0;
+        User.InfinityLv.Clear();
+        (User.InfinityLv[CC_TYPE.NONE], User.InfinityLv[CC_TYPE.POISON], User.InfinityLv[CC_TYPE.BLEEDING]) = (3, 9, sewingRoom);
+        Assert.Contains(UtilDunmere.Localize(name), NextThing.Now!.Text);
+    }
+
     [Fact]
     public void Dots_keep_their_spacing_round_a_corner() =>
         Assert.Equal([new(0, 0), new(1, 0), new(1.5f, 0.5f), new Vector2(1.5f, 1.5f)], PathDots.Along([new(0, 0), new(1.5f, 0), new(1.5f, 2)]));

@@ -16,6 +16,9 @@ public partial class TableWorldData
     /// <summary>Whether it is open, and the player has never been there.</summary>
     public bool NotOpen => Available && !UserDataManager.User.InfinityLv.ContainsKey(CcType);
 
+    /// <summary>Each room opens the next, harder one.</summary>
+    public int RoomsBefore => PrevWorld is null ? 0 : PrevWorld.RoomsBefore + 1;
+
     /// <summary>How many of a room's stages are done, which is also the next to play.</summary>
     public int Stage => Math.Max(0, UserDataManager.User.GetWorldLv(CcType));
 
