@@ -35,6 +35,7 @@ public class DoorstepTests : GameTest
     [Fact]
     public async Task A_rare_reward_comes_from_its_time_of_day_once_a_day_also_without_a_slot()
     {
+        RowTest.Rows("IdleReward", ["IdleReward000000", "rareRewardItem=Item002005,Item002006,Item009013", "rareRewardAmount=10,1,1", "rareRewardTime=0,21600,43200"]);
         Record.specialReward.Clear();
         Away(3600);
         Assert.Equal([true, true, false], new Doorstep().Rare.Select(rare => rare.Count > 0));
@@ -42,6 +43,19 @@ public class DoorstepTests : GameTest
         Assert.All(new Doorstep().Rare, rare => Assert.Equal(0, rare.Count));
         Record.ClearSpecialList();
         Assert.Equal([true, true, false], new Doorstep().Rare.Select(rare => rare.Count > 0));
+    }
+
+    [Fact]
+    public async Task Whoever_plays_only_in_the_evening_gets_every_rare_reward_wherever_he_lives()
+    {
+        Assert.Equal(3, new Doorstep().Rare.Count);
+        for (var hour = 0; hour < 24; hour++)
+        {
+            APIManager.ServerClock!.Adjust(SampleGame.Now + (hour * 25 * Doorstep.Hour));
+            Record.ClearSpecialList();
+            Assert.All(new Doorstep().Rare, static rare => Assert.True(rare.Count > 0));
+            Assert.True(await new Doorstep().Claim());
+        }
     }
 
     [Fact]
