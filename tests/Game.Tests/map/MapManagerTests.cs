@@ -78,6 +78,23 @@ public class MapManagerTests : TownTest
     }
 
     [Fact]
+    public void The_room_that_the_towns_fires_make_is_there_after_the_next_start_and_holds_the_wood_for_the_ship()
+    {
+        SampleGame.NewPlayer();
+        var fires = TableAccess.RowsOf(TableAccess.GetTableWorldBuildingDictionary()).Where(static site => site.addStorageAmount.Count > 0).Select(static site => site.Key).ToList();
+        var ship = TableAccess.GetTableWorldBuildingData(BuildingKeys.Ship)!.needAmount[0];
+        foreach (var (i, fire) in fires.Index())
+        {
+            var before = User.GetMaxResource(RESOURCE_TYPE.TREE);
+            if (i == fires.Count - 1) Assert.True(before >= ship);
+            Built.AddBuilding(fire, 0);
+            var room = User.GetMaxResource(RESOURCE_TYPE.TREE);
+            User.OnStart();
+            Assert.Equal((true, room), (room > before, User.GetMaxResource(RESOURCE_TYPE.TREE)));
+        }
+    }
+
+    [Fact]
     public void The_tenth_level_brings_the_cupboard_where_it_has_a_site()
     {
         StartWith();

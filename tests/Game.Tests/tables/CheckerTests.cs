@@ -152,6 +152,7 @@ public sealed class CheckerTests : IDisposable
             ("Sound", "SFX_0000", "name", "trombone", "there is no sound"),
             ("WorldBuilding", "WorldBuilding001000", "needAmount", "1,2,3,4", "has 4 entries"),
             ("WorldBuilding", "WorldBuilding002000", "category", "77", "no row of Building"),
+            ("WorldBuilding", "WorldBuilding000004", "addStorageAmount", "50,50,60", "makes room for 1260 MEAT"),
             ("DropItem", "DropItemRich", "itemRates", "0.7,0.7", "add up to 1.4"),
             ("DropItem", "DropItemRound", "itemKeys", "DropItemRound", "leads back to itself"),
             ("Define", "Define_ELITE_MONSTER_LEVEL", "value", "1,2", "needs 4 values"),

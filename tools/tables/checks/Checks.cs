@@ -21,6 +21,7 @@ public static class Checks
             .. CheckExamples(TableSet.Examples(source), built),
             .. new FieldRules(book, built, source, Path.Combine(content, "Prefab")).Check(),
             .. PriceRules.Check(book),
+            .. PromiseRules.Check(book),
             .. new ReachRules(book, built, source).Check(),
             .. new EventRules(book, built).Check(),
             .. ShopRules.Check(book, rates),
