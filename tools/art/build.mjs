@@ -3,6 +3,7 @@ import { writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { linkOrCopy } from "../cache.mjs";
 import { readList } from "../lists.mjs";
+import { progress } from "../progress.mjs";
 import { bake } from "./bake.mjs";
 import { collect } from "./collect.mjs";
 import { companiesOf } from "./companies.mjs";
@@ -20,6 +21,7 @@ export async function build(outDir) {
   table(outDir, "sprites.tsv", "name page x y w h ox oy ppu left top right bottom", rows);
   table(outDir, "pages.tsv", "page width height loaded company", pages.map(pageRow));
   table(outDir, "clips.tsv", "name fps loop frames events", clips.map(clipRow));
+  progress("");
   console.log(`${sprites.length} sprites on ${pages.length} pages`);
 }
 
