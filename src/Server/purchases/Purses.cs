@@ -8,8 +8,8 @@ internal static class Purses
     private const long DaySeconds = 86400;
 
     /// <summary>
-    /// An absence brings no more days than these. A clock that goes back takes as many: whoever turns it to and fro gains nothing, and who
-    /// only had a wrong date loses nothing.
+    /// An absence brings no more days than these, and no more does a clock that is set ahead: so much whoever turns it can gain. One that goes
+    /// back takes as many, so that who only had a wrong date loses nothing.
     /// </summary>
     private const long LongestAbsence = 14;
 
