@@ -20,6 +20,9 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
     /// <summary>The machine player needs none.</summary>
     private UITitleScene? _title;
 
+    /// <summary>The game is saved, and its server has stopped.</summary>
+    private readonly ManualResetEventSlim _isPutAway = new();
+
     /// <returns>The program's exit code.</returns>
     public int Play()
     {
@@ -135,6 +138,7 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
             UserDataManager.FinishWriting();
             Preferences.Flush();
             if (_starting is { } starting) Task.Run(() => StopAsync(starting)).Wait();
+            _isPutAway.Set();
         }
     }
 
@@ -240,10 +244,12 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
     }
 
     /// <summary>Ctrl+C, a terminal that closes and the system's shutdown end the game as closing its window does.</summary>
-    private static void SaveAndEnd(PosixSignalContext signal)
+    private void SaveAndEnd(PosixSignalContext signal)
     {
         signal.Cancel = true;
         MainThread.Post(HostApplication.Quit);
+        // When its console is closed, Windows ends a program as soon as this has returned.
+        if (OperatingSystem.IsWindows() && signal.Signal == PosixSignal.SIGHUP) _isPutAway.Wait();
     }
 
     private int Run(GameWindow window)
