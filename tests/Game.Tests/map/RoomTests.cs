@@ -163,6 +163,33 @@ public sealed class RoomTests : TravelTest
         Until(() => User.GetResource(RESOURCE_TYPE.DIA) > gleams, "the stall pays");
     }
 
+    [Fact]
+    public void A_stall_whose_last_payment_was_cut_off_pays_in_the_next_run_and_then_asks_again()
+    {
+        const string stall = "WorldBuilding015000";
+        StartSample(TravelExhibits.InHall);
+        User.InfinityLv[CC_TYPE.NONE] = 1;
+        User.SetRemain(CC_TYPE.NONE, 300);
+        User.GetResourceData(RESOURCE_TYPE.INF_NONE).value = 500;
+        Routine.Start(SiteVisit.Pay(Site(stall)));
+        Until(() => User.GetResource(RESOURCE_TYPE.INF_NONE) == 0, "all is handed over");
+        Wait(Maps.Initialize());
+        OpenChart();
+        Click(Chart!.WorldImg.Object);
+        ClickWorld(LongHall);
+        Click(Door!.RightBtn);
+        Click(Door.EnterBtn);
+        Confirm();
+        ArriveIn(LongHall);
+
+        var gleams = User.GetResource(RESOURCE_TYPE.DIA);
+        Routine.Start(SiteVisit.Pay(Site(stall)));
+        Until(() => User.GetResource(RESOURCE_TYPE.DIA) > gleams, "the stall pays");
+        Maps.ClearInfinity();
+        Rebuild();
+        Assert.Equal(500, Site(stall).CurrentDatas[0].Amount);
+    }
+
     private void AssertToastNames(TableWorldData before) => Assert.EndsWith(
         UtilDunmere.LocalizeFormat("LocalizeUIWorldMap000005", UtilDunmere.Localize(before.name), before.nextWorldLv), Logged.Last(line => line.Contains("Toast: ")));
 

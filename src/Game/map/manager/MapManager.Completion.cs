@@ -64,12 +64,12 @@ public partial class MapManager
         BaseBuildingActors.AddRange(Placed<BaseBuildingActor>());
         BuildingActors.AddRange(Placed<BuildingActor>().Where(building => building.BuildingType != BUILDING_TYPE.BASE));
         IndexSites();
-        var remaining = IsInfinity ? UserDataManager.User.GetRemain(TableWorldData!.CcType) : 0;
+        var remaining = IsInfinity ? UserDataManager.User.GetRemain(TableWorldData!.CcType) : -1;
         foreach (var site in BaseBuildingActors)
         {
             site.OnStart();
             if (Built.GetBaseBuildingData(site.Key) is { } saved) site.SetData(saved.NeedDatas);
-            else if (remaining >= 1 && site.TableWorldBuildingData is { category: BuildingCategory.Repeatable, needAmount: [var price, ..] })
+            else if (remaining >= 0 && site.TableWorldBuildingData is { category: BuildingCategory.Repeatable, needAmount: [var price, ..] })
                 site.SetData(Math.Min(remaining, price));
         }
     }

@@ -70,9 +70,10 @@ public partial class User
 
     public bool CheckInfinityReward(CC_TYPE ccType, int level) => InfReward.GetValueOrDefault(ccType)?.Contains(level) == true;
 
+    /// <param name="remain">0 where all is paid, and what that buys is still to come.</param>
     public void SetRemain(CC_TYPE ccType, int remain)
     {
-        if (remain >= 1) InfRemain[ccType] = remain;
+        if (remain >= 0) InfRemain[ccType] = remain;
     }
 
     /// <summary>-1 when nothing is stored.</summary>

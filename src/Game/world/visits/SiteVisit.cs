@@ -70,9 +70,9 @@ public static class SiteVisit
     /// <summary>What is still owed to a site of the infinity world is remembered from run to run.</summary>
     private static void NoteRemainder(BaseBuildingActor site)
     {
-        if (UserDataManager.UserInfinityWorldBuilding.GetChangeBuilding() is not { } paid || MapManager.Instance.TableWorldData is not { } world) return;
+        if (MapManager.Instance.TableWorldData is not { } world) return;
         if (site.IsFull()) UserDataManager.User.SetRemain(world.CcType, site.TableWorldBuildingData.NeedDatas[0].Amount);
-        else
+        else if (UserDataManager.UserInfinityWorldBuilding.GetChangeBuilding() is { } paid)
         {
             if (paid.NeedDatas is [var need, ..]) UserDataManager.User.SetRemain(world.CcType, need.Amount);
             UserDataManager.Instance.OnSaveData(UserDataType.USER | UserDataType.BUILD);
