@@ -71,14 +71,27 @@ public static class HostApplication
         try
         {
             await AtMost(Delay.Until(static () => DungeonManager.CurrentSystem is not { OwesWin: true } && !ArcadeTrip.IsUnderWay));
-            if (FishingManager.IsValid()) FishingManager.Instance.TakeCatch();
-            await AtMost(Task.WhenAll(OpenPopups.Book(), DungeonManager.CurrentSystem?.Book() ?? Task.CompletedTask));
+            await AtMost(Task.WhenAll(OpenPopups.Book(), BookRun()));
             Now.Value.IsStill = true;
             await SaveEverywhere();
         }
         finally
         {
             EndNow();
+        }
+    }
+
+    private static async Task BookRun()
+    {
+        try
+        {
+            if (FishingManager.IsValid()) FishingManager.Instance.TakeCatch();
+            await (DungeonManager.CurrentSystem?.Book() ?? Task.CompletedTask);
+        }
+        catch (Exception error)
+        {
+            // All else that he owns must be saved.
+            Log.Error($"The run could not be ended: {error}");
         }
     }
 

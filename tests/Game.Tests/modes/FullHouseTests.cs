@@ -61,6 +61,17 @@ public class FullHouseTests : ModeTest
     }
 
     [Fact]
+    public void Who_closes_the_window_on_his_first_way_there_is_saved()
+    {
+        StartOutings();
+        OutingExhibits.Enter(FIELD_TYPE.DEFENCE).Forget();
+        Play(1);
+        User.TwLv = 4321;
+        Quit();
+        Assert.Equal(4321, InTheFile().user.TwLv);
+    }
+
+    [Fact]
     public void One_guest_too_many_closes_the_house_and_costs_nothing()
     {
         Enter();

@@ -135,7 +135,7 @@ public sealed partial class DefenceSystem : DungeonSystem
     }
 
     /// <summary>An endless evening counts however it ends.</summary>
-    public override Task Book() => IsEndless && Manager.isCompleteLoading ? Manager.UpdateRanking() : Task.CompletedTask;
+    public override Task Book() => Manager.isCompleteLoading && IsEndless ? Manager.UpdateRanking() : Task.CompletedTask;
 
     public override void ClearActors()
     {
