@@ -36,8 +36,8 @@ public static class HostApplication
     }
 
     /// <summary>
-    /// Ends the program when all is saved: a run that is won is paid, one under way ends as by its own way out, and what lies on the open popups'
-    /// tables is booked. Then come open server saves, the game on this device, and what the server lacks.
+    /// Ends the program when all is saved: a run that is won is paid, one under way ends as by its own way out, one that has not begun gives its fare back,
+    /// and what lies on the open popups' tables is booked. Then come open server saves, the game on this device, and what the server lacks.
     /// </summary>
     public static void Quit()
     {
@@ -70,7 +70,8 @@ public static class HostApplication
     {
         try
         {
-            await AtMost(Delay.Until(static () => DungeonManager.CurrentSystem is not { OwesWin: true } && !ArcadeTrip.IsUnderWay));
+            RunFare.GiveBack();
+            await AtMost(Delay.Until(static () => DungeonManager.CurrentSystem is not { OwesWin: true }));
             await AtMost(Task.WhenAll(OpenPopups.Book(), BookRun()));
             Now.Value.IsStill = true;
             await SaveEverywhere();

@@ -148,12 +148,11 @@ public class CutTrial : MonthTest
         // He who waits a moment before he closes the window has no more than he who doesn't.
         var place = _place;
         LiveField.IsHalted = true;
-        // An advertisement pays only who reads it to its end, a game of skill goes on until its clock has run out, and on the way to Closing Time
-        // the bell isn't rung yet.
-        var goesOn = (DungeonManager.RaidSystem is not null && !DungeonManager.Instance.isCompleteLoading) || FishingManager.IsValid() || Eyes.Screen?.CurPopup is UIInfinityStairsGameState or UILumberjackGameState;
+        // An advertisement pays only who reads it to its end, a game of skill goes on until its clock has run out, and a run costs nothing before it begins.
+        var goesOn = FishingManager.IsValid() || Eyes.Screen?.CurPopup is UIInfinityStairsGameState or UILumberjackGameState;
         Frame.Run(PatientSeconds, () =>
         {
-            goesOn |= Popup<UIAnnouncementPopupState>() is not null;
+            goesOn |= RunFare.IsHeld || Popup<UIAnnouncementPopupState>() is not null;
             return false;
         });
         Close();

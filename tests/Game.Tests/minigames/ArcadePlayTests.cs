@@ -277,31 +277,26 @@ public sealed class ArcadePlayTests : PlayTest
         Assert.Equal(100, Ribbons - ribbons);
     }
 
-    [Fact]
-    public void Who_closes_the_window_on_the_way_to_the_stairs_has_had_his_ticket()
-    {
-        Enter(EVENT_TYPE.Infinity_Stairs);
-        Refuse(false);
-        var ribbons = Ribbons;
-        PressInTurn("Play");
-        Quit();
-        Assert.Equal(100, Ribbons - ribbons);
-    }
-
     [Theory]
-    [InlineData(EVENT_TYPE.Infinity_Stairs, "Play")]
-    [InlineData(EVENT_TYPE.Fishing, "Cast")]
-    public void Who_closes_the_window_while_he_pays_keeps_his_ticket(EVENT_TYPE kind, string button)
+    [InlineData(EVENT_TYPE.Infinity_Stairs, "Play", 0)]
+    [InlineData(EVENT_TYPE.Infinity_Stairs, "Play", 2.4)]
+    [InlineData(EVENT_TYPE.Fishing, "Cast", 0)]
+    [InlineData(EVENT_TYPE.Fishing, "Cast", 2.4)]
+    public void Who_closes_the_window_while_he_pays_or_on_the_way_keeps_his_ticket(EVENT_TYPE kind, string button, double secondsOnTheWay)
     {
         OpenOnline(kind);
         if (kind == EVENT_TYPE.Fishing) PressInTurn("Play");
-        var tickets = Tickets();
+        var (tickets, coins) = (Tickets(), Coins());
         Hand.Click(Eyes.Named(button)!.Object);
         Until(() => Tickets() < tickets, "he pays");
+        Play(secondsOnTheWay);
+        Assert.Equal(secondsOnTheWay > 0, RunFare.IsHeld);
         Quit();
-        Assert.Equal(tickets, Tickets());
+        Assert.Equal((tickets, coins), (Tickets(), Coins()));
 
         int Tickets() => ArcadeGoods.Count(_record.eventInfo!.tblPreset.engItem);
+
+        int Coins() => ArcadeGoods.Count(_record.eventInfo!.eventAsset);
     }
 
     /// <summary>A run that is closed is over, and pays once what it has earned until then, also when the server takes nothing at that moment.</summary>
@@ -315,7 +310,7 @@ public sealed class ArcadePlayTests : PlayTest
         OpenOnline(kind);
         var (coins, tickets, _, _) = Held();
         PressInTurn(kind switch { EVENT_TYPE.Fishing => ["Play", "Cast"], EVENT_TYPE.Infinity_Stairs => ["Play"], EVENT_TYPE.LumberJack => ["Endless", "Play"], _ => [] });
-        Until(static () => !ArcadeTrip.IsUnderWay, "the game begins");
+        Until(static () => !OpenPopups.Any(EventMessageKeys.OpenFadeSoftPopup), "the game begins");
         Wait(kind switch
         {
             EVENT_TYPE.Fishing => ArcadeHands.Fish(Hand, static () => Pond.Data.curCatchCnt >= 2),

@@ -82,11 +82,9 @@ public abstract class UIBonfirePopupView_Deck : UIBonfirePopupView
         var (bag, field) = (UserDataManager.UserInventory, Deck.Field);
         IsCloseLock = true;
         NetworkManager.Instance.CheckBeat(false);
-        var isPaid = await ServerSave.Run($"ENTER_DUNGEON_{field}", () => bag.GetInventoryItemCount(ticket) > 0, () => bag.UseInventoryItem(ticket, 0, 1, null));
+        var isPaid = await RunFare.Pay($"ENTER_DUNGEON_{field}", () => bag.GetInventoryItemCount(ticket) > 0, () => bag.UseInventoryItem(ticket, 0, 1, null));
         IsCloseLock = false;
-        // Whoever has closed the window meanwhile goes nowhere, and keeps his ticket.
-        if (isPaid && HostApplication.IsLeaving) bag.AddInventoryItem(ticket, 0, 1, null, show: false);
-        else if (isPaid) await DungeonManager.Instance.ReadyDungeonSystem(field, row, true, -1);
+        if (isPaid) await DungeonManager.Instance.ReadyDungeonSystem(field, row, true, -1);
     }
 
     protected void Enter(ITableData? row) => DungeonManager.Instance.ReadyDungeonSystem(Deck.Field, row, true, -1).Forget();

@@ -27,12 +27,11 @@ public static class ArcadeGoods
         });
     }
 
-    /// <summary>For a run. Whoever has closed the window meanwhile goes nowhere, and keeps his tickets.</summary>
-    public static async Task<bool> PayTickets(string trigger, string ticket, int price, string? reason)
+    /// <inheritdoc cref="RunFare.Pay"/>
+    public static Task<bool> PayTickets(string trigger, string ticket, int price, string? reason)
     {
-        if (!await Spend(trigger, ticket, price, reason)) return false;
-        if (HostApplication.IsLeaving) UserDataManager.UserInventory.AddInventoryItem(ticket, 0, price, null, show: false);
-        return !HostApplication.IsLeaving;
+        NetworkManager.Instance.CheckBeat(false);
+        return RunFare.Pay(trigger, () => Count(ticket) >= price, () => UserDataManager.UserInventory.UseInventoryItem(ticket, 0, price, reason));
     }
 
     /// <summary>Saves what a run has earned: so many coins, and as much experience for the pass.</summary>

@@ -8,16 +8,10 @@ public static class ArcadeTrip
     private const int OverlookedWorld = 701;
     private const float OverlookingZoom = 17;
 
-    private static readonly Held<bool> Going = new(static () => false);
-
-    /// <summary>Behind the cover, on the way to a run that is paid for.</summary>
-    public static bool IsUnderWay => Going.Value;
-
     /// <param name="lobby">The message that opened the lobby.</param>
     /// <param name="open">Opens the game's view, which lifts the cover.</param>
     public static async Task Enter(string lobby, Vector2 place, float zoom, Action open)
     {
-        Going.Value = true;
         UIStateManager.Send(OpenFadeSoftPopup, UIFadeSoftMaskPopupParam.Create());
         WorldBehind.CloseIfOpen(lobby);
         WorldBehind.IsTopBarShown = false;
@@ -49,17 +43,12 @@ public static class ArcadeTrip
         LiftCover();
     }
 
-    public static void LiftCover()
-    {
-        Going.Value = false;
-        UIStateManager.Send(RemoveTypePopup, typeof(UIFadeSoftMaskPopupState));
-    }
+    public static void LiftCover() => UIStateManager.Send(RemoveTypePopup, typeof(UIFadeSoftMaskPopupState));
 
     /// <summary>A game's view has closed, however that came about.</summary>
     /// <param name="lobby">While the popup of this message is open, the party stays as it is.</param>
     public static void Return(string lobby)
     {
-        Going.Value = false;
         SoundManager.OnStopBGM();
         WorldBehind.ResumeMusic();
         if (LiveField.Party is not { } party) return;

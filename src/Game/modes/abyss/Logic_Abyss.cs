@@ -22,13 +22,13 @@ public static class Logic_Abyss
     public static bool IsActiveArtifact() => Abyss.Season?.useArtifact == true;
 
     /// <summary>
-    /// The entry costs a level, which only a win gives back, and the true boss costs the wins that led to him: closing the game is no way round a loss.
+    /// The entry costs a level, which only a win gives back, and the true boss costs the wins that led to him: once it has begun, closing the game is no way round a loss.
     /// </summary>
     /// <returns>Whether the run is on its way.</returns>
     public static async Task<bool> EnterAbyssDungeon(int category, ABYSS_TYPE type, TableAbyssDungeonInfoData tblAbyss, bool create)
     {
-        var (level, stack, before) = (Abyss.GetAbyssProgressLevel(category, type), Abyss.GetAbyssDungeonStack(category, type), backupLevel);
-        if (!await ServerSave.Run("ABYSS", static () => !Abyss.AbsSeasonEnd, Apply, Undo)) return false;
+        var (level, before, restore) = (Abyss.GetAbyssProgressLevel(category, type), backupLevel, Abyss.Remember(category, type));
+        if (!await RunFare.Pay("ABYSS", static () => !Abyss.AbsSeasonEnd, Apply, Undo)) return false;
         DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.ABYSS, tblAbyss, create, -1).Forget();
         return true;
 
@@ -42,9 +42,7 @@ public static class Logic_Abyss
         void Undo()
         {
             EnteredLevel.Value = before;
-            if (Abyss.AbsSeasonEnd) return;
-            Abyss.SetAbyssProgressLevel(category, type, level);
-            Abyss.SetAbyssDungeonStack(category, type, stack);
+            if (!Abyss.AbsSeasonEnd) restore();
         }
     }
 }

@@ -22,6 +22,21 @@ public sealed partial class UserAbyss
 
     public void AddAbyssDiffLevel(int category, ABYSS_TYPE type, int level) => SetAbyssProgressLevel(category, type, GetAbyssProgressLevel(category, type) + level);
 
+    /// <summary>For an entry that comes to nothing: it has taken a level and perhaps the wins, used the offer up, and let a turn of each buff pass.</summary>
+    /// <returns>Puts all that back as it is now.</returns>
+    public Action Remember(int category, ABYSS_TYPE tab)
+    {
+        if (TabOf(category, tab) is not { } way) return static () => { };
+        var (level, stack, before) = (GetAbyssProgressLevel(category, tab), way.progress_stack, GetAbyssBeforeKey());
+        var (buffs, offer) = (way.dicBuff.ToDictionary(), way.dungeonActiveBuff.ToDictionary());
+        return () =>
+        {
+            SetAbyssProgressLevel(category, tab, level);
+            SetAbyssBeforeKey(before);
+            (way.progress_stack, way.dicBuff, way.dungeonActiveBuff) = (stack, buffs, offer);
+        };
+    }
+
     public bool IsMaxLevel(int category, ABYSS_TYPE type) => GetAbyssProgressLevel(category, type) >= HighestLevel(type);
 
     /// <summary>True once: when it is first asked at the highest level.</summary>

@@ -19,7 +19,7 @@ public partial class UIDungeonPopupView
         {
             lockUpdatedCallback(true);
             NetworkManager.Instance.CheckBeat(false);
-            var isPaid = await ServerSave.Run($"DUNGEON_MAP_ENTER_{itemKey}", () => Bag.GetInventoryItemCount(itemKey) > 0, () => Bag.UseInventoryItem(itemKey, 0, 1, null));
+            var isPaid = await RunFare.Pay($"DUNGEON_MAP_ENTER_{itemKey}", () => Bag.GetInventoryItemCount(itemKey) > 0, () => Bag.UseInventoryItem(itemKey, 0, 1, null));
             lockUpdatedCallback(false);
             onResult(isPaid);
         }

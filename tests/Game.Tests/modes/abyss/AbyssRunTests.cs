@@ -67,6 +67,31 @@ public class AbyssRunTests : AbyssTest
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(9, false)]
+    [InlineData(9, true)]
+    public void Closing_the_game_on_the_way_down_gives_all_back_that_the_entry_has_taken(int stage, bool isBehindTheDoor)
+    {
+        const string Running = "UpgradeStat740214", Offered = "UpgradeStat740232";
+        StartBelowOnline(() =>
+        {
+            Abyss.SetAbyssProgressLevel(0, Tab, 5);
+            Abyss.SetAbyssDungeonStack(0, Tab, stage == 9 ? 20 : 4);
+            Abyss.AddAbyssDungeonBuff(0, Tab, Running, 1);
+            Abyss.SetAbyssRadomDic(0, Tab, new() { [$"AbyssDungeonInfo00{stage}"] = new() { upgradeStatKey = Offered, showReminTurn = 3 } });
+        });
+        var before = State(UserDataManager.UserData);
+        var entry = Logic_Abyss.EnterAbyssDungeon(0, Party.InstantAbyssType = Tab, TableAccess.GetTableAbyssDungeonInfoData($"AbyssDungeonInfo00{stage}")!, true);
+        Until(() => isBehindTheDoor ? DungeonManager.IsEntering : Level == 4, "he has paid");
+        Assert.NotEqual(before, State(UserDataManager.UserData));
+
+        Quit();
+        Assert.Equal(before, State(InTheFile()));
+
+        static string State(UserDatas save) => System.Text.Json.JsonSerializer.Serialize(save.userAbyss.dungeonData);
+    }
+
+    [Theory]
     [InlineData(0, 4)]
     [InlineData(9, 0)]
     public void A_killed_game_comes_back_without_what_the_entry_cost_and_with_what_the_win_brought(int stage, int stack)

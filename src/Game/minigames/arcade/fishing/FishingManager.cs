@@ -187,6 +187,7 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
 
     private IEnumerator Sink()
     {
+        RunFare.Keep();
         var seconds = MathF.Max(0.2f, Data.SinkerDepth / 70f);
         hook.OnSinker(justAnim: true);
         EffectActor.PlayAt("Fx_Hit_Splash", hook.Object.Position + new Vector2(0, 4), 2);

@@ -99,6 +99,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
 
     private void CorRestartGame()
     {
+        RunFare.Keep();
         (Stairs, score, _landing, IsResurrection) = (new Staircase(), 0, 0, true);
         Field.Restart(Stairs);
         GameOverPopup.SetActive(false);

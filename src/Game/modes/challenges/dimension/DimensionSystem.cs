@@ -65,13 +65,13 @@ public sealed class DimensionSystem : BaseSystem
         var heroes = UserDataManager.UserHero;
         foreach (var (key, copy) in heroes.dimensionHeroes) copy.HeroLv = heroes.FindHero(key)?.HeroLv ?? copy.HeroLv;
         heroes.SetSeasonBonus();
-        User.dCnt++;
         if (APIManager.Instance.MyRanking.Rank == Rankings.Unranked) await Rankings.Ask(APIManager.Instance.UpdateDimensionRanking);
     }
 
     public override async Task StartDungeon()
     {
         await base.StartDungeon();
+        User.dCnt++;
         UIManager.ShowNews(UtilDunmere.LocalizeFormat("LocalizeDungeonName000902", User.dLv + 1), 0.6f, ToastSkinType.Rhombus);
         LogManager.Send(LogOf("Log_RIFT_START", "TRY").Add(ParameterKey.PLAY_DTL, IsWaxed));
     }

@@ -157,9 +157,8 @@ public class RaidSystem : DungeonSystem
 
     public override Task Book()
     {
-        // He is still on his way there, and what is known of an end is the last run's.
-        if (!Manager.isCompleteLoading) UserDataManager.UserInventory.AddInventoryItem(UserRaid.TicketItem, 0, 1, null, show: false);
-        else if (!IsEnd) Leave();
+        // On the way there what is known of an end is the last run's.
+        if (Manager.isCompleteLoading && !IsEnd) Leave();
         return _upload;
     }
 

@@ -21,7 +21,7 @@ public static class Attic
     public static async Task Enter(int rate)
     {
         var (user, cost) = (UserDataManager.User, CostOf(rate));
-        if (!await ServerSave.Run(RSN_KEY.RUINS, () => user.CheckResource(RESOURCE_TYPE.RUINS, cost), () => user.UseResource(RESOURCE_TYPE.RUINS, cost, RSN_KEY.RUINS, true))) return;
+        if (!await RunFare.Pay(RSN_KEY.RUINS, () => user.CheckResource(RESOURCE_TYPE.RUINS, cost), () => user.UseResource(RESOURCE_TYPE.RUINS, cost, RSN_KEY.RUINS, true))) return;
         (DungeonManager.Instance.GetDungeonSystem(FIELD_TYPE.RUINS) as RuinsSystem)?.SetMapCnt(rate);
         DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.RUINS, NextRow, true, -1).Forget();
         WorldBehind.CloseIfOpen(EventMessageKeys.OpenRuinsPopup);

@@ -66,6 +66,8 @@ public partial class DungeonManager
     /// <summary>Behind the closed cover, which the world opens again.</summary>
     private async Task ReturnToWorld(DungeonSystem system, bool success)
     {
+        // Something may have failed on the way there.
+        RunFare.GiveBack();
         Maps.DungeonMap.RemoveMapEffect();
         system.ClearActors();
         UserDataManager.UserInventory.RemoveSkillItem();

@@ -32,6 +32,8 @@ public partial class DungeonManager
         }
         Logic_SleepMode.CancelSleepMode();
         await CloseCover();
+        // Whoever has closed the window goes nowhere, and nothing may be used up for it.
+        if (HostApplication.IsLeaving) return;
         try
         {
             await Build(system, tableData, create);
@@ -47,6 +49,7 @@ public partial class DungeonManager
         {
             await Arrive(isBeamed);
             show.Dispose();
+            if (HostApplication.IsLeaving) return;
             await system.StartDungeon();
             await Delay.NextFrame();
             StartDungeonSystem();
@@ -74,6 +77,7 @@ public partial class DungeonManager
         Party.Control = true;
         system.CompleteStart();
         isCompleteLoading = true;
+        RunFare.Keep();
     }
 
     private static Task CloseCover()
