@@ -19,6 +19,16 @@ public class AbyssSeasonTests : AbyssTest
         Assert.Equal(season, Abyss.Season!.eventCategory);
     }
 
+    /// <summary>Beasts and mimic alike.</summary>
+    [Fact]
+    public void The_first_find_of_the_corrosion_is_no_poorer_than_the_last_of_the_pollution()
+    {
+        StartBelow();
+        var deepest = TableAccess.GetTableAbyssDungeonInfoData("AbyssDungeonInfo000")!.level + UserAbyss.HighestLevel(ABYSS_TYPE.Pollution);
+        Assert.True(UtilDunmere.DefineInt("Define_ABYSS_DROP_ITEM_LEVEL") > deepest);
+        Assert.True(TableAccess.GetTableDropItemData("DropItem740103")!.minLv > deepest);
+    }
+
     [Fact]
     public void A_season_whose_row_is_gone_is_ended_and_bars_no_other()
     {
