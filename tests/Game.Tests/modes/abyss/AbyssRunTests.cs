@@ -208,9 +208,9 @@ public class AbyssRunTests : AbyssTest
         var row = TableAccess.GetTableGCondiSkillData("GCondiSkill003")!;
         Alter(Abyss.Season!, "gCondiKey", row.Key);
         Alter(row, "maxPt", 10);
-        Alter(row, "maxLevel", 2);
         Enter();
         Routine.StopAll(UnitManager.Instance, UnitManager.CO_UNIT_BT);
+        Until(() => Run.pet!.IsAttacking, "the pet fights", 20);
         var (skill, size, monsters) = (Run.globalCondiSKill!, Run.pet!.UnitBody!.Scale, Modes.CurrentMapData!.UnitActors.ToLookup(monster => monster.UnitData.EliteType));
 
         Beat(monsters[ELITE_TYPE.BOSS].Single());
