@@ -88,6 +88,51 @@ public class HeroPageTests : HeroScreenTest
         Assert.Equal(promised, (Number(tab, "DamageText"), Number(tab, "HPText")));
     }
 
+    /// <summary>He fights at the player's level, with whatever cards: those bring skills, and only the pub's page "Underfloor" has them.</summary>
+    [Fact]
+    public void ARankOfAHeroFromTheUnderfloorPromisesNoStrength()
+    {
+        const string Farthing = "Unit000580", Hairpin = "Unit000581";
+        StartSample(() =>
+        {
+            AbyssExhibits.Load(SampleContent.Usual);
+            SkipIntroductions();
+            Heroes.SetHero(Farthing, 0, 1);
+            // Fame that has waited would come with the rank.
+            Heroes.AutoLvUp(false);
+        });
+        KeepThePeace();
+        var tab = OpenTab(Farthing);
+        var power = Number(tab, "PowerText");
+        Assert.Equal((UtilDunmere.ToIntRound(Heroes.FindHero(Farthing)!.Power), "Rank 1"), (power, Part<Label>(tab, "LevelText").Text));
+
+        tab.OnClickUpgrade();
+        Play(4);
+        var celebration = Popup<UIAdvancementupPopupState>()!.View!;
+        Assert.Equal("Rank 2", Part<Label>(celebration, "NextLvText").Text);
+        Assert.Equal([power, 0], [Number(Part<List<AdvancementLine>>(celebration, "Lines")[0], "ValueText"), Number(Part<List<AdvancementLine>>(celebration, "Lines")[0], "GainText")]);
+        UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UIAdvancementupPopupState));
+        Play(0.5);
+
+        foreach (var hero in (string[])[Farthing, Hairpin])
+        {
+            OpenTab(hero).OnClickUpgrade();
+            Play(1.5);
+            Assert.Equal(PubState.ABYSS, Popup<UIPubPopupState>()!.View!.curState);
+            UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+            Play(1);
+        }
+
+        static UIInformationHero OpenTab(string hero)
+        {
+            UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+            Play(0.5);
+            UIHeroInformationPopupParam.Open(hero, ManagementParent.Management);
+            Play(0.5);
+            return (UIInformationHero)Popup<UIHeroInformationPopupState>()!.View!.GetCurInfoBase();
+        }
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void His_strength_runs_up_from_what_it_was(bool allTheWay)
     {

@@ -70,17 +70,22 @@ public class UIAdvancementupPopupView : UIBasePopupView<UIAdvancementupPopupMode
         var (prevLv, nextLv) = (model.Param.PrevLv, model.Param.NextLv);
         if (TableAccess.GetTableUnitData(model.Param.Key) is not { } unit) return;
         (HeroImg.Sprite, NameText.Text) = (HeroLooks.Illustration(unit), UtilDunmere.Localize(unit.name));
-        (PrevLvText.Text, NextLvText.Text) = (LevelKind.Own.Text(prevLv), LevelKind.Own.Text(nextLv));
+        var kind = LevelKind.Of(contract: false, unit.IsAbyssHero);
+        (PrevLvText.Text, NextLvText.Text) = (kind.Text(prevLv), kind.Text(nextLv));
         foreach (var (line, before, after) in Lines.Zip(StatsAt(prevLv), StatsAt(nextLv))) line.Prepare(before, after);
         StartRoutine(CorSkillDesc(unit, prevLv, nextLv));
 
         float[] StatsAt(int level)
         {
             // By now everybody has what this hero has learnt for all of them.
-            var charm = UserDataManager.UserHero.FindHero(unit.Key)?.CharmLv ?? 0;
+            var hero = UserDataManager.UserHero.FindHero(unit.Key);
+            var charm = hero?.CharmLv ?? 0;
             var learnt = TableAccess.GetTableUnitSkillDataByCategory(unit.category)
                 .Where(row => row.level > level + charm && row.level <= nextLv + charm).Select(static row => row.TableUpgradeStatData).OfType<TableUpgradeStatData>();
-            var stats = UtilDunmere.GetUnitStat(unit, level + charm, without: learnt);
+            // A rank from the Underfloor brings skills alone: his strength is that of the player's level.
+            var stats = unit.IsAbyssHero && hero is not null
+                ? UtilDunmere.GetUnitStat(unit, hero.DisplayLv, skillLv: level)
+                : UtilDunmere.GetUnitStat(unit, level + charm, without: learnt);
             return [UtilDunmere.GetUnitPower(stats), stats.GetStat(UNIT_STAT.DAMAGE), stats.GetStat(UNIT_STAT.HP)];
         }
     }
@@ -108,6 +113,7 @@ public class UIAdvancementupPopupView : UIBasePopupView<UIAdvancementupPopupMode
             var cell = PoolManager.UIPool.Spawn<UISkillUnlockCell>(SkillArea.Content.Object)!;
             _cells.Add(cell);
             cell.BlockObj.SetActive(nextLv < row.level);
+            cell.Kind = LevelKind.Of(contract: false, unit.IsAbyssHero);
             cell.Initialize(row.Key);
             cell.SetDesc(before);
             Layouts.Refresh();

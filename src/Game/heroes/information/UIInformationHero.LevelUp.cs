@@ -35,7 +35,8 @@ public sealed partial class UIInformationHero
 
     private static int Cap => UserDataManager.UserHero.LimitLv;
 
-    private static bool KnowsPub => UserDataManager.UserTutorial.IsComplete(PubLesson);
+    /// <summary>The pub, and in it the page on which this hero answers.</summary>
+    private bool KnowsPub => UserDataManager.UserTutorial.IsComplete(PubLesson) && (!UnitData.IsAbyssHero || Logic_Abyss.IsEnterAbyss());
 
     /// <summary>A save or a question may outlast the page.</summary>
     private bool IsShown => this.Exists() && infoView.IsEntered;
@@ -47,7 +48,7 @@ public sealed partial class UIInformationHero
         if (IsCounting || _rising is not null) return;
         if (Hero is null)
         {
-            if (APIManager.IsInternetConnected(true) && KnowsPub) UIStateManager.Send(EventMessageKeys.OpenPubPopup, UIPubPopupParam.Create(PubState.HERO, "HERO_INFO"));
+            if (APIManager.IsInternetConnected(true) && KnowsPub) AskAtThePub();
             return;
         }
         if (Growth is not { } row) return;
@@ -105,9 +106,17 @@ public sealed partial class UIInformationHero
             UIStateManager.Send(EventMessageKeys.OpenAdvancementPopup, UIAdvancementupPopupParam.Create(unit.Key, from, to));
     }
 
+    /// <summary>Whoever lives Underfloor hears only the cards that are dropped there, in a season.</summary>
+    private void AskAtThePub()
+    {
+        if (UnitData.IsAbyssHero && !UserDataManager.UserAbyss.HasOpenAbyssSeason()) Toast.Show("LocalizeAbyssUI000030");
+        else UIStateManager.Send(EventMessageKeys.OpenPubPopup, UIPubPopupParam.Create(UnitData.IsAbyssHero ? PubState.ABYSS : PubState.HERO, "HERO_INFO"));
+    }
+
     private void PointToPieces(int needed)
     {
-        UIStateManager.Send(EventMessageKeys.OpenItemNaviPopup, UIPopItemNavigationParam.Create(PICE_NAVI[Math.Max(0, (int)UnitData.gradeType)], needed, Key));
+        if (UnitData.IsAbyssHero) AskAtThePub();
+        else UIStateManager.Send(EventMessageKeys.OpenItemNaviPopup, UIPopItemNavigationParam.Create(PICE_NAVI[Math.Max(0, (int)UnitData.gradeType)], needed, Key));
         Toast.Show("LocalizeUIToast000005");
     }
 
@@ -149,6 +158,7 @@ public sealed partial class UIInformationHero
         var (cards, amount) = IsMaxLevelUp && Hero is { } hero && LevelUpBill.For(hero, UnitData, int.MaxValue) is { Levels: > 0 } bill
             ? (bill.Pieces, bill.Resources[row.requiredResource])
             : (row.partCount, row.resourceAmount);
+        UpgradeImg.Object.GetBelow<Label>()!.Key = UnitData.IsAbyssHero ? "LocalizeHeroScreen_RankUp" : "LocalizeHeroScreen_LevelUp";
         UpgradeImg.Sprite = ResourceManager.GetSprite(hasPieces && hasResource ? "button-green" : "button-grey");
         imgPieceCost.Sprite = UnitData.IsAbyssHero ? HeroLooks.Portrait(UnitData) : BlankCardImg.Sprite;
         txtPieceCost.ShowPrice(cards, hasPieces);

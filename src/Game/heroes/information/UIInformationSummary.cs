@@ -31,8 +31,11 @@ public abstract class UIInformationSummary : UIInfomationBase
 
     protected virtual LevelKind Kind => LevelKind.Own;
 
-    protected int ShownLevel => Hero is not { } hero ? 0 : Kind == LevelKind.Own ? hero.HeroLv + hero.CharmLv : hero.DisplayLv;
+    /// <summary>The level whose strength is shown. Whoever comes from the Underfloor has the player's from the first day.</summary>
+    protected int ShownLevel => Hero is not { } hero ? (UnitData.IsAbyssHero ? UserDataManager.User.Level : 0)
+        : Kind == LevelKind.Own ? hero.HeroLv + hero.CharmLv : hero.DisplayLv;
 
+    /// <summary>The one up to which his skills count: down there, the rank.</summary>
     protected int SkillLevel => UnitData.IsAbyssHero ? HeroLevel : ShownLevel;
 
     protected bool IsCounting => _counting is { IsRunning: true };
@@ -48,9 +51,10 @@ public abstract class UIInformationSummary : UIInfomationBase
 
     protected void ShowSummary()
     {
-        (LevelText.Text, LevelText.Color, TraitText.Text) = (Kind.Text(ShownLevel), Kind.Color, Traits());
+        (LevelText.Text, LevelText.Color, TraitText.Text) = (Kind.Text(SkillLevel), Kind.Color, Traits());
         var (now, next) = (Strength, StrengthAfter(1));
         (DamageGainText.Text, HPGainText.Text) = (Gain(now.Y, next.Y), Gain(now.Z, next.Z));
+        foreach (var gain in (Label[])[DamageGainText, HPGainText]) gain.Object.SetActive(!UnitData.IsAbyssHero);
         if (!IsCounting) ShowNumbers(now, Pieces);
 
         HeroCell.Init(Key, isDisplayAttribute: true);
@@ -82,13 +86,13 @@ public abstract class UIInformationSummary : UIInfomationBase
         else Gauge.ShowLent(Kind);
     }
 
-    /// <summary>What so many further levels make of the hero: his growth under all that he has besides, and what he learns on the way.</summary>
+    /// <summary>What so many further levels make of the hero: his growth under all that he has besides, and what he learns on the way. Ranks bring skills alone.</summary>
     private Vector3 StrengthAfter(int levels)
     {
         var learnt = TableAccess.GetTableUnitSkillDataByCategory(UnitData.category)
-            .Where(row => row.level > ShownLevel && row.level <= ShownLevel + levels).Select(static row => row.TableUpgradeStatData).OfType<TableUpgradeStatData>();
+            .Where(row => row.level > SkillLevel && row.level <= SkillLevel + levels).Select(static row => row.TableUpgradeStatData).OfType<TableUpgradeStatData>();
         var withService = UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT;
-        var stats = UtilDunmere.GetUnitStat(UnitData, ShownLevel + levels, true, withService, SkillLevel + levels, learnt);
+        var stats = UtilDunmere.GetUnitStat(UnitData, ShownLevel + (UnitData.IsAbyssHero ? 0 : levels), true, withService, SkillLevel + levels, learnt);
         return new Vector3(UtilDunmere.GetUnitPower(stats), stats.GetStat(UNIT_STAT.DAMAGE), stats.GetStat(UNIT_STAT.HP));
     }
 

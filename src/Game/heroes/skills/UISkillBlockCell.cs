@@ -27,7 +27,8 @@ public sealed class UISkillBlockCell : UIBaseCell
         IconImg.Sprite = ResourceManager.GetSprite(skill.icon);
         IconImg.SetGrey(reached < 0);
         LockObj.SetActive(reached < 0);
-        NameText.Text = reached < 0 ? UtilDunmere.LocalizeFormat("LocalizeUIUISkillSlotCell000003", ladder.Levels[0] + 1) : UtilDunmere.Localize(skill.name);
+        NameText.Text = reached >= 0 ? UtilDunmere.Localize(skill.name)
+            : UtilDunmere.LocalizeFormat(abyss ? "LocalizeHeroScreen_OpensAtRank" : "LocalizeUIUISkillSlotCell000003", ladder.Levels[0] + 1);
         DescText.Text = skill.Description();
         CooldownText.Text = skill.skillCoolTime > 0 ? UtilDunmere.LocalizeFormat("LocalizeHeroScreen_Cooldown", skill.skillCoolTime) : "";
         for (var i = 0; i < Stars.Count; i++)

@@ -66,11 +66,12 @@ public class UISkillDetailPopupView : UIBasePopupView<UISkillDetailPopupModel>
         CooldownText.Text = UtilDunmere.LocalizeFormat("LocalizeHeroScreen_Cooldown", reached.skillCoolTime);
         CooldownText.Object.SetActive(reached.skillCoolTime > 0);
 
+        var kind = LevelKind.Of(contract: false, TableAccess.GetTableUnitData(param.hKey)?.IsAbyssHero == true);
         foreach (var (i, line) in Stages.Index())
         {
             var form = i + 1;
             line.Object.SetActive(form < forms.Count);
-            if (form < forms.Count) line.Show(forms[form].Description(), LevelKind.Own.Text(param.LevelDatas[form]), form <= param.Index);
+            if (form < forms.Count) line.Show(forms[form].Description(), kind.Text(param.LevelDatas[form]), form <= param.Index);
         }
         ShowRune(TableAccess.GetTableRuneData(param.skillKey), param.hKey);
     }

@@ -11,11 +11,14 @@ public sealed class UISkillUnlockCell : UIBaseCell
     /// <summary>Shown by the owner, before it initialises the cell, while the level is not reached.</summary>
     public SceneObject BlockObj { get; set; } = null!;
 
+    /// <summary>Set by the owner, before it initialises the cell.</summary>
+    public LevelKind Kind { get; set; } = LevelKind.Own;
+
     public override void Initialize(string key)
     {
         base.Initialize(key);
         _row = TableAccess.GetTableUnitSkillData(key) ?? throw new InvalidDataException($"Table UnitSkill has no row {key}");
-        LevelText.Text = LevelKind.Own.Text(_row.level);
+        LevelText.Text = Kind.Text(_row.level);
         LevelText.Color = BlockObj.IsSwitchedOn ? ColorSet.NormalColor : ColorSet.ActiveLine;
         CheckImg.Sprite = ResourceManager.GetSprite(BlockObj.IsSwitchedOn ? "ui_057" : "ui_032");
     }
