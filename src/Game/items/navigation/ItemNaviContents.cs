@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>A place that gives the item. Its description is also the answer while it is closed.</summary>
+/// <summary>A place that gives the item. Its description is also the answer while it is closed; the first of two lines says when it opens, and goes once it has.</summary>
 public sealed class ItemNaviContents : ItemNaviCell
 {
     private Picture imgIcon = null!;
@@ -11,7 +11,8 @@ public sealed class ItemNaviContents : ItemNaviCell
     public void OnEnter(TableItemNaviContentsData place)
     {
         (imgIcon.Sprite, txtTitle.Text) = (ResourceManager.GetSprite(place.icon), UtilDunmere.Localize(place.guideName));
-        txtDesc.Text = place.guideDesc.Length > 0 ? UtilDunmere.Localize(place.guideDesc) : "";
+        var says = place.guideDesc.Length > 0 ? UtilDunmere.Localize(place.guideDesc) : "";
+        txtDesc.Text = ItemRoutes.IsOpen(place.eventKey) ? says[(says.IndexOf('\n') + 1)..] : says.Replace('\n', ' ');
         objBtn.SetActive(place.eventKey.Length > 0);
         Take = () => OnBtnContents(place.eventKey);
     }

@@ -22,6 +22,8 @@ public static class ItemRoutes
 
     private static Step Raid => Step.To(OpenRaidPopup, static () => UIRaidPopupParam.Create(false));
 
+    public static bool IsOpen(string eventKey) => StepsTo(eventKey) is not null;
+
     /// <summary>The place is open, but the party has to go home first.</summary>
     public static bool IsTooFar(string eventKey) => StepsTo(eventKey)?.Any(static step => Challenge.IsTooFar(step.Message)) == true;
 
@@ -39,7 +41,7 @@ public static class ItemRoutes
         "CRAFT" when User.Level >= UIInventoryPopupView.CraftLevel => [Step.To(OpenCraftPopup, static () => UICraftPopupParam.Create(false))],
         "QUEST" when User.Level >= UtilDunmere.DefineInt("Define_UNLOCK_QUEST_LV") => [Step.To(OpenInstantQuestPopup, static () => UIInstantQuestPopupParam.Create(false))],
         "BOSSHUNT" when User.bhBtn => [Step.To(OpenBossHuntListPopup, static () => UIBossHuntListPopupParam.Create(false))],
-        "TOWER" when User.ddBtn => [new(User.atBtn ? OpenTowerSelectPopup : OpenTowerPopup, static () => Towers.OpenDoor(isTriggerOpen: false))],
+        "TOWER" when User.tBtn || User.ddBtn => [new(User.atBtn ? OpenTowerSelectPopup : OpenTowerPopup, static () => Towers.OpenDoor(isTriggerOpen: false))],
         "DEFENCE" when User.dfBtn => [Step.To(OpenDefencePopup, static () => UIDefencePopupParam.Create(false))],
         "DIMENSION" when User.dBtn => [Keyholes],
         "RIFT_SHOP" when User.rdBtn => [Keyholes, Counter(CURRENCY_TYPE.RED_DMS)],
