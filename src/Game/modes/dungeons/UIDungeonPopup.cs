@@ -43,6 +43,7 @@ public partial class UIDungeonPopupView : UIBasePopupView<UIDungeonPopupModel>
     private Button SelectBtn = null!;
     private SceneObject objSweep = null!;
     private SceneObject autoToggle = null!;
+    private SceneObject AgainLock = null!;
 
     private string _itemKey = "";
     private TableDungeonData? _dungeon;
@@ -60,6 +61,7 @@ public partial class UIDungeonPopupView : UIBasePopupView<UIDungeonPopupModel>
         DescText.Key = "LocalizeDungeonExplanation000000";
         MapItemText.Key = SelectBtn.IsEnabled ? "LocalizeDungeonExplanation000002" : "LocalizeDungeonExplanation000003";
         autoToggle.SetActive(PlayerPrefsManager.AutoReenter && HasAdSkip);
+        AgainLock.SetActive(!HasAdSkip);
         UserDataManager.UserTutorial.CheckTutorial(TUTORIAL_CONDITION.SDUNGEON_POPUP);
     }
 
@@ -106,6 +108,7 @@ public partial class UIDungeonPopupView : UIBasePopupView<UIDungeonPopupModel>
     public void OnBtnAuto()
     {
         autoToggle.SetActive(PlayerPrefsManager.AutoReenter = HasAdSkip && !PlayerPrefsManager.AutoReenter);
+        AgainLock.SetActive(!HasAdSkip);
         if (!HasAdSkip) UIStateManager.Send(EventMessageKeys.OpenRemoveAdsPopup, UIRemoveAdsPopupParam.Create(RSN_KEY.DUNGEON_BONUS));
     }
 
