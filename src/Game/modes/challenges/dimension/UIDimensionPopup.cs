@@ -140,10 +140,9 @@ public class UIDimensionPopupView : RankedDoorView<UIDimensionPopupModel>
 
     protected override void ShowTimes()
     {
-        var wax = Bag.GetInventoryItemCount(ItemKeys.DimensionStone);
+        var (wax, most) = (Bag.GetInventoryItemCount(ItemKeys.DimensionStone), UtilDunmere.DefineInt("Define_DIMENSION_BONUS_STONE_MAX"));
         TimeText.Text = Ends.LongText();
-        UpgradeText.Text = UtilDunmere.Localize("LocalizeUIDimension000003") + " "
-            + (wax > 0 ? $"<color=#5AFF5A>{wax}</color>/{UtilDunmere.DefineInt("Define_DIMENSION_BONUS_STONE_MAX")}" : UtilDunmere.GetTimeDHMSTextLocalizeSplit(Deadline.Day.Left));
+        UpgradeText.Text = wax > 0 ? $"{UtilDunmere.Localize("LocalizeUIDimension000003")} <color=#5AFF5A>{wax}</color>/{most}" : Deadline.Tickets(0, most);
     }
 
     private IEnumerator CorChangeLevel(int level, float seconds)
