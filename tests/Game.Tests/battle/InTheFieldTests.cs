@@ -104,6 +104,8 @@ public class InTheFieldTests : ModeTest
     {
         Start();
         GoToMeadow();
+        // Whoever is leaping lands first.
+        Play(0.5);
         var (map, hero, beast) = (Maps.WorldMap, Party.HeroUnits[0], Spawn("Unit000201", 0));
         foreach (var other in Maps.ActiveMonsterSpawners.SelectMany(static spawner => spawner.ActorList).OfType<UnitActor>().ToArray())
             if (other != beast) other.Release();

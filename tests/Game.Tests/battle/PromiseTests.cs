@@ -58,6 +58,42 @@ public sealed partial class PromiseTests : ArenaTest
         Assert.True(_broken.Count == 0, string.Join('\n', _broken));
     }
 
+    /// <summary>A small option of a piece of gear, a keepsake, and both.</summary>
+    [Theory]
+    [InlineData("Wick")]
+    [InlineData("Parcel")]
+    public void Each_percent_of_attack_speed_brings_more_blows(string name)
+    {
+        UnitManager.Instance.RemoveHero(Hero);
+        HeroManager.Instance.Control = true;
+        var plain = BlowsAMinute(name);
+        var key = TableAccess.RowsOf(TableAccess.GetTableUnitDictionary()).First(row => row.prefab == "Hero_" + name).Key;
+        UserDataManager.UserHero.AddPassive(TableAccess.GetTableUpgradeStatData("UpgradeStat220013")!, false);
+        var withGear = BlowsAMinute(name);
+        UserDataManager.UserCharm.AddCharmItem("Charm007", null, 1);
+        UserDataManager.UserCharm.OnEquip("Charm007", key);
+        Assert.Equal([(1, 144), (1.02f, 147), (1.102f, 155)], [plain, withGear, BlowsAMinute(name)]);
+    }
+
+    private (float Speed, int Blows) BlowsAMinute(string name)
+    {
+        var hero = Arena.AddHero(name, 20, Vector2.Zero);
+        hero.ResetSkill(true);
+        hero.SetCoolTime(9999);
+        Frame.Run(2, static () => false);
+        var (blows, struck) = (0, true);
+        Frame.Run(60, () =>
+        {
+            Beast.UnitData.RestoreHp();
+            if (hero.UnitBody!.IsAttack && !struck) blows++;
+            struck = hero.UnitBody.IsAttack;
+            return false;
+        });
+        var speed = hero.GetStat(UNIT_STAT.ATTACK_SPEED);
+        UnitManager.Instance.RemoveHero(hero);
+        return (MathF.Round(speed, 3), blows);
+    }
+
     private void Run(string unit, int level, Func<UnitActor, ActorSkill?> choose, Action<UnitActor, ActorSkill> start, string? text = null)
     {
         var hero = Level(Arena.AddHero(unit, level, Vector2.Zero));

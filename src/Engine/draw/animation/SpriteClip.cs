@@ -15,6 +15,9 @@ public sealed record SpriteClip(string Name, float FramesPerSecond, bool Loops, 
     /// <summary>When an attack's first hit comes, in seconds. 0 without one.</summary>
     public float FirstEventTime => Events.FirstOrDefault(static one => one.Name == nameof(IAttackListener.OnAttackEvent)).Frame / FramesPerSecond;
 
+    /// <summary>When an attack is over, in seconds: its last frames may be a pose.</summary>
+    public float AttackSeconds => Events.FirstOrDefault(static one => one.Name == nameof(IAttackListener.OnAttackEndFunction)).Frame is > 0 and var frame ? frame / FramesPerSecond : Length;
+
     internal static void Teach() => Assets.Teach(
         name => (Rows.Value ??= ReadRows()).TryGetValue(name, out var cells) ? Read(cells) : null,
         start => (Rows.Value ??= ReadRows()).Keys.Where(name => name.StartsWith(start, StringComparison.Ordinal)).Order(StringComparer.Ordinal),

@@ -11,6 +11,9 @@ public partial class UnitManager : MonoSingletonDontDestory<UnitManager>
     /// <summary>The same for a monster.</summary>
     public const float BT_TIME = 0.1f;
 
+    /// <summary>What <see cref="MY_BT_TIME"/> comes to in whole steps.</summary>
+    public const float ThinkSeconds = 5 * Clock.StepSeconds;
+
     public const float MoveColliderSize = 0.35f;
     public const float IdleColliderSize = 0.3f;
     public const float MIN_SKILL_DIST = 4;

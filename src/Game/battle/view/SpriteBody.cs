@@ -4,6 +4,7 @@ namespace Tovrin;
 public sealed class SpriteBody : UnitBody
 {
     private readonly SpriteClip?[] _animationClips = new SpriteClip?[SkillSlot.Count];
+    private readonly SwingPace _pace = new();
 
     public SpriteRenderer Picture { get; set; } = null!;
 
@@ -21,6 +22,8 @@ public sealed class SpriteBody : UnitBody
     protected override float DrawnHeight => Animator.ClipOf(Animator.Idle)?.Frames[0] is { } sprite ? -sprite.OffsetY / sprite.PixelsPerUnit : 2;
 
     protected override float FallSeconds => Animator.Length;
+
+    public override float Quickness => Team == TEAM.PLAYER ? MathF.Max(Animator.Speed, 1) : 1;
 
     protected override void OnCreated()
     {
@@ -85,7 +88,9 @@ public sealed class SpriteBody : UnitBody
         SetGathering(currentIndex == SkillSlot.Gathering);
         var speed = Unit?.GetStat(UNIT_STAT.ATTACK_SPEED) ?? 1;
         // Without hits of its own it is a channel, which lasts its time however quick the hands are.
-        Animator.Speed = onEvent is null ? MathF.Min(speed, 1) : speed;
+        if (onEvent is null) speed = MathF.Min(speed, 1);
+        else if (Team == TEAM.PLAYER && Animator.ClipOf(Animator.Attack) is { } clip) speed = _pace.Next(clip.AttackSeconds, speed);
+        Animator.Speed = speed;
         IsAttack = true;
         Animator.SetFlag(Animator.Attack, true);
         return true;
