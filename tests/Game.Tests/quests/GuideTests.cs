@@ -35,6 +35,22 @@ public class GuideTests : QuestScreenTest
     }
 
     [Fact]
+    public void What_a_ring_can_do_only_Underfloor_adds_no_power_at_a_start()
+    {
+        StartInWorld(static () =>
+        {
+            SampleGame.Furnish();
+            var ring = new EquipmentItemData("Item001600", 0, false, 0, false, true).Init();
+            ring.AbsMain = "AbsSt000001";
+            UserDataManager.UserInventory.AddGear(ring);
+            UserDataManager.UserInventory.EquipItem(ring, (int)EQUIP_TYPE.RING, FIELD_TYPE.MAIN);
+        });
+        User.hPower = 0;
+        Restart(TimeSpan.FromMinutes(1));
+        Assert.Equal((uint)UtilDunmere.ToIntRound(UnitManager.Instance.GetPower()), User.hPower);
+    }
+
+    [Fact]
     public void By_mouse_a_page_is_claimed_goal_by_goal_and_then_turns()
     {
         StartWithFinished(1);

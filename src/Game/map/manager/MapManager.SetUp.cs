@@ -56,6 +56,8 @@ public partial class MapManager
         var world = TableWorldData = ChooseWorld();
         CurrentField = GetCurWorldFieldType();
         UserDataManager.UserInventory.UpdateArtifactPart(FIELD_TYPE.NONE);
+        // Before there was a field, what holds only in some of them counted too, and the heroes are about to be weighed.
+        UserDataManager.UserHero.ResetPassiveStat();
         WorldMap.SetColours(world.roadColor, world.waterColor, world.fogColor);
         SetBackground(UtilDunmere.ToHexColor(world.mainCameraColor));
         SetPreloadMap();
