@@ -32,6 +32,19 @@ public class ProducerTests : TownTest
     }
 
     [Fact]
+    public void Only_while_the_wallet_has_room_for_more_does_it_ask_to_be_raised()
+    {
+        StartSawhorse();
+        User.AddResource(RESOURCE_TYPE.GOLD, 100_000, "", false, true, false);
+        foreach (var full in new[] { false, true })
+        {
+            SetWood(full ? User.GetMaxResource(RESOURCE_TYPE.TREE) : 0);
+            Producer.CheckNote();
+            Assert.Equal(!full, Producer.NoteObj!.IsSwitchedOn);
+        }
+    }
+
+    [Fact]
     public void A_begun_batch_goes_on_after_collecting_and_after_a_start()
     {
         var stock = StartSawhorse();

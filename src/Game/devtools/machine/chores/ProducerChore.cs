@@ -20,7 +20,7 @@ public sealed class ProducerChore : Chore
         foreach (var producer in Producers.OrderBy(static producer => producer.Object.Position.X).ToList())
         {
             await WalkTo(producer.Object.Position);
-            if (producer.tableBuildingUpgradeData is not { } step || producer.Level >= User.Level || User.GetResource(step.upgradeResource) < SmallChange * step.upgradeCost) continue;
+            if (!producer.IsWanted || producer.tableBuildingUpgradeData is not { } step || producer.Level >= User.Level || User.GetResource(step.upgradeResource) < SmallChange * step.upgradeCost) continue;
             await Enter(producer, static () => Open<UIGatheringPopupView>() is not null);
             await Press("UpgradeBtn");
             await Home();
