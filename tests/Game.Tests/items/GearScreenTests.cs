@@ -198,7 +198,7 @@ public sealed class GearScreenTests : PlayTest
         Assert.Contains(Logged, static line => line.EndsWith("Pick one", StringComparison.Ordinal));
 
         var box = Popup<UIItemSelectPopupState>()!.View!;
-        Click(Cell("Item001425"));
+        Click(Cell("Item001437"));
         PressBack();
         box.OnClickArrow(1);
         UserDataAPIManager.Instance.Rehearse(SavePatchResultType.ApiFail);
@@ -209,7 +209,7 @@ public sealed class GearScreenTests : PlayTest
 
         UserDataAPIManager.Instance.Rehearse(SavePatchResultType.Success);
         Until(() => Popup<UIItemSelectPopupState>() is null, "it is saved");
-        Assert.Equal(("Item001425", 1), (Assert.Single(Bag.EquipmentItemDatas).Key, Bag.GetInventoryItemCount(BagSamples.Hatbox)));
+        Assert.Equal(("Item001437", 1), (Assert.Single(Bag.EquipmentItemDatas).Key, Bag.GetInventoryItemCount(BagSamples.Hatbox)));
     }
 
     [Fact]
