@@ -178,9 +178,24 @@ public class HeroPageTests : HeroScreenTest
         Assert.Equal([Wick, Crock, "Unit000571"], Shown().Take(3));
         Assert.Equal(HeroRoster.All().Count(), Shown().Count);
 
-        roster.GetBelow<DropDown>()!.Chosen = (int)Logic_Filter.HeroFilterType.LEGEND;
-
+        var lists = roster.GetAllBelow<DropDown>();
+        lists[0].Chosen = Array.IndexOf(DropdownFilter.Grades, Logic_Filter.HeroFilterType.LEGEND);
         Assert.Equal(HeroRoster.All().Where(unit => unit.gradeType == GRADE_TYPE.LEGEND).Select(unit => unit.Key).Order(), Shown().Order());
+        lists[0].Chosen = 0;
+
+        // Each choice finds somebody, and those of one list together find everybody.
+        foreach (var list in lists.Take(2))
+        {
+            var found = new List<string>();
+            for (var choice = 1; choice < list.Options.Count; choice++)
+            {
+                list.Chosen = choice;
+                Assert.NotEmpty(Shown());
+                found.AddRange(Shown());
+            }
+            list.Chosen = 0;
+            Assert.Equal(HeroRoster.All().Select(unit => unit.Key).Order(), found.Distinct().Order());
+        }
     }
 
     [Fact]
