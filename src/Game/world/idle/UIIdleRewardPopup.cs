@@ -144,7 +144,7 @@ public partial class UIIdleRewardPopupView : UIBasePopupView<UIIdleRewardPopupMo
         foreach (var (title, perHour) in itemtitleTxts.Zip(row.rewardAmount))
             title.Text = $"{perHour:N0}{(Doorstep.BonusOn(perHour, _doorstep.ratio) is > 0 and var bonus ? $" <color=#1E6428>(+{bonus:N0})</color>" : "")}/{hour}";
         // A bar that nothing can fill would only puzzle.
-        progressBarExpImage.Object.SetActive(Record.expNow > 0 || _doorstep.Hourly.Concat(_doorstep.Rare).Any(product => product.IsExperience));
+        progressBarExpImage.Object.SetActive(_doorstep.Hourly.Concat(_doorstep.Rare).Any(product => product.IsExperience));
         progressBarExpImage.Value = (float)Record.expNow / row.reqExp;
     }
 
