@@ -110,6 +110,8 @@ public partial class UserHero : UserDataBase
 
     public override void ChangeDay() => AdRsrtCnt = 0;
 
+    public override void ChangeWeek() => ChooseSeasonHeroes(APIManager.GetCurrentSeason());
+
     private void StartOver(string partySizeDefine)
     {
         HeroMax = UtilDunmere.DefineInt(partySizeDefine);
