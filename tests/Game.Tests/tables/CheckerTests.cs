@@ -53,6 +53,13 @@ public sealed class CheckerTests : IDisposable
     }
 
     [Fact]
+    public void A_bonus_that_no_row_gives_any_more_is_found()
+    {
+        foreach (var file in (string[])["Unit", "Unit/underfloor"]) File.WriteAllText(FileOf(file), File.ReadAllText(FileOf(file)).Replace("\t0.05\t", "\t0\t"));
+        Assert.Contains(Problems(), static problem => problem.Contains("sheet Unit, column dimensionBonus: the game reads it"));
+    }
+
+    [Fact]
     public void A_mistyped_text_key_in_a_prefab_is_found()
     {
         File.WriteAllLines(Path.Combine(_copy, "Prefab/Typo.xml"), ["<Label key=\"LocalizeUIButon000001\"/>", "<Label key=\"QuenrikLocalization_Tost_1\"/>"]);

@@ -21,7 +21,7 @@ public static class Checks
             .. CheckExamples(TableSet.Examples(source), built),
             .. new FieldRules(book, built, source, Path.Combine(content, "Prefab")).Check(),
             .. PriceRules.Check(book),
-            .. PromiseRules.Check(book),
+            .. PromiseRules.Check(book, TableSet.All(content)[0].Notes),
             .. new ReachRules(book, built, source).Check(),
             .. new EventRules(book, built).Check(),
             .. ShopRules.Check(book, rates),
