@@ -122,6 +122,31 @@ public class InTheFieldTests : ModeTest
         Assert.Equal(isSeen, hero.Target == beast);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_is_pushed_flies_as_far_as_the_wall(bool grounded)
+    {
+        Start();
+        GoToMeadow();
+        var (map, beast) = (Maps.WorldMap, Spawn("Unit000201", 0));
+        var cell = map.GetCell(Party.Object.Position);
+        var grid = Ways.GridAt(Party.Object.Position)!;
+        for (var x = -4; x <= 4; x++)
+            for (var y = -4; y <= 4; y++)
+                grid.SetCell(cell.X + x, cell.Y + y, blocked: Math.Max(Math.Abs(x), Math.Abs(y)) > 2);
+        var place = map.GetCellPosition(cell.X, cell.Y);
+        beast.WarpPosition(place);
+        beast.UnitBody!.SetGrounded(grounded);
+        for (var i = 0; i < 40; i++)
+        {
+            beast.UnitBody.ForceMove(beast.Object.Position + Vector2.UnitX, 9);
+            Play(Clock.StepSeconds);
+        }
+        Assert.True(grid.IsFree(beast.Object.Position));
+        Assert.True(beast.Object.Position.X - place.X > 1);
+    }
+
     [Fact]
     public void Heroes_who_are_steered_against_a_dust_sheet_stay_before_it()
     {

@@ -168,7 +168,8 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
         var distance = away.Length();
         if (distance <= ForceStop) return;
         var step = away / distance * speed * Clock.Delta;
-        if (NavAgent is { IsActive: true }) NavAgent.Slide(step);
+        // In the air, too, the walls hold him.
+        if (NavAgent is not null) NavAgent.Slide(step);
         else Feet.Position += step;
     }
 
