@@ -153,6 +153,20 @@ public class FullHouseTests : ModeTest
         Assert.True(Party.GetHeroCount(strongest) > count);
     }
 
+    [Fact]
+    public void Who_is_picked_comes_as_strong_as_his_card_says()
+    {
+        const string Farthing = "Unit000580";
+        Enter();
+        UserDataManager.UserHero.SetHero(Farthing, 0, 0);
+        House.AddExp(House.NeededExp!.Value);
+        Pick!.Cells[1].OnEnter(Farthing);
+        var promised = Pick.Cells[1].Power;
+        Press("Pick1");
+        Until(() => Party.GetHeroActor(Farthing) is not null, "he has come", 5);
+        Assert.Equal(promised, UtilDunmere.GetUnitPower(Party.GetHeroActor(Farthing)!.UnitData), 1.0);
+    }
+
     [Theory]
     [InlineData("CancelBtn")]
     [InlineData("OkBtn")]

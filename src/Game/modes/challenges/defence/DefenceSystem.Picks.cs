@@ -57,7 +57,7 @@ public sealed partial class DefenceSystem
         UtilDunmere.WaitSecond(() =>
         {
             if (IsEnd || key.Length == 0) return;
-            Party.InstantAddHero(key, UserDataManager.UserHero.FindHero(key)?.HeroLv ?? UserDataManager.User.Level, FieldType);
+            Party.InstantAddHero(key, UserDataManager.UserHero.FindHero(key)?.Level ?? UserDataManager.User.Level, FieldType);
             CheckPassive(key, true);
         }, 0.25f);
     }
