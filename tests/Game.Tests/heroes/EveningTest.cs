@@ -5,9 +5,11 @@ public abstract class EveningTest : HeroScreenTest
 {
     protected const string Sample = "a sample";
 
-    /// <summary>Besides the sample, the data folders that TOVRIN_EVENINGS names, such as those of a played month: "out/month/day1:out/month/day7".</summary>
+    private static readonly string[] Kept = ["tests/Game.Tests/save/evenings/day7", "tests/Game.Tests/save/evenings/day30"];
+
+    /// <summary>The sample, two evenings of a played month, and the data folders that TOVRIN_EVENINGS names: "out/month/day1:out/month/day12".</summary>
     public static TheoryData<string> Players =>
-        [Sample, .. (Environment.GetEnvironmentVariable("TOVRIN_EVENINGS") ?? "").Split(':', StringSplitOptions.RemoveEmptyEntries)];
+        [Sample, .. Kept, .. (Environment.GetEnvironmentVariable("TOVRIN_EVENINGS") ?? "").Split(':', StringSplitOptions.RemoveEmptyEntries)];
 
     protected static UserInventory Bag => UserDataManager.UserInventory;
 
@@ -39,15 +41,25 @@ public abstract class EveningTest : HeroScreenTest
         return Assert.IsType<T>(Popup<UIHeroInformationPopupState>()!.View!.GetCurInfoBase());
     }
 
+    /// <summary>What has opened by itself meanwhile goes away.</summary>
+    protected static void OpenAlone<T>(string message, T param)
+    {
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        Play(0.5);
+        UIStateManager.Send(message, param);
+        Play(1);
+    }
+
     /// <summary>Of a hero as he fights.</summary>
     protected static int PowerInTheField(string hero) => UtilDunmere.ToIntRound(UtilDunmere.GetUnitPower(UnitManager.Instance.FindHero(hero)!.UnitData));
 
     private static void Load(string folder)
     {
-        File.Copy(Path.Combine(folder, UserDataManager.FILE_NAME), DataFolder.File(UserDataManager.FILE_NAME), overwrite: true);
-        UserDataManager.Instance.OnLoadData();
-        // Only now is it known which evening it was.
-        APIManager.ServerClock!.Adjust(User.lastTime + 60);
+        var (evening, file) = (Path.Combine(Repository.PathOf(folder), UserDataManager.FILE_NAME), new LocalSaveAnticheat());
+        file.Init(UserDatas.FILE_NAME, UserDatas.FILE_VERSION, isEncryption: true);
+        // Before the game reads it, which would put the evening right for a clock that is behind.
+        APIManager.ServerClock!.Adjust(file.Load<UserDatas>(evening)!.user.lastTime + 60);
+        File.Copy(evening, DataFolder.File(UserDataManager.FILE_NAME), overwrite: true);
         UserDataManager.Instance.OnLoadData();
     }
 }

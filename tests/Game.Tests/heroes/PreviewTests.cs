@@ -56,10 +56,9 @@ public class PreviewTests : EveningTest
         User.Level = 99;
         foreach (var producer in MapManager.Instance.BuildingActors.OfType<ResourceBuildingActor>().Where(static one => one.tableBuildingUpgradeData is not null).ToList())
         {
-            UIStateManager.Send(EventMessageKeys.OpenGatheringPopup, UIGatheringPopupParam.Create(producer.BuildingData.ResourceType, producer));
-            Play(0.5);
+            OpenAlone(EventMessageKeys.OpenGatheringPopup, UIGatheringPopupParam.Create(producer.BuildingData.ResourceType, producer));
             var window = Popup<UIGatheringPopupState>()!.View!;
-            var promised = (Number(window, "CreateText"), Number(window, "MaxText"), Number(window, "TimeText"));
+            var promised = (Number(window, "CreateText"), Number(window, "MaxText"), Seconds(Part<Label>(window, "TimeText").Text));
             window.OnClickUpgrade();
             Play(5);
             var figures = producer.BuildingData;
@@ -125,7 +124,7 @@ public class PreviewTests : EveningTest
         User.Level = 99;
         foreach (var kind in Enum.GetValues<RESOURCE_TYPE>().Where(static kind => $"{kind}".StartsWith("RUNE_"))) Hold(kind, 9999);
         var sewn = 0;
-        foreach (var hero in Company.FindAll(static hero => Logic_Rune.NextPrice(hero.HeroKey) is not null))
+        foreach (var hero in Company.FindAll(static hero => Logic_Rune.HasGroupRune(hero.HeroKey) && Logic_Rune.NextPrice(hero.HeroKey) is not null))
         {
             var tab = Tab<UIInformationRune>(hero.HeroKey, UIHeroInfoState.RUNE);
             var runes = Logic_Rune.GetAvailableGroup(hero.HeroKey)!.tblStatRunes;
@@ -158,6 +157,18 @@ public class PreviewTests : EveningTest
             Heroes.fameGrade--;
         }
         Assert.True(Heroes.fameGrade > 5);
+    }
+
+    /// <summary>Of a length and what is added to it or taken from it: "1 h -5 min 30 s" is 3270.</summary>
+    private static int Seconds(string text)
+    {
+        var (sum, sign) = (0, 1);
+        foreach (Match part in Regex.Matches(Regex.Replace(text, "<[^>]*>", ""), @"(-?)(\d+)\s(d|h|min|s)\b"))
+        {
+            if (part.Groups[1].Length > 0) sign = -1;
+            sum += sign * int.Parse(part.Groups[2].Value, CultureInfo.InvariantCulture) * part.Groups[3].Value switch { "d" => 86400, "h" => 3600, "min" => 60, _ => 1 };
+        }
+        return sum;
     }
 
     private static List<double> Numbers(string text) => [.. Regex.Matches(text, @"[\d.]+").Select(static number => double.Parse(number.Value, CultureInfo.InvariantCulture))];

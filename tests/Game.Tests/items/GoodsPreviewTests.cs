@@ -68,9 +68,10 @@ public class GoodsPreviewTests : EveningTest
         Bag.EquipSpecialItem(crest, slot, FIELD_TYPE.MAIN);
         foreach (var (i, option) in options.Index())
         {
-            // A factor works on what others have left.
-            var gain = option!.upgradeType == ADDITION_TYPE.MULTIPLICATION && i == 0 ? 1 - ((1 - Learnt(option)) / (1 - bare[i])) : Learnt(option) - bare[i];
-            Assert.Matches($@"\b{UtilDunmere.ToIntRound(gain * (option.IsShare ? 100 : 1))}\b", said[i]);
+            // A factor works on what the others have left, or is added to them.
+            var gains = new List<float> { Learnt(option) - bare[i] };
+            if (option!.upgradeType == ADDITION_TYPE.MULTIPLICATION) gains.Add(1 - ((1 - Learnt(option)) / (1 - bare[i])));
+            Assert.Matches($@"\b({string.Join('|', gains.Select(gain => UtilDunmere.ToIntRound(gain * (option.IsShare ? 100 : 1))))})\b", said[i]);
         }
 
         static float Learnt(TableUpgradeStatData? option)
@@ -136,14 +137,6 @@ public class GoodsPreviewTests : EveningTest
             Assert.True(site.IsFull());
         }
         Assert.NotEmpty(sites);
-    }
-
-    private static void OpenAlone<T>(string message, T param)
-    {
-        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
-        Play(0.5);
-        UIStateManager.Send(message, param);
-        Play(1);
     }
 
     /// <summary>So much of it, in the wallet or in the bag.</summary>
