@@ -20,7 +20,12 @@ public class ClosingTimeTests : ModeTest
         StartRanked();
         Raid.RaidHeroes.Clear();
         Bag.AddInventoryItem(UserRaid.TicketItem, 0, 2, null);
+        User.hPower = 0;
+        UserDataManager.UserQuest.OpenGuide();
         DoChore<ClosingTimeChore>();
+        // Both halves together are no party.
+        Assert.True(User.hPower > UnitManager.Instance.GetPower());
+        Assert.All(UserDataManager.UserQuest.GuideQst.FindAll(static goal => goal.TableGuideQuest!.questType == GUIDE_QUEST.POWER), static goal => Assert.InRange(goal.value, 1, UnitManager.Instance.GetPower()));
         Assert.Equal((0, 1, Raid.Contribution), (Bells, Api.RaidRanking.Rank, Api.RaidRanking.Score));
         Assert.True(Raid.Contribution > Raid.MaxCon);
     }

@@ -53,7 +53,8 @@ public class UITopTab : UIBase
         if (toast && power != units.PrevPower) PopoverManager.ShowInstantToastText(INSTANT_TOAST.POWER, "", power);
         units.PrevPower = power;
         user.hPower = Math.Max(user.hPower, (uint)Math.Max(power, 0));
-        if (MapManager.Instance.IsWorld) UserDataManager.UserQuest.SetGuideQst(GUIDE_QUEST.POWER, power);
+        // On the way into a run its company gathers here, which may be many more than the party.
+        if (MapManager.Instance.IsWorld && DungeonManager.CurrentSystem is null) UserDataManager.UserQuest.SetGuideQst(GUIDE_QUEST.POWER, power);
         PowerText.Text = UtilDunmere.IntToCommaString(power);
         userInfo.OnRefresh();
     }
