@@ -76,7 +76,7 @@ public sealed partial class BonfireActor : BuildingActor
     {
         if (!Activate) return;
         if (OpenPopups.Any() && MapManager.Instance.InstantPortal.Any(portal => portal?.Key == BuildingKeys.WayOut))
-            Toast.Cheer("LocalizeUIToast000036");
+            UIManager.ShowNews(UtilDunmere.Localize("LocalizeUIToast000036"), 0.7f, ToastSkinType.Basic);
         Activate = false;
         var hud = UIWorldMainView.Current;
         hud?.UIResource.UIPackage.UpdateBtn();
