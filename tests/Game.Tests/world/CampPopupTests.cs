@@ -41,6 +41,7 @@ public class CampPopupTests : FieldTest
         ShowResult(RESOURCE_TYPE.STONE, gathered);
         var before = User.GetResource(RESOURCE_TYPE.STONE);
         Watch("Bonus");
+        Assert.Contains(Result!.Cells[0].Object.GetAllBelow<Label>(), label => label.Text == $"{gathered + bonus}");
         Until(() => Result is null, "the result has closed");
         Assert.Equal(bonus, User.GetResource(RESOURCE_TYPE.STONE) - before);
     }

@@ -48,12 +48,17 @@ public sealed class UIADBonus : Component
         }, _rsn);
     }
 
-    /// <summary>In the frame in which the ticket is spent. The goods fly up from the middle of the screen.</summary>
+    /// <summary>In the frame in which the ticket is spent. The goods fly up from the middle of the screen, and the result's row counts them, too.</summary>
     private void Pay()
     {
         var place = CameraManager.Instance.MainCamera.Object.Position;
+        var cells = IsDestroyed ? [] : Object.GetAbove<UIBasePopupView>()!.Object.GetAllBelow<UIInventoryCell>().ToList();
         foreach (var (type, amount) in _rewards)
-            UtilDunmere.GetReward(new RewardData(REWARD_TYPE.RESOURCE, type.ToString(), UtilDunmere.ToIntRound(amount * Share)), place, _rsn);
+        {
+            var helping = UtilDunmere.ToIntRound(amount * Share);
+            UtilDunmere.GetReward(new RewardData(REWARD_TYPE.RESOURCE, type.ToString(), helping), place, _rsn);
+            cells.Find(cell => cell.resourceType == type)?.SetCount(amount + helping);
+        }
         UIStateManager.Send(EventMessageKeys.Update_Resource);
     }
 
