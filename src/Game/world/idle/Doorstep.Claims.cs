@@ -50,7 +50,9 @@ public sealed partial class Doorstep
                 Record.AddExp(product.Count);
                 continue;
             }
-            UserDataManager.UserInventory.AddInventoryItem(product.Key, 0, product.Times(weight), Trigger, sequence: !isRoll, show: !isRoll);
+            // Of a roll the purse must not tell before the reels do.
+            if (isRoll && TableAccess.GetTableItemData(product.Key) is { itemType: ITEM_TYPE.RESOURCE } coin) UserDataManager.User.AddResource(coin.ResourceType, product.Times(weight), Trigger, update: false, force: true);
+            else UserDataManager.UserInventory.AddInventoryItem(product.Key, 0, product.Times(weight), Trigger, sequence: !isRoll, show: !isRoll);
             var (log, reason) = isRoll && product.isSpecial ? ("Log_IDLE_REWARD_SPECIAL_GET", "SPECIAL_REWARD") : ("Log_IDLE_REWARD_RESOURCE_GET", "NORMAL_REWARD");
             LogManager.Send(LogOf(log, reason, product.Key, product.Count).AddParameter(LogParameter.Create(ParameterKey.DTL2, ratio)));
         }

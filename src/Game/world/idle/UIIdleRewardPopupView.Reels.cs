@@ -80,6 +80,7 @@ public partial class UIIdleRewardPopupView
         yield return Wait.Seconds(0.25f);
         foreach (var product in _doorstep.Waiting.Where(product => !product.IsExperience))
             PopoverManager.ShowInstantToastText(INSTANT_TOAST.ITEM, product.Key, product.Times(weight));
+        UIStateManager.Send(EventMessageKeys.Update_Resource);
         SetRolling(false);
         Celebrate();
         OnRefresh();
