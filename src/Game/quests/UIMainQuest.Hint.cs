@@ -70,6 +70,8 @@ public partial class UIMainQuest
             await camera.CameraMoveZoom(target, CameraManager.DEFAULT_CAMERA, isNear ? 0.4f : 0.75f, 0, isNear ? Ease.Linear : Ease.InOutQuad);
             MapManager.Instance.SetCurrentMapActive(target);
 
+            // A drag that begins before the camera is back steers as soon as it is.
+            party.Joystick.Object.SetActive(true);
             _isTouched = false;
             if (OfferJourney(target)) await Delay.Until(() => _isTouched);
             else await WaitForTouch();
@@ -77,6 +79,7 @@ public partial class UIMainQuest
             // Whoever ended the hint from outside has taken over the party and the camera.
             if (!_isHinting || party.IsMoving) return;
             MapManager.Instance.SetCurrentMapActive(party.Object.Position);
+            using var show = Shows.Begin();
             await camera.CameraMoveZoom(party.GroupPoint, CameraManager.DEFAULT_CAMERA, isNear ? 0.75f : 1.5f, 0, isNear ? Ease.Linear : Ease.InOutQuad, takesTouches: true);
         }
         finally

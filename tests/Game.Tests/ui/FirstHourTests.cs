@@ -63,6 +63,28 @@ public sealed class FirstHourTests : ModeTest
     }
 
     [Fact]
+    public void A_drag_that_begins_while_the_camera_flies_back_steers()
+    {
+        StartSample(static () => TravelExhibits.Traveller());
+        RunningGame.MoveTo(new Vector2(107, 2));
+        Play(1);
+        Hud.UIMainQuest.HintMove(new Vector2(150, 30), true);
+        Until(() => Hud.HintCaption.IsActive, "the camera is there", 5);
+        var ground = Canvas.FullSize / 2;
+        Hand.Click(ground);
+        Play(0.4);
+        Assert.False(Party.Control);
+        Hand.MoveTo(ground).Press();
+        for (var pull = 10; pull <= 120; pull += 10)
+        {
+            Hand.MoveTo(ground + new Vector2(0, pull));
+            Play(0.03);
+        }
+        Assert.True(Party.Control && Party.Joystick.isPointDown);
+        Hand.Release();
+    }
+
+    [Fact]
     public void No_box_can_lie_in_a_camp_or_on_a_site()
     {
         StartSample(static () => TravelExhibits.Traveller());
