@@ -56,6 +56,9 @@ public class UIBaseResultPopupView : UIBasePopupView<UIBaseResultPopupModel>
     /// <summary>Where a result can be had at will, it must have taken longer than this to earn a bonus.</summary>
     private const float LeastTimeForBonus = 30;
 
+    /// <summary>After a fight the skill buttons lay where a click closes the result.</summary>
+    private const float SecondsAfterFight = 1, SecondsAfterCamp = 0.1f;
+
     private DynamicGrid DynamicGrid = null!;
 
     public UIADBonus UiadBonus { get; set; } = null!;
@@ -87,8 +90,7 @@ public class UIBaseResultPopupView : UIBasePopupView<UIBaseResultPopupModel>
 
         var isOffered = party.DropResources.Any(resource => resource.Value != 0 && UtilDunmere.IsAdBonus(resource.Key)) && HasEarnedBonus();
         UiadBonus.Object.SetActive(isOffered);
-        if (!isOffered) return;
-        UiadBonus.OnEnter(party.DropResources, success => HandleUiAdsOnSuccessAsync(success).Forget(), OnClickAdBonus, Model.Param.rsn);
+        if (isOffered) UiadBonus.OnEnter(party.DropResources, success => HandleUiAdsOnSuccessAsync(success).Forget(), OnClickAdBonus, Model.Param.rsn);
         StartRoutine(CorHoldOpen());
     }
 
@@ -135,11 +137,11 @@ public class UIBaseResultPopupView : UIBasePopupView<UIBaseResultPopupModel>
         Cells.Add(cell);
     }
 
-    /// <summary>A click that was on its way must not close the offer unseen.</summary>
+    /// <summary>A click that was on its way must not close it unseen.</summary>
     private IEnumerator CorHoldOpen()
     {
         IsCloseLock = true;
-        yield return Wait.Frames(5);
+        yield return Wait.Seconds(UtilDunmere.IsWorld(Model.Param.FieldType) ? SecondsAfterCamp : SecondsAfterFight);
         IsCloseLock = false;
     }
 }
