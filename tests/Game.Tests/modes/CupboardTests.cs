@@ -57,6 +57,24 @@ public class CupboardTests : ModeTest
     }
 
     [Fact]
+    public void Presses_that_were_meant_for_the_fight_do_not_close_its_result()
+    {
+        Start();
+        Enter();
+        Modes.EndDungeonSystem(true, ParameterValue.WIN).Forget();
+        Until(static () => OpenPopups.Any(OpenResultPopup), "the result opens");
+        for (var press = 0; press < 4; press++)
+        {
+            Hand.Click(new Vector2(360, 1200));
+            Play(0.22);
+        }
+        Assert.True(OpenPopups.Any(OpenResultPopup));
+        Play(0.5);
+        Hand.Click(new Vector2(360, 1200));
+        Until(static () => !OpenPopups.Any(OpenResultPopup), "it closes", 1);
+    }
+
+    [Fact]
     public void Who_closes_the_window_in_an_emptied_room_has_what_lies_there()
     {
         Start();
