@@ -40,6 +40,8 @@ public abstract class UIBonfirePopupView : UIBasePopupView<UIBonfirePopupModel>
         var param = model.Param;
         Deck = new HeroDeck(param.FieldType, param.Attribute, param.BossHunt_Attribute, param.eData?.bonfire);
         if (_max == 0) _max = _maxHero = UserDataManager.UserHero.GetHeroMaxCount();
+        // The chair that fame brings comes on top of all others.
+        _max = Math.Max(_max, _maxHero);
         EquipObj?.SetActive(LiveField.IsAbyss);
         ChallegeObj?.SetActive(Deck.Field != FIELD_TYPE.NORMAL);
         TitleText.Key = "LocalizeUIBonfire000003";

@@ -116,7 +116,7 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
         txtDpsTime.Text = UtilDunmere.LocalizeFormat("LocalizeModes_DamageNow", UtilDunmere.GetTimeDHMSTextLocalizeSplit(seconds));
         txtDpsHightest.Text = UtilDunmere.IntToCommaString((long)UserDataManager.User.maxDPS);
         txtDpsNow.Text = UtilDunmere.IntToCommaString((long)meter.GetTotalValue(DPSType.DMG));
-        txtDps.Text = $"{UtilDunmere.IntToCommaString((long)meter.GetDPS(DPSType.DMG, seconds))} /s";
+        txtDps.Text = $"{UtilDunmere.IntToCommaString((long)meter.GetDPS(DPSType.DMG, seconds))} /{UtilDunmere.Localize("LocalizeUICommon000004")}";
     }
 
     private void AnimEnd()
