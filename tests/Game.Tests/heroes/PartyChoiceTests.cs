@@ -56,6 +56,16 @@ public class PartyChoiceTests : HeroScreenTest
     }
 
     [Fact]
+    public void WhoSitsOnTheChairThatFameBringsCountsToo()
+    {
+        var fire = OpenFire(seats: UserHero.LargestParty + 1);
+
+        Heroes.FindHero(Parcel)!.Index = UserHero.LargestParty;
+
+        Assert.Equal(3, fire.GetHeroCont());
+    }
+
+    [Fact]
     public void WhileALeaderIsChosenASeatSendsNobodyHome()
     {
         var fire = OpenFire();
