@@ -36,11 +36,11 @@ public class ProducerTests : TownTest
     {
         StartSawhorse();
         User.AddResource(RESOURCE_TYPE.GOLD, 100_000, "", false, true, false);
-        foreach (var full in new[] { false, true })
+        foreach (var (missing, asks) in new[] { (1, true), (0, false), (-50, false) })
         {
-            SetWood(full ? User.GetMaxResource(RESOURCE_TYPE.TREE) : 0);
+            SetWood(User.GetMaxResource(RESOURCE_TYPE.TREE) - missing);
             Producer.CheckNote();
-            Assert.Equal(!full, Producer.NoteObj!.IsSwitchedOn);
+            Assert.Equal((missing, asks), (missing, Producer.NoteObj!.IsSwitchedOn));
         }
     }
 

@@ -24,8 +24,9 @@ public class ClosingTimeTests : ModeTest
         UserDataManager.UserQuest.OpenGuide();
         DoChore<ClosingTimeChore>();
         // Both halves together are no party.
-        Assert.True(User.hPower > UnitManager.Instance.GetPower());
-        Assert.All(UserDataManager.UserQuest.GuideQst.FindAll(static goal => goal.TableGuideQuest!.questType == GUIDE_QUEST.POWER), static goal => Assert.InRange(goal.value, 1, UnitManager.Instance.GetPower()));
+        var power = UtilDunmere.ToIntRound(UnitManager.Instance.GetPower());
+        Assert.True(User.hPower > power);
+        Assert.All(UserDataManager.UserQuest.GuideQst.FindAll(static goal => goal.TableGuideQuest!.questType == GUIDE_QUEST.POWER), goal => Assert.InRange(goal.value, 1, power));
         Assert.Equal((0, 1, Raid.Contribution), (Bells, Api.RaidRanking.Rank, Api.RaidRanking.Score));
         Assert.True(Raid.Contribution > Raid.MaxCon);
     }

@@ -8,7 +8,7 @@ public sealed partial class ResourceBuildingActor
     public TableBuildingUpgradeData? tableBuildingUpgradeData { get; private set; }
 
     /// <summary>Whether the player has room for more of what it makes.</summary>
-    public bool IsWanted => Stock.ResourceType == RESOURCE_TYPE.NONE || !UserDataManager.User.IsFull(Stock.ResourceType);
+    public bool IsWanted => Stock.ResourceType == RESOURCE_TYPE.NONE || UserDataManager.User.GetResourceRate(Stock.ResourceType) < 1;
 
     public void CheckNote() =>
         ShowNote(IsWanted && tableBuildingUpgradeData is { } next && UserDataManager.User.CheckResource(next.upgradeResource, next.upgradeCost, false));
