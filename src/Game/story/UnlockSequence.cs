@@ -102,7 +102,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
             if (mode.Unlocks.FirstOrDefault(static unlock => unlock.IsDue) is not { } unlock) continue;
             LogManager.Send(LogData.Create("Log_CHALLENGE_MODE").Add(ParameterKey.INFLOW_CAT, ParameterValue.CHALLENGE).Add(ParameterKey.TYPE, unlock.LogType));
             unlock.Open();
-            if (mode is { Title: { } title, Outing.FocusKey: var focusKey }) yield return RevealChallenge(title, focusKey);
+            if (mode is { Title: { } title, Outing.FocusKey: var focusKey }) yield return RevealChallenge(unlock.Title ?? title, focusKey);
             yield break;
         }
     }
@@ -119,18 +119,18 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         if (user.rBtn)
         {
             user.rBtn = false;
-            UIStateManager.Send(EventMessageKeys.ShowCamp, true);
+            ShowFieldActions();
             yield return Reveal(hud?.UIBottomTab.ReturnBtn.Object, "LocalizeUIUpgradeTitle000017");
-            // At a lit fire there is neither a way home nor a camp to make.
-            UIStateManager.Send(EventMessageKeys.ShowCamp, !(MapManager.IsValid() && MapManager.Instance.IsActiveBonfire()));
         }
         if (user.IsCamp < 1 && HasLevel("Define_OPEN_CAMPING_LIMIT_LEVEL"))
         {
             user.IsCamp = 1;
-            UIStateManager.Send(EventMessageKeys.ShowCamp, true);
+            ShowFieldActions();
             if (!_builtCupboard) yield return Reveal(hud?.UIBottomTab.CampBtn.Object, "LocalizeUIUpgradeTitle000005");
-            UIStateManager.Send(EventMessageKeys.ShowCamp, true);
         }
+
+        // At a lit fire there is neither a way home nor a camp to make.
+        static void ShowFieldActions() => UIStateManager.Send(EventMessageKeys.ShowCamp, !(MapManager.IsValid() && MapManager.Instance.IsActiveBonfire()));
     }
 
     private IEnumerator MenuButtons()
