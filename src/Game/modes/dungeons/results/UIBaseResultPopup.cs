@@ -120,8 +120,8 @@ public class UIBaseResultPopupView : UIBasePopupView<UIBaseResultPopupModel>
         if (adsSuccess) CloseSelf();
     }
 
-    /// <inheritdoc cref="RewardRow.Present(SceneObject)"/>
-    protected Tween Present() => RewardRow.Present(Root);
+    /// <inheritdoc cref="RewardRow.Present(SceneObject, IEnumerable{RESOURCE_TYPE})"/>
+    protected Tween Present() => RewardRow.Present(Root, DungeonManager.CurrentSystem?.Sought ?? []);
 
     private bool HasEarnedBonus()
     {
