@@ -15,7 +15,7 @@ public partial class UIInstantQuestCell
         else if (row.questType == INSTANT_QUEST.AD) MaxApplovinAdsManager.Instance.ShowRewarded(static (_, _) => { }, RSN_KEY.DAILY_QUEST);
         else
         {
-            UIStateManager.Send(RemoveTypePopup, typeof(UIInstantQuestPopupState));
+            Object.GetAbove<UIInstantQuestPopupView>()?.Leave();
             LeadTo(row.questType);
         }
     }

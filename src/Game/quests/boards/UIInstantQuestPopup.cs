@@ -76,6 +76,14 @@ public class UIInstantQuestPopupView : QuestBoardView<UIInstantQuestPopupModel>
         OnRefresh();
     }
 
+    /// <summary>The player goes to where a quest is done: nothing may stay in his way, nor open again.</summary>
+    public void Leave()
+    {
+        _returnsToPass = false;
+        UIStateManager.Send(RemoveAllPopup);
+        UIPackage.Current?.CloseEvents();
+    }
+
     public override void UpdateNormalNote()
     {
         NoteObj[0].SetActive(UserDataManager.UserQuest.HasBoardNote(PURCHASE_RESET_TYPE.DAILY));

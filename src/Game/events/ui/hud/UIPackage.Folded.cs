@@ -21,6 +21,9 @@ public partial class UIPackage
 
     public void OnClickEvents() => EventRoot.SetActive(!EventRoot.IsSwitchedOn);
 
+    /// <summary>It would stand open again when the popup that one of its lines has opened is gone.</summary>
+    public void CloseEvents() => EventRoot.SetActive(false);
+
     protected override void OnLateStep()
     {
         FoldEvents();
