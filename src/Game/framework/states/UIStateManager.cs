@@ -38,7 +38,7 @@ public partial class UIStateManager : StateManager<UIStateManager, BaseUIState, 
     {
         if (UserDataManager.UserTutorial?.IsPlaying() == true || BackKeyIgnore || PopoverManager.Instance.Close()) return;
         if (GetCurState() is not { } main) return;
-        var view = main.CurPopup?.OwnerView.OrNull();
+        var view = main.TopToClose?.OwnerView.OrNull();
         if (TakesBack.End(view)) return;
         if (main.CurPopup == null && !Pointer.RightWentDown) PauseGame();
         else if (view is { IsCloseLock: false }) view.OnCloseClick();

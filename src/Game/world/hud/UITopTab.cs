@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tovrin;
 
 /// <summary>The top of the HUD: who the player is, how far, how strong and how rich.</summary>
@@ -111,13 +113,20 @@ public class UITopTab : UIBase
         // More may have been earned while the bar was filling.
         ExpImg.Value = ExpPreviewImg.Value = UserDataManager.GetExpRate();
         ShowLevel();
-        // In the garden the next level may come while the last one's medal still shows.
-        if (OpenPopups.Any(EventMessageKeys.OpenLevelupPopup)) UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UILevelupPopupState));
-        UIStateManager.Send(EventMessageKeys.OpenLevelupPopup);
+        StartRoutine(CorMedal(), runsWhileOff: true);
         // A level that was leapt over has its offers, too.
         if (UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT)
             for (var reached = level - gained + 1; reached <= level; reached++) UIStateManager.Send(EventMessageKeys.SHOP_LEVEL, $"{reached}");
         Tell(EventMessageKeys.ChangeUserLevel);
+    }
+
+    private static IEnumerator CorMedal()
+    {
+        // A new hero has the screen to himself.
+        while (OpenPopups.Any(EventMessageKeys.OpenNewHeroPopup)) yield return null;
+        // In the garden the next level may come while the last one's medal still shows.
+        if (OpenPopups.Any(EventMessageKeys.OpenLevelupPopup)) UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UILevelupPopupState));
+        UIStateManager.Send(EventMessageKeys.OpenLevelupPopup);
     }
 
     private void ShowLevel() => LevelText.Text = (UserDataManager.GetLevel() + 1).ToString();
