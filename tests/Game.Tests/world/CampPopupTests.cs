@@ -59,13 +59,13 @@ public class CampPopupTests : FieldTest
         Play(1);
         Assert.Equal(cells[^5..], Seen());
 
-        // Between two cells, both times.
+        // A sixth peeks in, both times: the row goes on there.
         List<UIInventoryCell> Seen()
         {
             var window = cells[0].Object.GetAbove<ScrollView>()!.Object.Layout!.CanvasBox;
-            var seen = cells.FindAll(cell => cell.Object.Layout!.CanvasBox is var box && box.Right > window.X + 1 && box.X < window.Right - 1);
-            Assert.All(seen, cell => Assert.True(cell.Object.Layout!.CanvasBox is var box && box.X >= window.X - 1 && box.Right <= window.Right + 1));
-            return seen;
+            var seen = cells.FindAll(cell => cell.Object.Layout!.CanvasBox is var box && box.Right > window.X + 20 && box.X < window.Right - 20);
+            Assert.Equal(6, seen.Count);
+            return seen.FindAll(cell => cell.Object.Layout!.CanvasBox is var box && box.X >= window.X - 1 && box.Right <= window.Right + 1);
         }
     }
 
