@@ -114,6 +114,21 @@ public sealed class NavigationTests : GoodsPlayTest
     }
 
     [Fact]
+    public void A_way_to_a_screen_under_others_closes_those()
+    {
+        StartSample(static () =>
+        {
+            SampleGame.Load();
+            User.rnBtn = true;
+        });
+        UIStateManager.Send(OpenRuinsPopup, UIRuinsPopupParam.Create(false));
+        UIStateManager.Send(OpenPubPopup, UIPubPopupParam.Create(PubState.CHARM, ""));
+        User.CheckResource(RESOURCE_TYPE.CHARM, 99, openPopup: true);
+        PressInTurn("Go");
+        Assert.IsType<UIRuinsPopupState>(Eyes.Popup);
+    }
+
+    [Fact]
     public void An_opened_box_closes_the_list_of_ways()
     {
         StartSample();

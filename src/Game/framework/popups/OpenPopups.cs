@@ -5,24 +5,25 @@ public static class OpenPopups
 {
     private static BaseUIState? Screen => UIStateManager.IsValid() ? UIStateManager.Instance.GetCurState() : null;
 
-    /// <summary>The popup that the player must deal with; those that only lie over the game don't count.</summary>
-    public static BaseUISubState? Window
-    {
-        get
-        {
-            var popup = Screen?.CurPopup;
-            while (popup is UIProloguePopupState or UILevelupPopupState or UIFameLvUpPopupState or UIFocusBoxPopupState) popup = popup.PreState;
-            return popup;
-        }
-    }
+    /// <inheritdoc cref="BaseUIState.Window"/>
+    public static BaseUISubState? Window => Screen?.Window;
 
-    /// <summary>The newest popup is a question, or is locked.</summary>
-    public static bool TopInsists => Screen?.CurPopup is IFrontPopup or { OwnerView.IsCloseLock: true };
+    /// <summary>The player must deal with a question, or with a popup that is locked.</summary>
+    public static bool TopInsists => Window is IFrontPopup or { OwnerView.IsCloseLock: true };
 
     /// <summary>The program is about to end: what lies on the popups' tables is booked as if they were closed. They stay open.</summary>
     public static Task Book() => Task.WhenAll(Screen?.AllPopups().ToList().ConvertAll(static popup => popup.OwnerView.OrNull()?.Book() ?? Task.CompletedTask) ?? []);
 
     public static bool Any() => Screen?.FindSubPopup(typeof(BaseUISubState)) is not null;
+
+    /// <summary>Closes what lies above the popup that this message opens, as far as it lets itself be closed.</summary>
+    /// <returns>False when it isn't open.</returns>
+    public static bool Uncover(string message)
+    {
+        if (PopupRoutes.Find(message) is not { } route || Screen?.FindSubPopup(route.State) is not { } popup) return false;
+        while (popup.NextState != null && !Screen.RemovePopup(true).HasFlag(RemoveType.Block)) { }
+        return true;
+    }
 
     public static bool Any(params string[] messages) => Screen is { } screen && messages.Any(screen.IsOpen);
 }

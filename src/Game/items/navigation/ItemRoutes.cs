@@ -27,12 +27,12 @@ public static class ItemRoutes
     /// <summary>The place is open, but the party has to go home first.</summary>
     public static bool IsTooFar(string eventKey) => StepsTo(eventKey)?.Any(static step => Challenge.IsTooFar(step.Message)) == true;
 
-    /// <summary>Opens the place's screens, but none a second time.</summary>
+    /// <summary>Opens the place's screens. One that is open already comes to light instead.</summary>
     /// <returns>False when the place is closed to the player, or the key names none.</returns>
     public static bool Follow(string eventKey)
     {
         if (StepsTo(eventKey) is not { } steps || IsTooFar(eventKey)) return false;
-        foreach (var step in steps.Where(static step => !OpenPopups.Any(step.Message))) step.Send();
+        foreach (var step in steps.Where(static step => !OpenPopups.Uncover(step.Message))) step.Send();
         return true;
     }
 
@@ -63,6 +63,8 @@ public static class ItemRoutes
         "INFINITY_QUEST_NONE" or "INFINITY_QUEST_BURN" or "INFINITY_QUEST_POSION" or "INFINITY_QUEST_FROST" or "INFINITY_QUEST_BLEED"
             or "INFINITY_BOSS_NONE" or "INFINITY_BOSS_BURN" or "INFINITY_BOSS_POSION" or "INFINITY_BOSS_FROST" or "INFINITY_BOSS_BLEED"
             when UserDataManager.UserMainWorldBuilding.IsBuild(BuildingKeys.Ship) => [WorldMap(IsInAbyss ? 0 : 1)],
+        // What its shop takes is found on the ways further down.
+        "ABYSS_SHOP" when IsInAbyss && UserDataManager.UserAbyss.Season is not null && OpenPopups.Any(OpenAbyssShopPopup) => [Step.To(OpenAbyssSelectDungeonPopup)],
         "ABYSS_SHOP" when Logic_Abyss.IsEnterAbyssFull() => [IsInAbyss ? Step.To(OpenAbyssShopPopup) : WorldMap(0)],
         _ => null,
     };
