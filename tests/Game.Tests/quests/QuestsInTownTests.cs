@@ -41,6 +41,16 @@ public class QuestsInTownTests : TownTest
     }
 
     [Fact]
+    public void The_board_leaves_nothing_in_the_way_of_a_quest_wherever_it_was_opened()
+    {
+        StartSample();
+        UIStateManager.Send(EventMessageKeys.OpenSeasonPassPopup);
+        UIStateManager.Send(EventMessageKeys.OpenInstantQuestPopup, UIInstantQuestPopupParam.Create(pass: true));
+        UIManager.Instance.PopupCanvas.GetAllBelow<UIInstantQuestCell>().Single(static cell => cell.questData.TableInstantQuest!.questType == INSTANT_QUEST.TOWER).OnClickHint();
+        Assert.Equal((null, true), (OpenPopups.Window, OpenPopups.Any(EventMessageKeys.OpenFocusBoxPopup)));
+    }
+
+    [Fact]
     public void From_a_room_the_board_opens_the_pub_and_sends_home_for_all_else()
     {
         StartSample(static () =>

@@ -35,7 +35,9 @@ public class UILevelupPopupView : UIBasePopupView<UILevelupPopupModel>
         TitleText.Text = UtilDunmere.LocalizeFormat(world == WORLD_TYPE.EVENT ? "LocalizeUIInteraction000017" : "LocalizeUIInteraction000015", level + 1);
         ShowBonus(level);
         Animate();
-        if (world == WORLD_TYPE.MAIN && level == TableAccess.GetTableDefineData("Define_UNLOCK_QUEST_LV")?.GetIntOrDefaultZero()) OpenDailyQuests();
+        // Whoever leaps over their level has no button for the boards yet.
+        if (world == WORLD_TYPE.MAIN && level >= UtilDunmere.DefineInt("Define_UNLOCK_QUEST_LV") && !UserDataManager.User.qBtn
+            && UIWorldMainView.Current is { UIRightTab.QuestBtn.Object.IsSwitchedOn: false }) OpenDailyQuests();
         if (UserDataManager.User.Level >= CupboardLevel && !UserDataManager.UserBuilding.IsBuild(BuildingKeys.Cupboard) && MapManager.IsValid())
             MapManager.Instance.GrantBuilding(BuildingKeys.Cupboard);
     }

@@ -54,7 +54,7 @@ public class UIRightTab : UIBase
         ChallengeBtn.Show(Challenge.All.Any(static mode => mode.IsUnlocked) && !IsIn(WORLD_TYPE.EVENT));
         MailBtn.Show(false);
         BagBtn.Show(true);
-        CraftBtn.Show(User.Level >= UIInventoryPopupView.CraftLevel && !IsIn(WORLD_TYPE.EVENT));
+        SetCraftBtn();
         OptionBtn.Show(true);
         SetEnableTab();
         OnRefreshItemCount();
@@ -67,6 +67,8 @@ public class UIRightTab : UIBase
     public void SetTrainingObj() => TrainingBtn.Show(!IsIn(WORLD_TYPE.ABYSS) && UserDataManager.UserBuilding.IsBuild(BuildingKeys.Yard));
 
     public void SetEquipBtn() => EquipBtn.Show(!IsIn(WORLD_TYPE.ABYSS) && User.eBtn);
+
+    public void SetCraftBtn() => CraftBtn.Show(User.Level >= UIInventoryPopupView.CraftLevel && !IsIn(WORLD_TYPE.EVENT));
 
     public void SetEnableTab()
     {

@@ -148,6 +148,7 @@ public sealed partial class UIWorldRunState
                 UIStateManager.Send(Update_Training_Level);
                 break;
             case ChangeUserLevel:
+                Hud.UIRightTab.SetCraftBtn();
                 if (HeroTrainingSystem.IsValid()) HeroTrainingSystem.Instance.UpdateChangeLevel();
                 break;
             case UpdateTrainingUI:
