@@ -12,19 +12,12 @@ public sealed partial class BonfireActor
         EventMessageKeys.OpenLumberjackPopup, EventMessageKeys.OpenLumberjackGameView,
     ];
 
-    private static readonly string[] Announcements =
-    [
-        EventMessageKeys.OpenPackagePopup, EventMessageKeys.OpenPopHeroPack, EventMessageKeys.OpenBtnAnimPopup, EventMessageKeys.OpenFocusBoxPopup,
-        EventMessageKeys.OpenChallengePopup, EventMessageKeys.OpenBossHuntPopup, EventMessageKeys.OpenNewHeroPopup, EventMessageKeys.OpenLevelupPopup,
-        EventMessageKeys.OpenSharePopup,
-    ];
-
     public bool IsBonfireSequenceAttandanceComplete { get; private set; }
 
     private static UserTutorial Tutorial => UserDataManager.UserTutorial;
 
     /// <summary>Whether the screen may take a popup of the arrival.</summary>
-    public static bool IsOpenPopupState() => IsOpenEventGamePopup() && !OpenPopups.Any(Announcements) && UIManager.Instance.Announcer.MakesWay();
+    public static bool IsOpenPopupState() => !OpenPopups.Any() && !Tutorial.IsPlaying() && UIManager.Instance.Announcer.MakesWay();
 
     /// <summary>Whether no game, fade or lesson is in the way.</summary>
     public static bool IsOpenEventGamePopup() => !OpenPopups.Any(Games) && !Tutorial.IsPlaying();
