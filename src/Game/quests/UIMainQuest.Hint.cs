@@ -128,12 +128,14 @@ public partial class UIMainQuest
         if (target == Vector2.Zero) target = leader.Object.Position;
         var way = UnitBody.CalculatePathDistance(leader.Object.Position, target, budget: int.MaxValue);
         if (way <= UtilDunmere.DefineInt("Define_QUEST_AUTO_TELEPORT_MIN_DISTANCE")) return false;
-        // Nobody needs to go to the Yard: its button opens it from anywhere.
-        if (Vector2.Distance(MapManager.Instance.FindBuilding(BUILDING_TYPE.TRAINING), target) < 2 && UIFocusBoxPopupParam.Show(EventMessageKeys.FOCUS_TRAINING)) return false;
+        // Nobody needs to go to the Yard or the pub: their buttons open them from anywhere.
+        if (HasButton(BUILDING_TYPE.TRAINING, EventMessageKeys.FOCUS_TRAINING) || HasButton(BUILDING_TYPE.PUB, "FOCUS_PUB")) return false;
 
         UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
             UtilDunmere.Localize("LocalizeTutorialUI000000"), UtilDunmere.Localize(text), () => Travel(target).Forget(), () => _isTouched = true, anim: true).ByKey());
         return true;
+
+        bool HasButton(BUILDING_TYPE place, string focusKey) => Vector2.Distance(MapManager.Instance.FindBuilding(place), target) < 2 && UIFocusBoxPopupParam.Show(focusKey);
     }
 
     private async Task Travel(Vector2 target)
