@@ -17,7 +17,10 @@ internal static class GuideHints
         GUIDE_QUEST.POTENTIAL => From("Define_POTENTION_OPEN_LIMIT_LEVEL", Leaving(ShowPotential)),
         GUIDE_QUEST.TOWER when goal.questKey == "SPECIAL" && !UserDataManager.User.atBtn => static () => Toast.Show("LocalizeGuideQuestUI000006"),
         GUIDE_QUEST.TOWER or GUIDE_QUEST.DEFENCE or GUIDE_QUEST.DIMENSION or GUIDE_QUEST.RAID_LV or GUIDE_QUEST.INFINITY_LV or GUIDE_QUEST.RAID =>
-            Leaving(() => UIFocusBoxPopupParam.Show(goal.hintStr)),
+            Leaving(() =>
+            {
+                if (!UIFocusBoxPopupParam.Show(goal.hintStr)) Toast.Show("LocalizeOutingAtHome");
+            }),
         _ when UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN && PlaceIn(goal.hintStr) is { } place =>
             Leaving(() => UIWorldMainView.Current?.UIMainQuest.HintMove(place, false)),
         _ => null,
