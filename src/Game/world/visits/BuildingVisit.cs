@@ -16,7 +16,7 @@ public static class BuildingVisit
                 UIStateManager.Send(EventMessageKeys.OpenGatheringPopup, UIGatheringPopupParam.Create(producer.BuildingData.ResourceType, producer));
                 break;
             case BUILDING_TYPE.PORTAL when HeroManager.Instance.Control:
-                UIStateManager.Send(EventMessageKeys.OpenDimensionPopup);
+                UIStateManager.Send(EventMessageKeys.OpenDimensionPopup, UIDimensionPopupParam.Create(false));
                 break;
             case BUILDING_TYPE.TRAINING:
                 UIStateManager.Send(Logic_Training.GetTrainingPopupParamKey());
