@@ -25,6 +25,8 @@ public class StandstillTests : ModeTest
         Watch(20);
         Assert.Empty(_hangs);
         Until(static () => Party.HeroUnits.Exists(static hero => hero.Target is UnitActor), "there is a fight", 30);
+        // A blow on its way must not end it.
+        foreach (var foe in Party.HeroUnits.Select(static hero => hero.Target).OfType<UnitActor>()) foe.UnitData.AddStat(UNIT_STAT.INVINCIBILITY, 1);
         UnitManager.Instance.OnStopCoBT();
         foreach (var walker in Scene.Roots.SelectMany(static root => root.GetAllBelow<Walker>())) walker.SwitchedOn = false;
         foreach (var spawner in Maps.ActiveMonsterSpawners) spawner.StopRoutines();

@@ -48,17 +48,20 @@ public class ClosingTimeTests : ModeTest
         StartOutings();
         Wait(OutingExhibits.Enter(FIELD_TYPE.RAID));
         UserDataManager.UserHero.InstantInVincibilityOn();
+        var seat = Vector2.Zero;
         foreach (var (seconds, pages) in new (int, int[])[] { (59, [0]), (61, [1]), (119, [1]), (121, [0, 1]) })
         {
             Until(() => Modes.GetPlayTime() >= seconds, $"{seconds} s are played", 70);
             Assert.Equal(pages.SelectMany(Raid.HeroesOf).Order(), Party.HeroUnits.Select(hero => hero.Key).Order());
+            seat = Modes.CurrentMapData!.UnitActors.Single().Object.Position;
         }
         UntilOpen(OpenResultPopup, 70);
         Assert.Equal((true, 180), (Popup<UIBaseResultPopupState>()!.Model!.Param.Win, (int)Modes.GetPlayTime()));
         var latch = Modes.CurrentMapData!.UnitActors.Single();
         Assert.Equal(Raid.MaxCon / 10, latch.Level);
-        // Who presses him for three minutes must not drive him out of everybody's reach.
+        // Who presses him for three minutes must not drive him out of everybody's reach, and where he sat down he stays.
         Assert.InRange(Vector2.Distance(latch.Object.Position, Party.Object.Position), 0, 6);
+        Assert.Equal(seat, latch.Object.Position);
         Press("Done");
         UntilOpen(OpenRaidPopup);
         Assert.All(Party.HeroUnits, hero => Assert.True(hero.IsActive && hero.GetStat(UNIT_STAT.INVINCIBILITY) == 0));

@@ -90,6 +90,13 @@ public sealed class BossActor : UnitActor
         else base.SetState(state);
     }
 
+    /// <summary>Who sits doesn't walk: with a crowd in his way he would leave it step by step, until nobody reaches him.</summary>
+    protected override void BeforeDeciding()
+    {
+        base.BeforeDeciding();
+        if (_groggy) UnitData.InstantStop = true;
+    }
+
     public override void OnAttack(Action? onEvent, bool force)
     {
         if (!_groggy) base.OnAttack(onEvent, force);
