@@ -94,7 +94,7 @@ public class CupboardTests : ModeTest
         Until(() => IsRunning, "the run has begun");
         User.Level = 14;
         while (User.Level < 15) UserDataManager.AddExp(50, Party.Object.Position);
-        Play(4);
+        Play(2.5);
         Assert.False(Screen.IsOpen(OpenPackagePopup));
         Win();
         Press("Done");
