@@ -66,7 +66,12 @@ public sealed partial class UserAbyss : UserDataBase
         ClearRecords();
     }
 
-    public override void OnStart() => abyssSchedule.OnStart();
+    public override void OnStart()
+    {
+        abyssSchedule.OnStart();
+        // A level of the pass may ask for less than when he last played.
+        passData.ForceAddExp(0);
+    }
 
     public override void ChangeWeek() => passData.ChangeWeek();
 

@@ -81,6 +81,16 @@ public class AbyssSeasonTests : AbyssTest
     }
 
     [Fact]
+    public void What_was_earned_towards_a_dearer_level_still_climbs()
+    {
+        StartBelowOnline();
+        var price = new AbyssPass().Next!.requireExp;
+        Abyss.passData.CurPassExp = price + 5;
+        Restart();
+        Assert.Equal((2, 5), (Abyss.passData.PassLv, Abyss.passData.CurPassExp));
+    }
+
+    [Fact]
     public void The_treasure_box_down_here_spins_and_then_rests()
     {
         StartBelow();
