@@ -92,10 +92,12 @@ public class CupboardTests : ModeTest
         Start();
         Enter();
         Until(() => IsRunning, "the run has begun");
+        Stalemate();
         User.Level = 14;
         while (User.Level < 15) UserDataManager.AddExp(50, Party.Object.Position);
         Play(2.5);
         Assert.False(Screen.IsOpen(OpenPackagePopup));
+        foreach (var beast in Modes.CurrentMapData!.UnitActors) beast.UnitData.AddStat(UNIT_STAT.INVINCIBILITY, -1);
         Win();
         Press("Done");
         UntilOpen(OpenPackagePopup);
