@@ -52,6 +52,7 @@ public static class HostApplication
     public static void QuitAtOnce()
     {
         var began = Stopwatch.GetTimestamp();
+        RunFare.GiveBack();
         UserDataManager.Instance.SaveBeforeLeaving();
         Quit();
         Frame.Run(double.PositiveInfinity, () => IsQuitting || Stopwatch.GetElapsedTime(began) > SystemsPatience);

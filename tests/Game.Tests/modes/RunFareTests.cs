@@ -1,3 +1,5 @@
+using Tovrin.Server;
+
 namespace Tovrin.Tests.Modes;
 
 /// <summary>The machine player goes to a door and pays, and the window is closed before his run has begun.</summary>
@@ -43,6 +45,20 @@ public class RunFareTests : ModeTest
         Assert.Equal(held, Held(InTheFile()));
 
         static void Say(string line) => TestContext.Current.TestOutputHelper?.WriteLine(line);
+    }
+
+    [Fact]
+    public void Whoever_shuts_his_computer_down_while_the_server_is_asked_has_paid_nothing()
+    {
+        StartInWorld(static () => User.AddResource(RESOURCE_TYPE.RUINS, 300, null));
+        Play(15);
+        var dust = User.GetResource(RESOURCE_TYPE.RUINS);
+        Server.Faults.Next(new Fault { Path = "/api/player", Method = "PATCH", Delay = -1 });
+        Attic.Enter(1).Forget();
+        Until(() => User.GetResource(RESOURCE_TYPE.RUINS) < dust, "he has paid");
+
+        HostApplication.QuitAtOnce();
+        Assert.Equal(dust, InTheFile().user.GetResource(RESOURCE_TYPE.RUINS));
     }
 
     /// <summary>The fares, and what counts the visits.</summary>

@@ -15,12 +15,14 @@ public static class RunFare
     public static async Task<bool> Pay(string trigger, Func<bool>? check, Action apply, Action? undo = null)
     {
         var goods = new SaveJournal();
-        if (!await ServerSave.Run(trigger, check, () => goods.Run(apply), GiveAllBack)) return false;
-        Paid.Value = GiveAllBack;
+        var stands = await ServerSave.Run(trigger, check, () =>
+        {
+            // Already while the server is asked: it may answer too late for whoever shuts his computer down.
+            Paid.Value = () => goods.TakeBack(undo);
+            goods.Run(apply);
+        }, GiveBack);
         if (HostApplication.IsLeaving) GiveBack();
-        return IsHeld;
-
-        void GiveAllBack() => goods.TakeBack(undo);
+        return stands && IsHeld;
     }
 
     /// <summary>The run has begun.</summary>
