@@ -22,10 +22,14 @@ public abstract class EventGameChore<TView>(EVENT_TYPE kind) : Chore where TView
     protected async Task<TView> Arrive()
     {
         var (maps, camp) = (MapManager.Instance, Camp!);
-        // At the edge of the light the leader may stray out again, while the party settles.
         await Enter(camp, () => maps.IsActiveBonfire() && Vector2.Distance(camp.Object.Position, Eyes.Here) < 3);
-        await Until(static () => MapManager.Instance.BonfireActor?.IsBonfireSequenceAttandanceComplete == true && Eyes.Popup is null, "the party has arrived");
-        await PressEvent(IsMine, "the game's button");
+        // At the edge of the light the leader may stray out again, while the party settles, and is sent back to the fire.
+        for (var tries = 0; tries < 5 && Eyes.Popup is null; tries++)
+        {
+            await Until(static () => MapManager.Instance.BonfireActor?.IsBonfireSequenceAttandanceComplete == true && Eyes.Popup is null, "the party has arrived");
+            await PressEvent(IsMine, "the game's button");
+            await TryUntil(static () => Eyes.Popup is not null, 3);
+        }
         return await Lobby();
     }
 
