@@ -290,7 +290,7 @@ public sealed class ArcadePlayTests : PlayTest
         Hand.Click(Eyes.Named(button)!.Object);
         Until(() => Tickets() < tickets, "he pays");
         Play(secondsOnTheWay);
-        Assert.Equal(secondsOnTheWay > 0, RunFare.IsHeld);
+        Assert.Equal((secondsOnTheWay == 0, true), (UserDataAPIManager.Instance.IsBusy, RunFare.IsHeld));
         Quit();
         Assert.Equal((tickets, coins), (Tickets(), Coins()));
 
