@@ -247,9 +247,10 @@ internal sealed class Session(Options options, Action<GameServer?>? started = nu
     private void SaveAndEnd(PosixSignalContext signal)
     {
         signal.Cancel = true;
-        MainThread.Post(HostApplication.Quit);
-        // When its console is closed, Windows ends a program as soon as this has returned.
-        if (OperatingSystem.IsWindows() && signal.Signal == PosixSignal.SIGHUP) _isPutAway.Wait();
+        // When its console is closed, Windows ends a program as soon as this has returned, and after a few seconds in any case.
+        var endsNow = OperatingSystem.IsWindows() && signal.Signal == PosixSignal.SIGHUP;
+        MainThread.Post(endsNow ? HostApplication.QuitAtOnce : HostApplication.Quit);
+        if (endsNow) _isPutAway.Wait();
     }
 
     private int Run(GameWindow window)
