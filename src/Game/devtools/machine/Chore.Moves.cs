@@ -190,7 +190,7 @@ public abstract partial class Chore
         }
     }
 
-    /// <summary>Buys a step of the open list of training. A press that comes during the show of the one before is lost.</summary>
+    /// <summary>Buys a step of the open list of training, unless a lesson has just had it bought. A press that comes during the show of the one before is lost.</summary>
     protected async Task Train(TableGlobalUpgradeData step)
     {
         const string Buy = "FOCUS_TRAINING_BUY";
@@ -198,6 +198,7 @@ public abstract partial class Chore
         {
             await ClosePopover();
             await Press(button => button.Object.GetAbove<UIUpgradeElement>()?.GetData() == step, step.Key);
+            if (TrainingTrack.Of(step).Level > step.level) return;
         }
         await Press(Buy);
     }
