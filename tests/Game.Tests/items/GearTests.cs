@@ -134,16 +134,16 @@ public class GearTests : GoodsTest
     }
 
     [Fact]
-    public void The_end_of_an_abyss_season_leaves_its_gear_only_the_main_option()
+    public void The_end_of_an_abyss_season_leaves_its_gear_the_main_option_and_half_its_level()
     {
         Begin();
-        var poker = Gear("Item001430", fromAbyss: true).Init();
+        var poker = Gear("Item001430", level: 57, fromAbyss: true).Init();
         Bag.EquipItem(poker, 4, FIELD_TYPE.ABYSS);
         Bag.AddInventoryItem(ItemKeys.AbyssSeasonGoods[0], 0, 5, null);
 
         Bag.EndSeason(FIELD_TYPE.ABYSS);
 
-        Assert.True(poker is { AbsIndex: 0, AbsSub: null, IsPollution: false, AbsMain: not null });
+        Assert.True(poker is { AbsIndex: 0, AbsSub: null, IsPollution: false, AbsMain: not null, Level: 28 });
         Assert.Equal(0, Bag.GetInventoryItemCount(ItemKeys.AbyssSeasonGoods[0]));
     }
 
