@@ -85,6 +85,28 @@ public sealed class FirstHourTests : ModeTest
     }
 
     [Fact]
+    public void A_drag_that_ends_the_look_and_then_holds_still_steers_when_the_camera_is_back()
+    {
+        StartSample(static () => TravelExhibits.Traveller());
+        RunningGame.MoveTo(new Vector2(107, 2));
+        Play(1);
+        Hud.UIMainQuest.HintMove(new Vector2(150, 30), true);
+        Until(() => Hud.HintCaption.IsActive, "the camera is there", 5);
+        var ground = Canvas.FullSize / 2;
+        Hand.MoveTo(ground).Press();
+        for (var pull = 10; pull <= 120; pull += 10)
+        {
+            Hand.MoveTo(ground + new Vector2(0, pull));
+            Play(0.02);
+        }
+        Assert.False(Party.Control);
+        Until(() => Party.Joystick.isPointDown, "the party walks", 3);
+        Hand.Release();
+        Play(0.1);
+        Assert.False(Party.Joystick.isPointDown);
+    }
+
+    [Fact]
     public void No_box_can_lie_in_a_camp_or_on_a_site()
     {
         StartSample(static () => TravelExhibits.Traveller());

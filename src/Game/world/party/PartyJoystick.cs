@@ -11,6 +11,9 @@ public sealed class PartyJoystick : Component, ITouchable
     private HeroManager? _party;
     private bool _isTouched;
 
+    /// <summary>A touch that began before anybody may steer. By then the finger may hold still.</summary>
+    private Touch? _early;
+
     /// <summary>How far the knob goes.</summary>
     public float Radius { get; set; } = 70;
 
@@ -33,6 +36,7 @@ public sealed class PartyJoystick : Component, ITouchable
     public void OnPress(Touch touch)
     {
         _isTouched = MaySteer;
+        _early = _isTouched ? null : touch;
         Ring.Position = touch.Place;
     }
 
@@ -40,7 +44,12 @@ public sealed class PartyJoystick : Component, ITouchable
 
     public void OnDrag(Touch touch)
     {
-        if (!MaySteer) return;
+        if (!MaySteer)
+        {
+            if (_early is not null) _early = touch;
+            return;
+        }
+
         // A finger that was down before control came back steers from where it is.
         if (!_isTouched) OnPress(touch);
         var way = touch.Place - Ring.Position;
@@ -56,6 +65,7 @@ public sealed class PartyJoystick : Component, ITouchable
     public void OnPointerUp()
     {
         _isTouched = false;
+        _early = null;
         Direction = Knob.LocalPosition = Vector2.Zero;
         Ring.SetActive(false);
         if (!isPointDown) return;
@@ -65,6 +75,12 @@ public sealed class PartyJoystick : Component, ITouchable
 
     protected override void OnStep()
     {
+        if (_early is { } drag && MaySteer)
+        {
+            OnPress(drag with { Place = drag.Start });
+            OnDrag(drag);
+        }
+
         if (_isTouched) return;
         if (MaySteer && KeyWay() is var way && way != Vector2.Zero) Hold(Vector2.Normalize(way));
         else if (isPointDown) OnPointerUp();
