@@ -52,7 +52,7 @@ public class ClockTrial : MonthTest
         Assert.True(UserDataManager.UserAbyss.HasOpenAbyssSeason());
         var open = TableAccess.RowsOf(TableAccess.GetTableEventInfoDictionary())
             .Where(static row => row is { isInf: false, limitType: EVENT_LIMITS_TYPE.LIMIT_LEVEL } && row.limitValue <= User.Level && row.GetState() == SeasonEventState.Open);
-        Assert.Equal(open.Select(static row => row.Key).Order(), Events.Running.Where(static record => record.eventInfo!.limitType == EVENT_LIMITS_TYPE.LIMIT_LEVEL).Select(static record => record.eventKey!).Order());
+        Assert.Equal(open.Select(static row => row.Key).Order(), Events.Running.Where(static record => record.eventInfo is { isInf: false, limitType: EVENT_LIMITS_TYPE.LIMIT_LEVEL }).Select(static record => record.eventKey!).Order());
     }
 
     private sealed record Purse(int Gleams, int Pieces, (string?, bool, int, int) Pass, List<string> Owned);
