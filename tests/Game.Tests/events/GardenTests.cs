@@ -30,6 +30,22 @@ public class GardenTests : EventTest
     }
 
     [Fact]
+    public void A_level_won_on_the_way_out_leaves_the_quest_boards_alone()
+    {
+        var record = StartIn(EventSamples.IsGarden);
+        var quests = UserDataManager.UserQuest;
+        Open(record);
+        PressInTurn("Enter");
+        Until(static () => User.CurrentWorld == 800 && Logic_Event.isCompleteChamgeMap && MachinePlayer.IsFree, "the party is in the garden");
+        (quests.DailyReward, quests.WeekReward) = (2, 3);
+        Assert.True(UserDataManager.AddExp(2000, Eyes.Here) > 0);
+        record.worldData!.EndEventWorld(false, true, "");
+        Until(static () => User.CurrentWorld == 1 && MachinePlayer.IsFree, "the party is home");
+        Play(3);
+        Assert.Equal((2, 3), (quests.DailyReward, quests.WeekReward));
+    }
+
+    [Fact]
     public void A_lesson_that_needs_the_map_waits_for_a_fire_outside_the_garden()
     {
         var record = StartIn(EventSamples.IsGarden);

@@ -41,18 +41,32 @@ public class LevelMedalTests : PlayTest
         Until(static () => OpenPopups.Any(EventMessageKeys.OpenLevelupPopup), "the level is announced", 5);
     }
 
-    [Fact]
-    public void A_leap_over_several_levels_brings_the_buttons_of_all()
+    /// <param name="opens">The rise has passed the level of the quest boards.</param>
+    [Theory]
+    [InlineData(5, UIInventoryPopupView.CraftLevel, true)]
+    [InlineData(11, 12, true)]
+    [InlineData(12, 30, false)]
+    public void A_leap_over_several_levels_brings_the_buttons_of_all_and_opens_the_quest_boards_once(int from, int to, bool opens)
     {
-        StartSample(static () =>
+        StartSample(() =>
         {
             SampleGame.Load();
-            User.Level = 5;
+            (User.Level, User.Exp, User.lastTime) = (from, 0, APIManager.GetNowUnixTime());
         });
-        Assert.False(Shows("Quests") || Shows("Workbench"));
-        User.Level = UIInventoryPopupView.CraftLevel;
-        UIManager.Instance.MainView.UITopTab.ResetLevel(levelUp: true, UIInventoryPopupView.CraftLevel - 5);
-        Until(static () => User.qBtn && Shows("Workbench"), "one is there, and the other about to be shown", 20);
+        var quests = UserDataManager.UserQuest;
+        (quests.DailyReward, quests.WeekReward) = (2, 3);
+        Assert.Equal((!opens, from >= UIInventoryPopupView.CraftLevel), (Shows("Quests"), Shows("Workbench")));
+
+        User.AddResource(RESOURCE_TYPE.EXP, Enumerable.Range(from + 1, to - from).Sum(static level => TableAccess.GetTableUserLevelData(0, level)!.needExp), "");
+        Assert.Equal(to, User.Level);
+        // Somebody must close the offers that come with a level.
+        var player = MachinePlayer.TakeOver("the new buttons", () => Shows("Quests") && Shows("Workbench") == to >= UIInventoryPopupView.CraftLevel && !User.qBtn, 60, followsQuests: false);
+        Until(() => player.IsDone, "the buttons are there");
+        Assert.Equal(opens ? (0, 0) : (2, 3), (quests.DailyReward, quests.WeekReward));
+        quests.DailyReward = 1;
+        UIManager.Instance.MainView.UITopTab.ResetLevel(levelUp: true);
+        Play(5);
+        Assert.Equal(1, quests.DailyReward);
 
         static bool Shows(string button) => UIManager.Instance.MainView.UIRightTab.Object.GetAllBelow<HudButton>(alsoInactive: false).Exists(found => found.Object.Name == button);
     }

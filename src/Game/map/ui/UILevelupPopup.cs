@@ -35,9 +35,7 @@ public class UILevelupPopupView : UIBasePopupView<UILevelupPopupModel>
         TitleText.Text = UtilDunmere.LocalizeFormat(world == WORLD_TYPE.EVENT ? "LocalizeUIInteraction000017" : "LocalizeUIInteraction000015", level + 1);
         ShowBonus(level);
         Animate();
-        // Whoever leaps over their level has no button for the boards yet.
-        if (world == WORLD_TYPE.MAIN && level >= UtilDunmere.DefineInt("Define_UNLOCK_QUEST_LV") && !UserDataManager.User.qBtn
-            && UIWorldMainView.Current is { UIRightTab.QuestBtn.Object.IsSwitchedOn: false }) OpenDailyQuests();
+        if (UserDataManager.User.qBtn) UserDataManager.User.CheckLockBtn();
         if (UserDataManager.User.Level >= CupboardLevel && !UserDataManager.UserBuilding.IsBuild(BuildingKeys.Cupboard) && MapManager.IsValid())
             MapManager.Instance.GrantBuilding(BuildingKeys.Cupboard);
     }
@@ -46,14 +44,6 @@ public class UILevelupPopupView : UIBasePopupView<UILevelupPopupModel>
     {
         IsCloseLock = false;
         UtilDunmere.WaitFrame(() => UIStateManager.Send(EventMessageKeys.RemoveTypePopup, typeof(UILevelupPopupState)), 2);
-    }
-
-    private static void OpenDailyQuests()
-    {
-        UserDataManager.UserQuest.ChangeWeek();
-        UserDataManager.UserQuest.ChangeDay();
-        UserDataManager.User.qBtn = true;
-        UserDataManager.User.CheckLockBtn();
     }
 
     /// <summary>Only the levels of an event's world bring one.</summary>

@@ -45,9 +45,10 @@ public sealed partial class UserDataManager
             GameStateManager.Send(EventMessageKeys.Reset_Hero_Stat);
             UIStateManager.Send(EventMessageKeys.Update_Hero_Power, true);
         }
-        else if (User.Level >= ShareManager.OpenLv && User.Level - gained < ShareManager.OpenLv)
+        else
         {
-            Routine.Start(Invite());
+            if (HasPassed(ShareManager.OpenLv)) Routine.Start(Invite());
+            if (HasPassed(UtilDunmere.DefineInt("Define_UNLOCK_QUEST_LV"))) OpenBoards();
         }
         LogManager.Send(LogData.Create("Log_USER_LEVELUP")
             .Add(ParameterKey.ACHIVE_CAT, "USERLV")
@@ -57,6 +58,16 @@ public sealed partial class UserDataManager
         UserQuest.AddGuideQst(GUIDE_QUEST.USER_LV, gained);
         UIStateManager.Send(EventMessageKeys.Update_Map_Note);
         SendPlayerLevellog();
+
+        bool HasPassed(int level) => User.Level >= level && User.Level - gained < level;
+    }
+
+    /// <summary>They begin empty. Their button follows the medal of the level.</summary>
+    private static void OpenBoards()
+    {
+        UserQuest.ChangeWeek();
+        UserQuest.ChangeDay();
+        User.qBtn = true;
     }
 
     /// <summary>The invitation comes last: after the medal of the level, which follows when the bar is full, after what the level unlocks, and not during an outing.</summary>
