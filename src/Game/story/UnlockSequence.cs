@@ -196,8 +196,8 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         for (var calm = 0f; calm < CalmSeconds || (Pointer.QuietSeconds < QuietSeconds && !UserDataManager.UserTutorial.IsPlaying()); calm = IsScreenBusy() ? 0 : calm + Clock.Delta) yield return null;
     }
 
-    /// <summary>A button is not presented over a popup, a run, a show or a lesson, unless the lesson is waiting for just that.</summary>
-    private static bool IsScreenBusy() => UserDataManager.UserTutorial.CurrentTutorialData is { IsWaiting: false } lesson
+    /// <summary>Nothing presents itself over a popup, a run, a show or a lesson, unless the lesson is waiting for just that.</summary>
+    public static bool IsScreenBusy() => UserDataManager.UserTutorial.CurrentTutorialData is { IsWaiting: false } lesson
         ? lesson.CurrentStep?.EventKey is not (EventMessageKeys.WAIT_PORTRAIT_BTN or EventMessageKeys.WAIT_BONFIRE_BTN)
         : UIStateManager.Instance.GetCurState()?.CurPopup != null || DungeonManager.CurrentSystem != null || (HeroManager.IsValid() && !HeroManager.Instance.Control)
             || !UIManager.Instance.Announcer.MakesWay();

@@ -172,6 +172,30 @@ public class EventCalendarTests : EventTest
     }
 
     [Fact]
+    public void A_guest_book_waits_for_the_end_of_a_run_that_began_meanwhile()
+    {
+        var record = StartIn(static row => row.Key == "EventInfo00001");
+        (record.attend, record.shopData) = (new(), new());
+        PressInTurn("Bag");
+        var signing = record.OnCheckAttendance();
+        Play(1);
+        UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
+        DungeonManager.Instance.ReadyDungeonSystem(FIELD_TYPE.NORMAL, TableAccess.GetTableDungeonData("Dungeon000100")!, true, -1).Forget();
+        Until(static () => DungeonManager.Instance.isCompleteLoading && Party.Control, "the run has begun");
+        Play(5);
+        Assert.Null(Popup<UIEventAttendancePopupState>());
+
+        DungeonManager.Instance.EndDungeonSystem(false, ParameterValue.EXIT).Forget();
+        Until(() =>
+        {
+            if (OpenPopups.Any(EventMessageKeys.OpenResultPopup)) PressBack();
+            return Popup<UIEventAttendancePopupState>() is not null;
+        }, "it opens at home");
+        Assert.Null(DungeonManager.CurrentSystem);
+        Wait(signing);
+    }
+
+    [Fact]
     public void The_machine_player_goes_to_the_fire_to_sign()
     {
         var record = StartIn(static row => row.Key == "EventInfo00001");

@@ -17,7 +17,7 @@ public sealed partial class BonfireActor
     private static UserTutorial Tutorial => UserDataManager.UserTutorial;
 
     /// <summary>Whether the screen may take a popup of the arrival.</summary>
-    public static bool IsOpenPopupState() => !OpenPopups.Any() && !Tutorial.IsPlaying() && UIManager.Instance.Announcer.MakesWay();
+    public static bool IsOpenPopupState() => !Tutorial.IsPlaying() && !UnlockSequence.IsScreenBusy();
 
     /// <summary>Whether no game, fade or lesson is in the way.</summary>
     public static bool IsOpenEventGamePopup() => !OpenPopups.Any(Games) && !Tutorial.IsPlaying();
