@@ -105,10 +105,12 @@ public class TillTests : ShopTest
     [InlineData("Apple Store", MARKET_TYPE.APPLE)]
     [InlineData("com.kt.olleh.istore", MARKET_TYPE.ONE_STORE)]
     [InlineData("", MARKET_TYPE.ETC)]
-    public void Each_market_completes_a_purchase(string installer, MARKET_TYPE market)
+    [InlineData("com.android.vending", MARKET_TYPE.GOOGLE_PLAY, "<html>Welcome to the station. Please sign in.</html>")]
+    public void Each_market_completes_a_purchase(string installer, MARKET_TYPE market, string? checkAnswer = null)
     {
         Services.Store = new Till(installer);
         StartOnline();
+        if (checkAnswer is not null) Server.Faults.Next(new Fault { Path = "/api/iap/google/check", Status = 200, Body = checkAnswer });
         Shop.GetProductData(Heap)!.Purchase(null);
         Pay();
         Assert.Equal((market, 620, true), (IAPManager.Instance.InstallMarketType, OnServer().userShop.accAmount, IsIdle));

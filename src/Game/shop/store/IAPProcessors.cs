@@ -23,7 +23,7 @@ public abstract class IAPProcessor<TReceipt> : IPlatformIAPProcessor where TRece
             if (refusal.ErrorCode == ErrorCode.IAP_VERIFY_ERROR) return refusal.ErrorCode;
             if (refusal.ErrorCode != ErrorCode.IAP_ALREADY_CONSUMED_RECEIPT) Log.Error($"The receipt for {data.ProductID} could not be checked: {refusal.ErrorCode}");
         }
-        catch (HttpStatusCodeException failure)
+        catch (Exception failure) when (failure is not OperationCanceledException)
         {
             Log.Error($"The receipt for {data.ProductID} could not be checked: {failure.Message}");
         }
