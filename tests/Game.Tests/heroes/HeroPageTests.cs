@@ -199,6 +199,18 @@ public class HeroPageTests : HeroScreenTest
     }
 
     [Fact]
+    public void WhoJoinsWhileTheRosterIsOpenStandsAmongTheOwnHeroes()
+    {
+        Start();
+        var roster = Open<UIHeroManagementPopupView>(EventMessageKeys.OpenHeroManagementPopup);
+        Assert.True(IsGrey());
+        UtilDunmere.RewardHeroPart(Crock, 3, "", true, true);
+        Assert.False(IsGrey());
+
+        bool IsGrey() => Part<UIHeroManagementList>(roster.Current, "NoneList").GetCells().Any(static cell => cell.Key == Crock);
+    }
+
+    [Fact]
     public void ANewcomerCanBeHurriedButNotSentAwayBeforeTheEntranceAndStoutBringsThePub()
     {
         Start();

@@ -23,7 +23,7 @@ public class UIHeroManagementPopupState : UIBasePopupState<UIHeroManagementPopup
             case EventMessageKeys.UpdateAllHero or EventMessageKeys.OpenFameAnimPopup:
                 view.Current.UpdateNote();
                 break;
-            case EventMessageKeys.UpdateAncient or EventMessageKeys.OnCompletePubCharm:
+            case EventMessageKeys.UpdateAncient or EventMessageKeys.OnCompletePubCharm or EventMessageKeys.OpenNewHeroPopup:
                 view.Current.OnEnter();
                 break;
             case EventMessageKeys.OnMoveHeroPosition when msg.InParams.TryCast<string>(out var key):
