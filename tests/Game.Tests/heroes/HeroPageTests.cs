@@ -210,6 +210,23 @@ public class HeroPageTests : HeroScreenTest
         bool IsGrey() => Part<UIHeroManagementList>(roster.Current, "NoneList").GetCells().Any(static cell => cell.Key == Crock);
     }
 
+    [Theory]
+    [InlineData(true, "LocalizeUIToast000005")]
+    [InlineData(false, "LocalizeAbyssUI000030")]
+    public void AnUnderfloorHeroAsksForCardsWhenThereAreAny(bool inSeason, string answer)
+    {
+        const string hero = "Unit000580";
+        Start(static () => Heroes.SetHero(hero, 0, 0));
+        var season = UserDataManager.UserAbyss.Season!;
+        if (!inSeason) APIManager.ServerClock!.Adjust(season.endTime + 5);
+        UIStateManager.Send(EventMessageKeys.OpenHeroInfoPopup, UIHeroInformationPopupParam.Create(hero, ManagementParent.Management, UIHeroInfoState.HERO));
+        Play(0.5);
+        Logged.Clear();
+        Popup<UIHeroInformationPopupState>()!.View!.GetCurInfoBase().OnClickUpgrade();
+        Play(3);
+        Assert.Equal([UtilDunmere.Localize(answer)], Logged.Where(static line => line.Contains("Toast: ")).Select(static line => line.Split("Toast: ")[1]));
+    }
+
     [Fact]
     public void ANewcomerCanBeHurriedButNotSentAwayBeforeTheEntranceAndStoutBringsThePub()
     {

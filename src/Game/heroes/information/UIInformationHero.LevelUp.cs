@@ -107,15 +107,24 @@ public sealed partial class UIInformationHero
     }
 
     /// <summary>Whoever lives Underfloor hears only the cards that are dropped there, in a season.</summary>
-    private void AskAtThePub()
+    /// <returns>False when the pub has none, which the player has been told.</returns>
+    private bool AskAtThePub()
     {
-        if (UnitData.IsAbyssHero && !UserDataManager.UserAbyss.HasOpenAbyssSeason()) Toast.Show("LocalizeAbyssUI000030");
-        else UIStateManager.Send(EventMessageKeys.OpenPubPopup, UIPubPopupParam.Create(UnitData.IsAbyssHero ? PubState.ABYSS : PubState.HERO, "HERO_INFO"));
+        if (UnitData.IsAbyssHero && !UserDataManager.UserAbyss.HasOpenAbyssSeason())
+        {
+            Toast.Show("LocalizeAbyssUI000030");
+            return false;
+        }
+        UIStateManager.Send(EventMessageKeys.OpenPubPopup, UIPubPopupParam.Create(UnitData.IsAbyssHero ? PubState.ABYSS : PubState.HERO, "HERO_INFO"));
+        return true;
     }
 
     private void PointToPieces(int needed)
     {
-        if (UnitData.IsAbyssHero) AskAtThePub();
+        if (UnitData.IsAbyssHero)
+        {
+            if (!AskAtThePub()) return;
+        }
         else UIStateManager.Send(EventMessageKeys.OpenItemNaviPopup, UIPopItemNavigationParam.Create(PICE_NAVI[Math.Max(0, (int)UnitData.gradeType)], needed, Key));
         Toast.Show("LocalizeUIToast000005");
     }
