@@ -22,6 +22,27 @@ public class QuestsInTownTests : TownTest
         Assert.Equal((UIFameTabType.Office, 1), (Popup<UIPopFameUpgradeState>()!.View!.curState, UserDataManager.UserHero.fameGrade));
     }
 
+    [Fact]
+    public void Away_from_the_fire_the_way_home_says_that_a_standing_can_be_taken()
+    {
+        StartSample();
+        RunningGame.MoveTo(Eyes.Here + new Vector2(14, 0));
+        var (heroes, home) = (UserDataManager.UserHero, UIManager.Instance.MainView.UIBottomTab.TrainingNoteUpdater);
+        heroes.fameGrade = 1;
+        Assert.False(Says());
+        heroes.AutoLvUp(false);
+        Assert.True(heroes.HasFameNote() && Says());
+        heroes.OnUpgrade(heroes.GetNextUpgradeKey(), 1);
+        Assert.False(Says());
+
+        // With no step of the training to pay for, which goes first.
+        bool Says()
+        {
+            home.UpdateNote(UPGRADE_TYPE.ALL);
+            return home.FameNote!.IsActive;
+        }
+    }
+
     [Theory]
     [InlineData(INSTANT_QUEST.FAME_DAILY, Office)]
     [InlineData(INSTANT_QUEST.DUNGEON, BuildingKeys.Cupboard)]
