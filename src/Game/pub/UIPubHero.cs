@@ -79,7 +79,7 @@ public sealed partial class UIPubHero : UIPubBase
 
         RateFrame.Object.SetActive(PubCounter.IsRegular);
         RateFrame.Chosen = rate - 1;
-        PushToggle.Object.SetActive(PubCounter.IsRegular);
+        PushToggle.Object.SetActive(PubCounter.IsRegular && Services.Notifications.IsAvailable);
         MileShopBtn.SetActive(PubCounter.IsRegular);
         ContributionText.Text = $"{Logic_Contribution.GetContributionLevel()}";
 

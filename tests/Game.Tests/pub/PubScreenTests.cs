@@ -24,6 +24,31 @@ public class PubScreenTests : HeroScreenTest
         Assert.Equal((now + UtilDunmere.DefineInt("Define_PUB_RESET_TIME"), due), (due, PubCounter.FreeResetTime));
     }
 
+    [Theory, InlineData("notify-send", true), InlineData("another", false)]
+    public void The_bell_hangs_where_notes_come_which_are_passed_on_word_for_word(string program, bool rings)
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems have a program of their own");
+        var (folder, path) = (Directory.CreateDirectory(Path.Combine(HomeFolder, "programs")).FullName, Environment.GetEnvironmentVariable("PATH"));
+        var file = Path.Combine(folder, program);
+        File.WriteAllText(file, """
+            #!/bin/sh
+            printf '%s|' "$@" >"$0.new"
+            mv "$0.new" "$0.told"
+            """);
+        File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        Environment.SetEnvironmentVariable("PATH", folder);
+        var notes = new DesktopNotifications();
+        Environment.SetEnvironmentVariable("PATH", path);
+
+        var pub = OpenPub(gold: 0, () => (Services.Notifications, Shop.PubCount) = (notes, 1000));
+        Assert.Equal(rings, pub.Object.GetAllBelow<Toggle>().Single(static toggle => toggle.Object.Name == "PushToggle").IsActive);
+        notes.Schedule("--빈 \"$(id)\"", "'; `id`\n-Größe", 0, "");
+        Frame.Run(1);
+        if (!rings) return;
+        Assert.True(SpinWait.SpinUntil(() => File.Exists($"{file}.told"), TimeSpan.FromSeconds(20)));
+        Assert.Equal("--app-name=Tovrin Wilds|--|--빈 \"$(id)\"|'; `id`\n-Größe|", File.ReadAllText($"{file}.told"));
+    }
+
     [Fact]
     public void APickBringsAStrangerIntoTheParty()
     {

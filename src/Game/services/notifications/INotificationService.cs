@@ -3,6 +3,9 @@ namespace Tovrin;
 /// <summary>Tells the player something outside the game's window.</summary>
 public interface INotificationService
 {
+    /// <summary>Where notes can't be shown, nothing offers them.</summary>
+    bool IsAvailable => true;
+
     void Register(NotificationChannel channel) { }
 
     /// <summary>Ends when the player has answered, whatever he said. A desktop doesn't ask.</summary>
