@@ -41,8 +41,8 @@ internal sealed class Exchanges
             (_isSaved, _lastSave) = (_paid.Count > 0, Clock.RealTime);
             return;
         }
-        // What the field brings by itself is no exchange.
-        if (Eyes.Popup is null || DungeonManager.CurrentSystem is not null) Forget();
+        // What the field brings by itself is no exchange. Nor is the Office's gift for a new level: whoever misses it finds it at the counter.
+        if (Eyes.Popup is null || DungeonManager.CurrentSystem is not null || Eyes.Screen?.CurPopup is UIPopContributionLvupState) Forget();
         else if (change < 0)
         {
             if (_isSaved) Forget();
