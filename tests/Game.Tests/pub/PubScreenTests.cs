@@ -27,7 +27,8 @@ public class PubScreenTests : HeroScreenTest
     [Theory, InlineData("notify-send", true), InlineData("another", false)]
     public void The_bell_hangs_where_notes_come_which_are_passed_on_word_for_word(string program, bool rings)
     {
-        Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems have a program of their own");
+        // Other systems have a program of their own.
+        if (!OperatingSystem.IsLinux()) return;
         var (folder, path) = (Directory.CreateDirectory(Path.Combine(HomeFolder, "programs")).FullName, Environment.GetEnvironmentVariable("PATH"));
         var file = Path.Combine(folder, program);
         File.WriteAllText(file, """
