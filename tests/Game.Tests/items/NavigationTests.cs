@@ -92,6 +92,20 @@ public sealed class NavigationTests : GoodsPlayTest
     }
 
     [Fact]
+    public void The_ways_by_ship_say_once_it_sails_until_it_does()
+    {
+        StartSample();
+        foreach (var sails in new[] { false, true })
+        {
+            if (sails) UserDataManager.UserMainWorldBuilding.AddBuilding(BuildingKeys.Ship, 0);
+            User.CheckResource(RESOURCE_TYPE.ARTIFACT_NONE, int.MaxValue, openPopup: true);
+            Play(0.3);
+            Assert.Equal((!sails, true, true), (Shows("once it sails"), Shows("The errands pay"), Shows("Its guards")));
+            UIPopItemNavigationView.Close();
+        }
+    }
+
+    [Fact]
     public void The_shop_opens_over_the_list_of_ways()
     {
         StartSample();
