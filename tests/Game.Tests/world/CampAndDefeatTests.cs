@@ -28,6 +28,20 @@ public class CampAndDefeatTests : FieldTest
     }
 
     [Fact]
+    public void A_click_on_the_ground_during_a_camp_leaves_the_arrow_keys_to_the_party()
+    {
+        GameStateManager.Send(EventMessageKeys.Enter_Camp);
+        Play(2);
+        Hand.Click(Canvas.FullSize / 2);
+        Play(0.5);
+        Click(Eyes.Named("Exit")!.Object);
+        Until(() => !Party.IsCamp, "the camp is struck", 2);
+        Hand.Hold(Key.Left);
+        Until(() => Party.Joystick.isPointDown, "the party walks", 1);
+        Hand.Lift(Key.Left);
+    }
+
+    [Fact]
     public void Nobody_stands_in_the_fire_or_on_the_tent()
     {
         foreach (var spawner in Maps.ActiveMonsterSpawners.ToArray()) spawner.Object.SetActive(false);

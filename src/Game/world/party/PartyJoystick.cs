@@ -75,6 +75,8 @@ public sealed class PartyJoystick : Component, ITouchable
 
     protected override void OnStep()
     {
+        // Put away, it gets a press but not the release.
+        if (!Pointer.IsDown) (_isTouched, _early) = (false, null);
         if (_early is { } drag && MaySteer)
         {
             OnPress(drag with { Place = drag.Start });
