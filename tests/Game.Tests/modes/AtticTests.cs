@@ -55,6 +55,26 @@ public class AtticTests : ModeTest
         Until(last.IsDead, "the last beast has fallen");
     }
 
+    [Theory]
+    [InlineData(3.25f, false)]
+    [InlineData(6, true)]
+    public void A_party_that_fights_sets_out_for_a_far_beast_only(float distance, bool setsOut)
+    {
+        StartSample(AtticExhibits.Load);
+        Wait(Attic.Enter(1));
+        Until(() => IsRunning, "the run has begun");
+        var (beasts, grid) = (DungeonManager.RuinsSystem!.CurrentMapData!.UnitActors, Ways.GridAt(Eyes.Here)!);
+        foreach (var beast in beasts.Skip(1).ToList()) beast.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        Stalemate();
+        RunningGame.MoveTo(beasts[0].Object.Position);
+        Until(() => Party.HeroUnits.TrueForAll(static hero => hero.Target is UnitActor), "all fight");
+        Play(0.1);
+        beasts[0].Object.Position = Enumerable.Range(0, 360).Select(turn => Party.Object.Position + (Vector2.UnitX.Turned(turn) * distance)).First(grid.IsFree);
+        (UserDataManager.UserHero.AutoTime, UserDataManager.UserHero.AutoPlayType) = (APIManager.GetNowUnixTime() + 600, 1);
+        Party.StartAutoPlay();
+        Assert.Equal(setsOut, Frame.Run(1, () => Party.AutoMove));
+    }
+
     [Fact]
     public void The_last_roll_of_the_last_beast_may_still_bring_the_hoard()
     {

@@ -12,10 +12,16 @@ public partial class HeroManager
     /// <summary>Near enough to fight, squared.</summary>
     private const float FightingDistance = 10;
 
+    /// <summary>So many seconds a party that still fights leaves a monster too far before it sets out.</summary>
+    private const float Patience = 0.5f;
+
     /// <summary>How fast the anchor closes up when it isn't steered by hand.</summary>
     private const float WalkRate = 15;
 
     private Walker? _scout;
+
+    /// <summary>When the target was near enough, or new.</summary>
+    private double _nearAt;
 
     /// <summary>The party is on its way to a monster.</summary>
     public bool AutoMove { get; private set; }
@@ -89,6 +95,7 @@ public partial class HeroManager
 
     private UnitActor? ChooseTarget()
     {
+        _nearAt = Clock.Time;
         var target = GetNearEnemy();
         if (target is null || Vector2.DistanceSquared(target.Object.Position, Scout.Object.Position) <= FightingDistance) return target;
         Scout.Speed = GetUnitSpeed();
@@ -99,8 +106,11 @@ public partial class HeroManager
     private void Hunt(UnitActor target)
     {
         // Behind a pillar it is not near enough: neither side would see the other, and the run would never end.
-        AutoMove = Vector2.DistanceSquared(target.Object.Position, Object.Position) > FightingDistance || !UtilDunmere.IsSeen(Object.Position, target.Object.Position);
-        if (AutoMove) Scout.GoTo(target.Object.Position);
+        var isFar = Vector2.DistanceSquared(target.Object.Position, Object.Position) > FightingDistance || !UtilDunmere.IsSeen(Object.Position, target.Object.Position);
+        if (!isFar) _nearAt = Clock.Time;
+        // Whoever sets out drops his blow, so for a hair's breadth only the anchor goes on.
+        AutoMove = isFar && (AutoMove || !IsFighting || Clock.Time - _nearAt > Patience);
+        if (isFar) Scout.GoTo(target.Object.Position);
         else if (UserDataManager.UserHero.AutoPlayType == AutoWithSkills) UseSkills();
         Object.Position = Vector2.Lerp(Object.Position, Scout.Object.Position, Math.Clamp(Clock.Delta * WalkRate * 0.25f, 0, 1));
     }

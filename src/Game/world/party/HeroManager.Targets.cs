@@ -11,6 +11,9 @@ public partial class HeroManager
 
     public ActorSkill? GlobalSkill { get; set; }
 
+    /// <summary>A hero has a foe, or had one a moment ago: between two blows he has none.</summary>
+    public bool IsFighting => HeroUnits.Exists(static hero => !hero.IsDead() && hero.UnitBody?.NavAgent is { IsFighting: true });
+
     private sealed class UnseenBody : ActorBody;
 
     private void MakeGlobalUnit()
