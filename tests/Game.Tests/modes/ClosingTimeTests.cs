@@ -68,6 +68,24 @@ public class ClosingTimeTests : ModeTest
         AssertQuiet();
     }
 
+    [Fact]
+    public void Whom_the_others_kept_from_the_fight_tries_again()
+    {
+        StartOutings();
+        (UserRaid.Row.phTime[0], UserRaid.Row.phTime[1]) = (1, 1);
+        Wait(OutingExhibits.Enter(FIELD_TYPE.RAID));
+        UserDataManager.UserHero.InstantInVincibilityOn();
+        Until(static () => DungeonManager.RaidSystem!.LastPhase && Party.Control, "all are in");
+        var (late, middle) = (Party.HeroUnits[^1], Party.Object.Position);
+        late.WarpPosition(middle + ((middle - Modes.CurrentMapData!.UnitActors.Single().Object.Position).Direction() * 5.5f));
+        var ring = Enumerable.Range(0, 8).Select(i => new SceneObject("In the way") { Position = late.Object.Position + Vector2.UnitX.Turned(i * 45) })
+            .Select(static place => place.Add(new Walker { Priority = 0 })).ToList();
+        late.Target = null;
+        Play(4);
+        ring.ForEach(static one => one.Object.Destroy());
+        Until(() => late.Target is UnitActor, "he fights", 8);
+    }
+
     [Theory]
     [InlineData(0, 600, 976)]
     [InlineData(0, 1000, 1076)]

@@ -44,6 +44,11 @@ public class MoveCenterAction(bool force) : Node
 {
     private const float MaxSpeed = 2.5f;
 
+    /// <summary>Seconds after which a hero whom the others kept from the fight tries again.</summary>
+    private const float Patience = 3;
+
+    private float _keptFor;
+
     public override bool Run()
     {
         // Beaten where the party can't strike back, he tries again: it may have been the beasts who were in his way.
@@ -54,6 +59,11 @@ public class MoveCenterAction(bool force) : Node
         }
         if (Unit.IsHome)
         {
+            if (UnitManager.Instance.IsLargeParty && HeroManager.Instance.IsFighting && (_keptFor += UnitManager.ThinkSeconds) >= Patience)
+            {
+                _keptFor = 0;
+                Unit.UnitBody?.NavAgent?.TryAgain();
+            }
             Stop();
             return true;
         }

@@ -86,8 +86,10 @@ public partial class UnitManager : MonoSingletonDontDestory<UnitManager>
         HeroReturnDist_Normal = UtilDunmere.Define("Define_HERO_RETURN_DIST") + (UtilDunmere.Define("Define_HERO_RETURN_DIST_ADD") * beyond);
     }
 
+    public bool IsLargeParty => Party.GetHeroCount() >= LargeParty;
+
     /// <summary>Outside a fight a large party keeps more room between its heroes, so that each can be seen.</summary>
-    public float Looseness => Party.GetHeroCount() >= LargeParty ? 1.25f : 1;
+    public float Looseness => IsLargeParty ? 1.25f : 1;
 
     public float GetReturnDist() => HeroReturnDist_Normal;
 
