@@ -14,7 +14,7 @@ internal static class Pace
         Begin(Road[0]);
         Console.WriteLine($"{Way} units of road: {WalkRoad():0.0} s");
 
-        foreach (var place in new Vector2[] { new(102, -24), new(268, -66) })
+        foreach (var place in new Vector2[] { new(102, -24), new(264, -60) })
         {
             Begin(place);
             // The beasts come, and the new day hands out its camping time.

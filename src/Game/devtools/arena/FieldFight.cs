@@ -8,7 +8,7 @@ public sealed record FieldFight(string Name, Action Save, Func<Task> GoThere)
     private static readonly string[] Party =
         ["Unit000001", "Unit000002", "Unit000003", "Unit000004", "Unit000503", "Unit000006", "Unit000005", "Unit000017", "Unit000571", "Unit000573"];
 
-    public static FieldFight EastOfStilts { get; } = new("East of Stilts", static () => TravelExhibits.Traveller(), static () => Go(new Vector2(268, -66)));
+    public static FieldFight EastOfStilts { get; } = new("East of Stilts", static () => TravelExhibits.Traveller(), static () => Go(new Vector2(264, -60)));
 
     public static FieldFight Gallery { get; } = new("The Hall's gallery", TravelExhibits.InHall, static () => Go(new Vector2(104, 17)));
 
