@@ -134,7 +134,7 @@ public class GearTests : GoodsTest
     }
 
     [Fact]
-    public void The_end_of_an_abyss_season_leaves_its_gear_the_main_option_and_half_its_level()
+    public void The_end_of_an_abyss_season_leaves_its_gear_the_main_option_and_its_level()
     {
         Begin();
         var poker = Gear("Item001430", level: 57, fromAbyss: true).Init();
@@ -143,7 +143,7 @@ public class GearTests : GoodsTest
 
         Bag.EndSeason(FIELD_TYPE.ABYSS);
 
-        Assert.True(poker is { AbsIndex: 0, AbsSub: null, IsPollution: false, AbsMain: not null, Level: 28 });
+        Assert.True(poker is { AbsIndex: 0, AbsSub: null, IsPollution: false, AbsMain: not null, Level: 57 });
         Assert.Equal(0, Bag.GetInventoryItemCount(ItemKeys.AbyssSeasonGoods[0]));
     }
 

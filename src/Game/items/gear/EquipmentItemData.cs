@@ -133,12 +133,9 @@ public partial class EquipmentItemData
         return yields;
     }
 
-    /// <summary>
-    /// The season of the Underfloor is over; only its main option stays, and half of its level: it goes upstairs, where levels rise more slowly.
-    /// </summary>
+    /// <summary>The season of the Underfloor is over; only its main option stays.</summary>
     public void ClearAbyss()
     {
-        if (IsPollution) (Level, _power) = (Level / 2, 0);
         AbsIndex = 0;
         AbsSub = null;
         IsPollution = false;
