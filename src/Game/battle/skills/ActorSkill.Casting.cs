@@ -64,7 +64,7 @@ public sealed partial class ActorSkill
     {
         if (row.skillDelay > 0)
         {
-            _delay += MathF.Max(row.skillDelay - time, 0) / (Unit?.UnitBody?.Quickness ?? 1);
+            _delay += MathF.Max(row.skillDelay - time, 0);
             _delayHandle?.Stop();
             if (_delay > 0) _delayHandle = Routine.Start(CorDelay());
         }

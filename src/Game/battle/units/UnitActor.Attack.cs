@@ -18,8 +18,8 @@ public partial class UnitActor
         _artifactSkill?.UpdateSkillCondition();
         _tableCharmData?.UpdateCondition();
         _tableRuneGroup?.UpdateCondition();
-        // The last one is for trees and rocks. A pet has none.
-        var count = _skills.Count - (Team == TEAM.PLAYER && _tableSkillGroupData?.GatheringSkill is not null ? 1 : 0);
+        // A hero's last one is for trees and rocks.
+        var count = _skills.Count - (Team == TEAM.PLAYER ? 1 : 0);
         for (var i = 0; i < count; i++)
         {
             if (!_skills[i].IsReadyNow()) continue;

@@ -23,8 +23,6 @@ public sealed class SpriteBody : UnitBody
 
     protected override float FallSeconds => Animator.Length;
 
-    public override float Quickness => Team == TEAM.PLAYER ? MathF.Max(Animator.Speed, 1) : 1;
-
     protected override void OnCreated()
     {
         Animator = Picture.Get<Animator>()!;

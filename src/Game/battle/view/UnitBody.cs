@@ -30,9 +30,6 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
     /// <summary>The attack animation now applied: 0 default skill, 1 gathering, 2 skill A, 3 skill B; -1 after a change by name.</summary>
     public int currentIndex { get; protected set; } = -1;
 
-    /// <summary>How many times as fast as usual a hero's swing is: so much less he rests after it.</summary>
-    public virtual float Quickness => 1;
-
     public Walker? NavAgent { get; set; }
 
     /// <summary>The sign of the object's x scale gives the side it faces; art faces left.</summary>
