@@ -8,7 +8,7 @@ public class PaceTrial : MonthTest
     private const double Leeway = 0.2;
 
     /// <summary>The power is that which the HUD shows, of a player who spends his gold in the pub and on his heroes.</summary>
-    private static readonly (int Day, int Level, int Power)[] Aims = [(1, 34, 14_500), (3, 43, 25_000), (7, 52, 46_000), (14, 62, 72_000), (30, 82, 116_000)];
+    private static readonly (int Day, int Level, int Power)[] Aims = [(1, 34, 14_500), (3, 43, 25_000), (7, 52, 52_000), (14, 62, 72_000), (30, 82, 116_000)];
 
     private const int LastDay = 120;
     private const double ShortestFight = 0.5;
