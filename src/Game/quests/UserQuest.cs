@@ -68,6 +68,8 @@ public partial class UserQuest : UserDataBase
     {
         if (!UserDataManager.User.IsPrologue()) AddMissingFunds();
         AddMissingGoals();
+        // A goal counts only as far as it goes, and this one has been put further off.
+        SetGuideQst(GUIDE_QUEST.RUNE_LV, UserDataManager.UserHero.HeroDatas.Values.Sum(static hero => hero.GetTotalRuneLevel()));
         FillEmptyBoards();
         InitQuest();
         CountScores();

@@ -35,6 +35,17 @@ public class GuideTests : QuestScreenTest
     }
 
     [Fact]
+    public void Stitches_beyond_a_goal_still_count_when_it_is_put_further_off()
+    {
+        SampleGame.NewPlayer();
+        Quests.OpenGuide();
+        Goal(GUIDE_QUEST.RUNE_LV).value = 130;
+        UserDataManager.UserHero.HeroDatas.Values.First().OnUpgrade("", 170);
+        Quests.OnStart();
+        Assert.Equal(170, Goal(GUIDE_QUEST.RUNE_LV).value);
+    }
+
+    [Fact]
     public void What_a_ring_can_do_only_Underfloor_adds_no_power_at_a_start()
     {
         StartInWorld(static () =>
