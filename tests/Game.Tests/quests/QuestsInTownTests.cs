@@ -32,8 +32,10 @@ public class QuestsInTownTests : TownTest
         Assert.False(Says());
         heroes.AutoLvUp(false);
         Assert.True(heroes.HasFameNote() && Says());
-        heroes.OnUpgrade(heroes.GetNextUpgradeKey(), 1);
-        Assert.False(Says());
+        UIStateManager.Send(EventMessageKeys.OpenFamePopup);
+        Play(1);
+        Popup<UIPopFameUpgradeState>()!.View!.Object.GetAllBelow<UIPopFameStatusTab>().Single().OnClickManualUpgrade();
+        Assert.False(home.FameNote!.IsActive);
 
         // With no step of the training to pay for, which goes first.
         bool Says()

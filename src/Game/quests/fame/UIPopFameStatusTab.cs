@@ -51,6 +51,8 @@ public class UIPopFameStatusTab : UIPopFameTabBase
         if (!OnNote()) return;
         Heroes.OnUpgrade(Heroes.GetNextUpgradeKey(), 1);
         Heroes.AutoLvUp(false);
+        // Away from the fire nothing else takes the mark from the way home.
+        UIWorldMainView.Current?.UIBottomTab.UpdateNote(Logic_Training.IsPossibleUpgrade(UPGRADE_TYPE.TRAINING_SPECIAL));
         if (Heroes.GetCurFameData() is not { } fame) return;
         UIFadePopup.Spawn().Initialize(null, null, () => this.OrNull()?.OnRefresh(), Unveil, 0.2f);
 
