@@ -72,7 +72,11 @@ public class AtticTests : ModeTest
         beasts[0].Object.Position = Enumerable.Range(0, 360).Select(turn => Party.Object.Position + (Vector2.UnitX.Turned(turn) * distance)).First(grid.IsFree);
         (UserDataManager.UserHero.AutoTime, UserDataManager.UserHero.AutoPlayType) = (APIManager.GetNowUnixTime() + 600, 1);
         Party.StartAutoPlay();
-        Assert.Equal(setsOut, Frame.Run(1, () => Party.AutoMove));
+        Assert.Equal(setsOut, Frame.Run(1, () =>
+        {
+            Party.HeroUnits[0].Target = beasts[0];
+            return Party.AutoMove;
+        }));
     }
 
     [Fact]

@@ -11,8 +11,8 @@ public partial class HeroManager
 
     public ActorSkill? GlobalSkill { get; set; }
 
-    /// <summary>A hero has a foe, or had one a moment ago: between two blows he has none.</summary>
-    public bool IsFighting => HeroUnits.Exists(static hero => !hero.IsDead() && hero.UnitBody?.NavAgent is { IsFighting: true });
+    /// <summary>A hero has a foe.</summary>
+    public bool IsFighting => HeroUnits.Exists(static hero => !hero.IsDead() && hero.Target is UnitActor foe && !foe.IsDead());
 
     private sealed class UnseenBody : ActorBody;
 
