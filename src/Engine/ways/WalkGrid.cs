@@ -129,15 +129,18 @@ public sealed class WalkGrid
         return null;
     }
 
+    internal bool EntersCover(Vector2 from, Vector2 to) => IsCovered is { } isCovered && isCovered(to) && !isCovered(from);
+
     /// <summary>Whether one can walk straight from one place to another.</summary>
-    public bool IsStraight(Vector2 from, Vector2 to)
+    /// <param name="keepsOffCover">Without stepping onto covered ground on the way.</param>
+    public bool IsStraight(Vector2 from, Vector2 to, bool keepsOffCover = false)
     {
         var (a, b) = (ToSpots(from), ToSpots(to));
         var steps = (int)MathF.Ceiling(Vector2.Distance(a, b) * 3) + 1;
         for (var (i, before) = (0, a); i <= steps; i++)
         {
             var at = Vector2.Lerp(a, b, i / (float)steps);
-            if (!IsSpotStep(before, at)) return false;
+            if (!IsSpotStep(before, at) || (keepsOffCover && EntersCover(ToPlace(before), ToPlace(at)))) return false;
             before = at;
         }
         return true;

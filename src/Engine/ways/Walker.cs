@@ -109,8 +109,7 @@ public sealed class Walker : Component
         else if (MayStep(new Vector2(move.X, 0))) Object.Position = place + new Vector2(move.X, 0);
         else if (MayStep(new Vector2(0, move.Y))) Object.Position = place + new Vector2(0, move.Y);
 
-        bool MayStep(Vector2 step) => grid.IsStep(place, place + step)
-            && !(KeepsOffCover && grid.IsCovered is { } isCovered && isCovered(place + step) && !isCovered(place));
+        bool MayStep(Vector2 step) => grid.IsStep(place, place + step) && !(KeepsOffCover && grid.EntersCover(place, place + step));
     }
 
     /// <summary>A step into a wall goes on along it: for who is pushed with his back to one, and for a way that cuts its corner.</summary>

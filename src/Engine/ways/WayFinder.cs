@@ -11,6 +11,7 @@ public sealed class WayFinder(WalkGrid grid)
 
     private const int Straight = 10;
     private const int Diagonal = 14;
+    private const int Covered = 30;
 
     private readonly int[] _cost = new int[grid.Columns * grid.Rows];
     private readonly int[] _from = new int[grid.Columns * grid.Rows];
@@ -22,12 +23,14 @@ public sealed class WayFinder(WalkGrid grid)
     /// Writes the corners of the way into <paramref name="way"/>, without its start. Where the goal cannot be reached, or the
     /// budget of spots is spent, the way leads to the nearest spot seen.
     /// </summary>
+    /// <param name="keepsOffCover">It leads round covered ground as far as it can, unless its goal lies there.</param>
     /// <returns>The spots looked at.</returns>
-    public int Find(Vector2 from, Vector2 to, List<Vector2> way, int budget = UsualBudget)
+    public int Find(Vector2 from, Vector2 to, List<Vector2> way, int budget = UsualBudget, bool keepsOffCover = false)
     {
         way.Clear();
         if (grid.NearestFree(from) is not { } start || grid.NearestFree(to) is not { } end) return 0;
-        if (start == from && grid.IsStraight(start, end))
+        var isCovered = keepsOffCover && grid.IsCovered?.Invoke(end) == false ? grid.IsCovered : null;
+        if (start == from && grid.IsStraight(start, end, isCovered is not null))
         {
             way.Add(end);
             return 1;
@@ -57,7 +60,7 @@ public sealed class WayFinder(WalkGrid grid)
                     // No squeezing between two blocked spots that touch at a corner.
                     if (i != 0 && j != 0 && (!grid.IsFree(column + i, row) || !grid.IsFree(column, row + j))) continue;
                     var next = at + i + (j * grid.Columns);
-                    var cost = _cost[at] + (i != 0 && j != 0 ? Diagonal : Straight);
+                    var cost = _cost[at] + (i != 0 && j != 0 ? Diagonal : Straight) + (isCovered?.Invoke(grid.ToPlace(new(column + i, row + j))) == true ? Covered : 0);
                     if (_round[next] == _search && _cost[next] <= cost) continue;
                     _round[next] = _search;
                     _cost[next] = cost;
@@ -70,7 +73,7 @@ public sealed class WayFinder(WalkGrid grid)
             way.Add(grid.ToPlace(new(at % grid.Columns, at / grid.Columns)));
         way.Reverse();
         if (way.Count > 0 && nearest == goal) way[^1] = end;
-        Straighten(start, way);
+        Straighten(start, way, isCovered is not null);
         return seen;
 
         int Guess(int column, int row)
@@ -86,12 +89,12 @@ public sealed class WayFinder(WalkGrid grid)
         return (int)MathF.Round(spot.X) + ((int)MathF.Round(spot.Y) * grid.Columns);
     }
 
-    private void Straighten(Vector2 start, List<Vector2> way)
+    private void Straighten(Vector2 start, List<Vector2> way, bool keepsOffCover)
     {
         var (kept, at) = (0, start);
         for (var i = 0; i < way.Count; i++)
         {
-            if (i + 1 < way.Count && i + 1 - kept < 64 && grid.IsStraight(at, way[i + 1])) continue;
+            if (i + 1 < way.Count && i + 1 - kept < 64 && grid.IsStraight(at, way[i + 1], keepsOffCover)) continue;
             at = way[i];
             way[kept++] = at;
         }

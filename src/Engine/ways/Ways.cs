@@ -58,7 +58,7 @@ public static class Ways
             if (!walker.IsActive || !walker.IsAsking) continue;
             var finder = EntryAt(walker.Object.Position).Finder;
             if (finder is null) walker.TakeStraightWay();
-            else spent += finder.Find(walker.Object.Position, walker.Goal, walker.Way, Budget);
+            else spent += finder.Find(walker.Object.Position, walker.Goal, walker.Way, Budget, walker.KeepsOffCover);
             walker.Begin();
         }
     }

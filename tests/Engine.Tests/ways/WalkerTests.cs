@@ -128,6 +128,17 @@ public class WalkerTests : EngineTest
         Assert.Equal(0, walkers.Count(entry => Vector2.Distance(entry.Walker.Object.Position, entry.Goal) > 0.2f));
     }
 
+    [Fact]
+    public void Who_keeps_off_covered_ground_finds_a_way_round_it()
+    {
+        // A cloth over three by three cells.
+        Ways.Add(new WalkGrid(12, 12) { IsCovered = static place => MathF.Abs(place.X - 10) + (2 * MathF.Abs(place.Y)) < 3 });
+        var walker = Walker(Cell(5, -1));
+        walker.KeepsOffCover = true;
+        walker.GoTo(Cell(5, -9));
+        Assert.True(Frame.Run(10, () => Vector2.Distance(walker.Object.Position, Cell(5, -9)) < 0.2f));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1e-7f)]
