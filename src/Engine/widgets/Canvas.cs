@@ -93,17 +93,11 @@ public static class Canvases
     }
 
     /// <summary>Draws all widgets; the painter's space is the canvas, (0, 0) its top left.</summary>
-    public static void Draw(Painter painter)
-    {
-        Layouts.Refresh();
-        foreach (var canvas in Shown.Value) WidgetDrawing.Draw(painter, canvas.Object);
-    }
-
-    /// <summary>Only the labels that stand over the world, or all but them: something may be drawn in between.</summary>
-    public static void Draw(Painter painter, bool worldLabels)
+    /// <param name="worldLabels">Also those that stand over the world.</param>
+    public static void Draw(Painter painter, bool worldLabels = true)
     {
         Layouts.Refresh();
         foreach (var canvas in Shown.Value)
-            if (canvas.Layer == CanvasLayer.WorldLabels == worldLabels) WidgetDrawing.Draw(painter, canvas.Object);
+            if (worldLabels || canvas.Layer != CanvasLayer.WorldLabels) WidgetDrawing.Draw(painter, canvas.Object);
     }
 }

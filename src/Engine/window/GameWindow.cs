@@ -224,7 +224,7 @@ public sealed class GameWindow : IDisposable
         if (camera is not null) _blur ??= new WorldBlur(Painter);
         if (blur > 0) _blur!.Draw(camera!, blur);
         else _blur?.Forget();
-        Canvases.Draw(painter);
+        Canvases.Draw(painter, worldLabels: blur < 1);
     }
 
     /// <summary>One picture of something else: a loading cover, a trial.</summary>
