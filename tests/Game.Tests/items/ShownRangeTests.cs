@@ -7,8 +7,8 @@ public class ShownRangeTests : GoodsTest
     public void Every_number_of_a_shown_range_comes()
     {
         Begin();
-        var recipe = TableAccess.GetTableCraftData("Craft740000")!;
-        AssertComes(Recipes.Description(recipe), () => Recipes.LevelOf(recipe));
+        foreach (var recipe in TableAccess.RowsOf(TableAccess.GetTableCraftDictionary()).Where(static recipe => recipe.viewMaxLv != 0))
+            AssertComes(Recipes.Description(recipe), () => NumberIn(new EquipmentItemData(recipe.itemKey, Recipes.LevelOf(recipe), false, 0, false, recipe.abyssEquip).LevelText()));
 
         var guest = TableAccess.RowsOf(TableAccess.GetTableBossHuntDungeonDictionary()).First();
         foreach (var (thing, range) in UtilDunmere.GetMinMaxBossHuntReward(guest).Index()) AssertComes(range, () =>
@@ -21,7 +21,9 @@ public class ShownRangeTests : GoodsTest
 
     private static void AssertComes(string range, Func<int> draw)
     {
-        var ends = range.Split('-').Select(static end => int.Parse(end.Split(' ', StringSplitOptions.RemoveEmptyEntries)[^1], System.Globalization.CultureInfo.InvariantCulture)).ToArray();
+        var ends = range.Split('-').Select(NumberIn).ToArray();
         Assert.Equal(Enumerable.Range(ends[0], ends[1] - ends[0] + 1), Enumerable.Range(0, 2000).Select(_ => draw()).Distinct().Order());
     }
+
+    private static int NumberIn(string text) => int.Parse(text.Split(' ', StringSplitOptions.RemoveEmptyEntries)[^1], System.Globalization.CultureInfo.InvariantCulture);
 }
