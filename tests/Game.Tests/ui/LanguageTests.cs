@@ -38,6 +38,17 @@ public class LanguageTests : PlayTest
         Assert.True(strays.Count == 0, string.Join(" | ", strays));
     }
 
+    /// <summary>They are written a letter every four frames, and the show that they belong to lasts a second.</summary>
+    [Fact]
+    public void The_first_words_of_a_new_companion_can_be_read_in_every_language()
+    {
+        Launch();
+        var words = from key in (string[])["LocalizeUIHelpTalk000001", "LocalizeUIHelpTalk000002", "LocalizeUIHelpTalk000003"]
+                    from code in SystemLanguages.Codes
+                    select DNLocalize.Cell(TableAccess.GetTableLocalizeData(key)!, LanguageOf(code));
+        Assert.DoesNotContain(words, static text => new StringInfo(text).LengthInTextElements > 8);
+    }
+
     /// <summary>It gives a program only those languages that its bundle names.</summary>
     [Fact]
     public void A_Mac_is_told_of_every_language()
