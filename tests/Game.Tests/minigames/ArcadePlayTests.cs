@@ -353,6 +353,23 @@ public sealed class ArcadePlayTests : PlayTest
         Assert.Equal((gleams - UtilDunmere.DefineInt("Define_RESURRECTION_DIA"), heard), (User.GetResource(RESOURCE_TYPE.DIA), UserDataManager.UserHero.AdRsrtCnt));
     }
 
+    [Theory]
+    [InlineData(EVENT_TYPE.Fishing, "PondTab")]
+    [InlineData(EVENT_TYPE.LumberJack, "StandTab")]
+    public void Who_leaves_the_prize_box_at_once_sees_his_prizes_before_he_plays(EVENT_TYPE kind, string tab)
+    {
+        Enter(kind, "BoxTab");
+        var lobby = OpenPopups.Window;
+        foreach (var button in (string[])["Draw", tab, "Play"]) Click(Eyes.Named(button)!.Object);
+        Until(static () => OpenPopups.Any(EventMessageKeys.OpenCompensationPopup), "the prizes are shown", 2);
+        Play(1);
+        PressBack();
+        Assert.Equal(lobby, OpenPopups.Window);
+        PressInTurn("Play");
+        Play(3);
+        Assert.NotEqual(lobby, OpenPopups.Window);
+    }
+
     [Fact]
     public void The_table_that_plays_by_itself_stops_with_the_tickets()
     {

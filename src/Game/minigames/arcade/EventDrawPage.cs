@@ -55,12 +55,9 @@ public sealed class EventDrawPage : Component
         if (won is not null) won.ForEach(lot => _report(lot, won.Count));
         if (IsDestroyed) return;
         OnRefresh();
-        if (won is null || !IsActive) SetDrawing(false);
+        if (won is null) SetDrawing(false);
         else animCallback.StartGacah(() => UIStateManager.Send(EventMessageKeys.OpenCompensationPopup, UICompensationPopupParam.Create(won.Select(AsReward), () => SetDrawing(false))));
     }
-
-    /// <summary>Its tab was left with the box still shut; the prizes are in the bag.</summary>
-    protected override void OnSwitchedOff() => SetDrawing(false);
 
     private static RewardData AsReward(GachaData lot) => new(lot.Key, lot.ItemCount);
 

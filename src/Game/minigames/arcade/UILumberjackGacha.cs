@@ -11,8 +11,9 @@ public sealed class UILumberjackGacha : Component
 
     public Sprite? Open { get; set; }
 
+    /// <summary>It plays on while its tab is off.</summary>
     /// <param name="onComplete">Is called when it stands open.</param>
-    public void StartGacah(Action onComplete) => StartRoutine(Play(onComplete));
+    public void StartGacah(Action onComplete) => StartRoutine(Play(onComplete), runsWhileOff: true);
 
     private IEnumerator Play(Action onComplete)
     {

@@ -35,7 +35,8 @@ public class UIPopEnterFishingView : ArcadeLobbyView<UIPopEnterFishingModel>
         Gacha.OnRefresh();
         Collection.OnRefresh();
         CollectionNote.SetActive(Collection.HasNews);
-        txtGoldTicket.Text = $"{ArcadeGoods.Count(Logic_Fishing.goldEnterCostItem)}";
+        var golden = ArcadeGoods.Count(Logic_Fishing.goldEnterCostItem);
+        txtGoldTicket.ShowPrice(golden, golden >= Row.engCost);
         txtNormalTicket.Text = $"{Tickets} / {Row.engMax}";
         txtRes.Text = $"{ArcadeGoods.Count(Row.eventAsset)}";
     }
@@ -87,7 +88,7 @@ public class UIPopEnterFishingView : ArcadeLobbyView<UIPopEnterFishingModel>
 
     private async Task OnEnterEvent(bool isGolden, int rate)
     {
-        if (_isPaying) return;
+        if (IsBusy) return;
         if (Record.IsEnterLimitTime())
         {
             Toast.Show("LocalizeSeasonEventToast000002");

@@ -75,6 +75,7 @@ public class UILumberjackPopupView : ArcadeLobbyView<UILumberjackPopupModel>
 
     public async Task OnClickStartGame()
     {
+        if (IsBusy) return;
         var (record, stage, isInfinity) = (Record, _nowStage, IsInfinity);
         if (!isInfinity && Logic_Lumberjack.Refusal(record, stage) is { } refusal)
         {
