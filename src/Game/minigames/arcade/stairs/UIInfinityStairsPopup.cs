@@ -37,7 +37,8 @@ public class UIInfinityStairsPopupView : ArcadeLobbyView<UIInfinityStairsPopupMo
     {
         base.OnRefresh();
         txtNormalTicket.Text = Tickets > 0 ? $"{Tickets} / {Row.engMax}" : UtilDunmere.Localize("LocalizeArcade_Free");
-        txtGoldTicket.Text = $"{ArcadeGoods.Count(Logic_Infinity.goldEnterCostItem)}";
+        var golden = ArcadeGoods.Count(Logic_Infinity.goldEnterCostItem);
+        txtGoldTicket.ShowPrice(golden, golden > 0);
         txtRes.Text = $"{ArcadeGoods.Count(Row.eventAsset)}";
     }
 
