@@ -41,7 +41,7 @@ public partial class UIDungeonPopupView : UIBasePopupView<UIDungeonPopupModel>
     private SceneObject UnknownObj = null!;
     private Button EnterBtn = null!;
     private Button SelectBtn = null!;
-    private SceneObject objSweep = null!;
+    private UIButtonBase objSweep = null!;
     private SceneObject autoToggle = null!;
     private SceneObject AgainLock = null!;
 
@@ -69,7 +69,7 @@ public partial class UIDungeonPopupView : UIBasePopupView<UIDungeonPopupModel>
     {
         if (TableAccess.GetTableItemData(key) is not { } item) return;
         (_itemKey, _dungeon) = (key, TableAccess.GetTableDungeonData(item.itemDetailKey));
-        objSweep.SetActive(Logic_Dungeon.GetSweepData(key) is not null);
+        objSweep.Object.SetActive(Logic_Dungeon.GetSweepData(key) is not null);
         (MapBGImg.Sprite, MapIconImg.Sprite) = (ResourceManager.GetItemBGSprite(item.itemGrade), ResourceManager.GetSprite(item.image));
         MapItemText.Key = item.name;
         StopRoutines();
@@ -111,6 +111,8 @@ public partial class UIDungeonPopupView : UIBasePopupView<UIDungeonPopupModel>
         AgainLock.SetActive(!HasAdSkip);
         if (!HasAdSkip) UIStateManager.Send(EventMessageKeys.OpenRemoveAdsPopup, UIRemoveAdsPopupParam.Create(RSN_KEY.DUNGEON_BONUS));
     }
+
+    protected override void OnStep() => objSweep.IsIdle = !Logic_Dungeon.IsSweepable();
 
     /// <summary>The door shakes, gives way, and the room behind it comes out of the dark.</summary>
     private IEnumerator CorUnlock()

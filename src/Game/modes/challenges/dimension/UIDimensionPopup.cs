@@ -40,7 +40,7 @@ public class UIDimensionPopupView : RankedDoorView<UIDimensionPopupModel>
     private SceneObject btnBonusCheckBox = null!;
     private SceneObject btnBuyStorn = null!;
     private SceneObject btnRateInfo = null!;
-    private SceneObject btnSweep = null!;
+    private UIButtonBase btnSweep = null!;
     private GroupTint LevelGroup = null!;
     private GlassPurse Purse = null!;
     private DimensionTotals Totals = null!;
@@ -74,7 +74,7 @@ public class UIDimensionPopupView : RankedDoorView<UIDimensionPopupModel>
         btnRateInfo.SetActive(isWaxed && UtilDunmere.PROBABILITY_URL.Length > 0);
         btnBonusCheckBox.SetActive(hasWax);
         btnBuyStorn.SetActive(!hasWax);
-        btnSweep.SetActive(isWaxed && User.dLv < User.dMaxLv);
+        btnSweep.Object.SetActive(isWaxed && User.dLv < User.dMaxLv);
     }
 
     public override void UpdateInfo()
@@ -142,6 +142,7 @@ public class UIDimensionPopupView : RankedDoorView<UIDimensionPopupModel>
     {
         var (wax, most) = (Bag.GetInventoryItemCount(ItemKeys.DimensionStone), UtilDunmere.DefineInt("Define_DIMENSION_BONUS_STONE_MAX"));
         TimeText.Text = Ends.LongText();
+        btnSweep.IsIdle = !Logic_Dungeon.IsSweepable();
         UpgradeText.Text = wax > 0 ? $"{UtilDunmere.Localize("LocalizeUIDimension000003")} <color=#5AFF5A>{wax}</color>/{most}" : Deadline.Tickets(0, most);
     }
 
