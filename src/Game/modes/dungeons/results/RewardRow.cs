@@ -40,15 +40,14 @@ public sealed class RewardRow : Component
     /// <inheritdoc cref="Present(SceneObject, IEnumerable{RESOURCE_TYPE})"/>
     public Tween Present() => Present(Object);
 
-    /// <summary>A row that is longer than its window passes by to its end, and comes to rest where the best find is seen.</summary>
+    /// <summary>A row that is longer than its window passes by to its end, and comes to rest where the best find is seen: of equals the last, since gold lies at the end.</summary>
     /// <param name="sought">What one went there for: it counts more than any grade.</param>
     /// <returns>Ends when the last cells have shown, also if the player takes hold of the row meanwhile.</returns>
     public static Tween Present(SceneObject row, params IEnumerable<RESOURCE_TYPE> sought)
     {
         Layouts.Refresh();
         var (view, grid) = (row.GetAbove<ScrollView>()!, row.Get<Grid>()!);
-        var cells = row.GetAllBelow<UIInventoryCell>(alsoInactive: false).ToList();
-        var best = cells.IndexOf(cells.MaxBy(cell => (sought.Contains(cell.resourceType), cell.Grade))!);
+        var best = row.GetAllBelow<UIInventoryCell>(alsoInactive: false).Index().MaxBy(cell => (sought.Contains(cell.Item.resourceType), cell.Item.Grade, cell.Index)).Index;
         view.ScrollTo(view.Most, PassingSeconds, () => view.ScrollTo(new Vector2(best * (grid.Cell.X + grid.Gap.X), 0), PassingSeconds));
         return Tween.Wait(PassingSeconds, target: row);
     }
