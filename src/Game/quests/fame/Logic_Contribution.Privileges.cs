@@ -20,7 +20,7 @@ public static partial class Logic_Contribution
         {
             var (name, shown) = (UtilDunmere.Localize(stat.descStrKey), Shown(stat, sum).ToString("#,0.###", CultureInfo.InvariantCulture));
             if (held.TryGetValue(stat, out var now))
-                main += now == sum ? $"{_DOT}{name} + {shown}\n" : $"{_DOT}{name} {Green($" + {MathF.Round(MathF.Abs(Shown(stat, sum) - Shown(stat, now)))}")}\n";
+                main += now == sum ? $"{_DOT}{name} + {shown}\n" : $"{_DOT}{name} {Green($" + {MathF.Round(MathF.Abs(Shown(stat, sum) - Shown(stat, now))):#,0}")}\n";
             else if (HOT_UPGRADE_STATS.Contains(stat.Key)) head = $"{_HOT}<b>{Green(name)}</b> + <b>{Green(shown)}</b>\n{head}";
             else head += $"{_NEW}{Green(name)}{Green($" + {shown}")}\n";
         }
