@@ -198,6 +198,9 @@ public class UIHeroInformationPopupView : UIBasePopupView<UIHeroInformationPopup
         UserDataManager.Instance.OnSaveData(UserDataType.HERO);
     }
 
+    /// <summary>A window over the page may bring the world's bar, which would lie on this strip.</summary>
+    protected override void OnStep() => resHandler.Object.SetActive(!WorldBehind.IsTopBarShown);
+
     private void TurnTo(UIHeroInfoState wanted)
     {
         if (wanted == UIHeroInfoState.SKIN && !Offers(wanted)) Toast.Show("LocalizeUIToast000019");
