@@ -20,6 +20,9 @@ public class UIChallengePopupState : UIBasePopupState<UIChallengePopupModel, UIC
 
 public class UIChallengePopupView : UIBasePopupView<UIChallengePopupModel>
 {
+    /// <summary>A card's ticket reaches above it.</summary>
+    private const float TicketRise = 10;
+
     private List<UIChallengeCell> cells = [];
     private ScrollView ScrollRect = null!;
 
@@ -46,7 +49,7 @@ public class UIChallengePopupView : UIBasePopupView<UIChallengePopupModel>
     {
         if (cells.Find(cell => Challenge.Of(cell.type).FocusKey == focusKey) is not { } door) return;
         Layouts.Refresh();
-        ScrollRect.Offset = new Vector2(0, (door.Object.Layout!.CanvasBox.Y - ScrollRect.Content.CanvasBox.Y) / ScrollRect.Object.WorldScale.Y);
+        ScrollRect.Offset = new Vector2(0, ((door.Object.Layout!.CanvasBox.Y - ScrollRect.Content.CanvasBox.Y) / ScrollRect.Object.WorldScale.Y) - TicketRise);
     }
 
     public void ScrollDimension() => ScrollRect.Offset = ScrollRect.Offset with { Y = 400 };
