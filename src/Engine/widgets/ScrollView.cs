@@ -9,6 +9,15 @@ public sealed class ScrollView : Component, ITouchable, IMasking, IShader
 {
     private const float WheelStep = 110;
 
+    /// <summary>Of the way that is left, in each step: to where the wheel leads, and back from beyond an edge.</summary>
+    private const float WheelGlide = 0.28f, EdgeReturn = 0.22f;
+
+    /// <summary>Of the speed, what is left after each step: inside, and beyond an edge.</summary>
+    private const float Momentum = 0.95f, EdgeMomentum = 0.6f;
+
+    /// <summary>Of the hand's way, what the content follows beyond an edge.</summary>
+    private const float EdgePull = 0.45f;
+
     private Vector2 _offset, _speed;
     private Vector2? _glide;
     private bool _isDragged;
@@ -113,20 +122,20 @@ public sealed class ScrollView : Component, ITouchable, IMasking, IShader
         if (_glide is { } target)
         {
             target = Vector2.Clamp(target, Vector2.Zero, most);
-            var next = Vector2.Lerp(_offset, target, 0.28f);
+            var next = Vector2.Lerp(_offset, target, WheelGlide);
             if (Vector2.DistanceSquared(next, target) < 0.25f) (next, _glide) = (target, null);
             Move(next);
         }
         else if (inside != _offset)
         {
             // Pulled over its edge it comes back.
-            _speed *= 0.6f;
-            var next = Vector2.Lerp(_offset + (_speed * Clock.RealDelta), inside, 0.22f);
+            _speed *= EdgeMomentum;
+            var next = Vector2.Lerp(_offset + (_speed * Clock.RealDelta), inside, EdgeReturn);
             Move(Vector2.DistanceSquared(next, inside) < 0.25f ? inside : next);
         }
         else if (_speed != Vector2.Zero)
         {
-            _speed *= 0.95f;
+            _speed *= Momentum;
             if (_speed.LengthSquared() < 100) _speed = Vector2.Zero;
             Move(_offset + (_speed * Clock.RealDelta));
         }
@@ -162,7 +171,7 @@ public sealed class ScrollView : Component, ITouchable, IMasking, IShader
         var scale = Object.WorldScale;
         var way = new Vector2(IsHorizontal ? touch.Move.X / scale.X : 0, IsVertical ? touch.Move.Y / scale.Y : 0);
         var isOver = _offset != Vector2.Clamp(_offset, Vector2.Zero, Most);
-        Move(_offset - (isOver ? way * 0.45f : way));
+        Move(_offset - (isOver ? way * EdgePull : way));
         _speed = Vector2.Lerp(_speed, -way / Clock.RealDelta, 0.5f);
     }
 

@@ -37,7 +37,6 @@ public partial class UIMainQuest : UIBase
         if (Shown() is not var (quest, row)) return;
         if (QuestFace.Of(quest, row) is { } face) (QuestImg.Sprite, DescText.Text) = face;
         QuestImg.Look = QuestFace.LookOf(row);
-        ShowNext(row);
         StoryText.Text = UtilDunmere.Localize(row.hintStr);
         StoryText.Object.Parent!.SetActive(!IsOldNews(row));
         (RewardImg.Sprite, RewardText.Text) = (TableAccess.GetResourceItemSprite(row.rewardType), row.rewardValue.ToString());

@@ -59,7 +59,7 @@ public class MoveCenterAction(bool force) : Node
         }
         if (Unit.IsHome)
         {
-            if (UnitManager.Instance.IsLargeParty && HeroManager.Instance.IsFighting && (_keptFor += UnitManager.ThinkSeconds) >= Patience)
+            if (UnitManager.Instance.IsLargeParty && HeroManager.Instance.HasFoe && (_keptFor += UnitManager.ThinkSeconds) >= Patience)
             {
                 _keptFor = 0;
                 Unit.UnitBody?.NavAgent?.TryAgain();

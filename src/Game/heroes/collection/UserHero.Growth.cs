@@ -86,7 +86,7 @@ public partial class UserHero
         UserDataManager.Instance.OnSaveData(UserDataType.HERO);
         if (HasFameNote())
         {
-            UIWorldMainView.Current?.UIBottomTab.UpdateNote(Logic_Training.IsPossibleUpgrade(UPGRADE_TYPE.TRAINING_SPECIAL));
+            UIWorldMainView.Current?.UIBottomTab.UpdateNote();
             LiveField.Map?.ResetWorldUIBuildingInfo();
         }
         ResetPassiveStat();

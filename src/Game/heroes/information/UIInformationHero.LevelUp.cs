@@ -38,6 +38,9 @@ public sealed partial class UIInformationHero
     /// <summary>The pub, and in it the page on which this hero answers.</summary>
     private bool KnowsPub => UserDataManager.UserTutorial.IsComplete(PubLesson) && (!UnitData.IsAbyssHero || Logic_Abyss.IsEnterAbyss());
 
+    /// <summary>Whoever lives Underfloor hears only the cards that are dropped there, in a season.</summary>
+    private bool IsOutOfSeason => UnitData.IsAbyssHero && !UserDataManager.UserAbyss.HasOpenAbyssSeason();
+
     /// <summary>A save or a question may outlast the page.</summary>
     private bool IsShown => this.Exists() && infoView.IsEntered;
 
@@ -106,27 +109,17 @@ public sealed partial class UIInformationHero
             UIStateManager.Send(EventMessageKeys.OpenAdvancementPopup, UIAdvancementupPopupParam.Create(unit.Key, from, to));
     }
 
-    /// <summary>Whoever lives Underfloor hears only the cards that are dropped there, in a season.</summary>
-    /// <returns>False when the pub has none, which the player has been told.</returns>
-    private bool AskAtThePub()
+    private void AskAtThePub()
     {
-        if (UnitData.IsAbyssHero && !UserDataManager.UserAbyss.HasOpenAbyssSeason())
-        {
-            Toast.Show("LocalizeAbyssUI000030");
-            return false;
-        }
-        UIStateManager.Send(EventMessageKeys.OpenPubPopup, UIPubPopupParam.Create(UnitData.IsAbyssHero ? PubState.ABYSS : PubState.HERO, "HERO_INFO"));
-        return true;
+        if (IsOutOfSeason) Toast.Show("LocalizeAbyssUI000030");
+        else UIStateManager.Send(EventMessageKeys.OpenPubPopup, UIPubPopupParam.Create(UnitData.IsAbyssHero ? PubState.ABYSS : PubState.HERO, "HERO_INFO"));
     }
 
     private void PointToPieces(int needed)
     {
-        if (UnitData.IsAbyssHero)
-        {
-            if (!AskAtThePub()) return;
-        }
+        if (UnitData.IsAbyssHero) AskAtThePub();
         else UIStateManager.Send(EventMessageKeys.OpenItemNaviPopup, UIPopItemNavigationParam.Create(PICE_NAVI[Math.Max(0, (int)UnitData.gradeType)], needed, Key));
-        Toast.Show("LocalizeUIToast000005");
+        if (!IsOutOfSeason) Toast.Show("LocalizeUIToast000005");
     }
 
     private void AskToWrite(UserHeroData hero, int count)

@@ -82,7 +82,7 @@ public sealed partial class BonfireActor : BuildingActor
         hud?.UIResource.UIPackage.UpdateBtn();
         UnitManager.Instance.ClearFieldHeroData();
         hud?.UIBottomTab.RefreshTrainingNoteRootActive();
-        hud?.UIBottomTab.UpdateNote(Logic_Training.IsPossibleUpgrade(UPGRADE_TYPE.TRAINING_SPECIAL));
+        hud?.UIBottomTab.UpdateNote();
         // Who only strikes at a beast beside the fire comes back: held to him, the view would draw the party's place after him.
         HeroManager.Instance.CameraHold = HeroManager.Instance.IsSteered;
         foreach (var hero in UnitManager.Instance.HeroUnits) hero.SetState(UNIT_STATE.IDLE);

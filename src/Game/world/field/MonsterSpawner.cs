@@ -55,7 +55,7 @@ public sealed class MonsterSpawner : ActorSpawner
     private UnitActor? Spawn(TableUnitData row, int level, MapGenerator map)
     {
         var elite = EliteOf(row);
-        if (UnitActor.Spawn(row, Object, RandomPlace(map), TEAM.ENEMY, level + EliteLevel(elite), this) is not { } unit) return null;
+        if (UnitActor.Spawn(row, Object, RandomPlace(map), TEAM.ENEMY, level + UtilDunmere.GetEliteLevel((int)elite), this) is not { } unit) return null;
         unit.SetElite(elite);
         ActorList.Add(unit);
         return unit;
@@ -84,10 +84,6 @@ public sealed class MonsterSpawner : ActorSpawner
     private static bool IsBoss(UnitActor unit) => unit.UnitData.EliteType == ELITE_TYPE.BOSS;
 
     private static ELITE_TYPE EliteOf(TableUnitData row) => TableAccess.GetTableUnitStatData(row.statKey)?.eliteType ?? ELITE_TYPE.NORMAL;
-
-    public static int EliteLevel(ELITE_TYPE type) =>
-        type == ELITE_TYPE.NORMAL
-            ? 0 : UtilDunmere.ToIntRound(TableAccess.GetTableDefineData("Define_ELITE_MONSTER_LEVEL")?.value.ElementAtOrDefault((int)type - 1) ?? 0);
 
     /// <summary>Heroes above the party size that the monsters are made for; each adds half of a monster's hit points.</summary>
     public int GetDiffCount()
@@ -118,12 +114,8 @@ public sealed class MonsterSpawner : ActorSpawner
         // What never had a monster cannot be cleared.
         if (ActorList.Count == 0) yield break;
         Keep(CorMonsterSpawnBT());
-        if (index >= 1 || WorldType == WORLD_TYPE.EVENT)
-        {
-            if (WorldType == WORLD_TYPE.INFINITY) FindBoss();
-            yield break;
-        }
-        if (index == 0) Keep(CorReplace());
+        if (index >= 1 && WorldType == WORLD_TYPE.INFINITY) FindBoss();
+        if (index == 0 && WorldType != WORLD_TYPE.EVENT) Keep(CorReplace());
     }
 
     private IEnumerator CorReplace()

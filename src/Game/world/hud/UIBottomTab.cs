@@ -53,6 +53,9 @@ public partial class UIBottomTab : UIBase
         BonfireNote.SetActive(UnitManager.IsValid() && UnitManager.Instance.HeroUnits.Count < heroes.GetHeroMaxCount());
     }
 
+    /// <summary>Only what the special line of the training has to offer.</summary>
+    public void UpdateNote() => UpdateNote(Logic_Training.IsPossibleUpgrade(UPGRADE_TYPE.TRAINING_SPECIAL));
+
     public void UpdateNote(UPGRADE_TYPE upgradeType)
     {
         TrainingNoteUpdater.UpdateNote(upgradeType);

@@ -109,7 +109,7 @@ public partial class HeroManager
         var isFar = Vector2.DistanceSquared(target.Object.Position, Object.Position) > FightingDistance || !UtilDunmere.IsSeen(Object.Position, target.Object.Position);
         if (!isFar) _nearAt = Clock.Time;
         // Whoever sets out drops his blow, so for a hair's breadth only the anchor goes on.
-        AutoMove = isFar && (AutoMove || !IsFighting || Clock.Time - _nearAt > Patience);
+        AutoMove = isFar && (AutoMove || !HasFoe || Clock.Time - _nearAt > Patience);
         if (isFar) Scout.GoTo(target.Object.Position);
         else if (UserDataManager.UserHero.AutoPlayType == AutoWithSkills) UseSkills();
         Object.Position = Vector2.Lerp(Object.Position, Scout.Object.Position, Math.Clamp(Clock.Delta * WalkRate * 0.25f, 0, 1));

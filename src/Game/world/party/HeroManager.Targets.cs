@@ -12,7 +12,7 @@ public partial class HeroManager
     public ActorSkill? GlobalSkill { get; set; }
 
     /// <summary>A hero has a foe.</summary>
-    public bool IsFighting => HeroUnits.Exists(static hero => !hero.IsDead() && hero.Target is UnitActor foe && !foe.IsDead());
+    public bool HasFoe => HeroUnits.Exists(static hero => !hero.IsDead() && hero.Target is UnitActor foe && !foe.IsDead());
 
     private sealed class UnseenBody : ActorBody;
 

@@ -10,7 +10,7 @@ public sealed class FieldBossChore : Chore
     public override ChoreOrder Order => ChoreOrder.Fight;
 
     private static ActorSpawner? Lair => Eyes.NearestInTheOpen(MapManager.Instance.ActorSpawners.Where(static spawner =>
-        HasChest(spawner) && !spawner.WaitsForBuilding && spawner.SpawnerDatas[0].level + MonsterSpawner.EliteLevel(ELITE_TYPE.BOSS) <= User.Level));
+        HasChest(spawner) && !spawner.WaitsForBuilding && spawner.SpawnerDatas[0].level + UtilDunmere.GetEliteLevel((int)ELITE_TYPE.BOSS) <= User.Level));
 
     private static bool HasChest(ActorSpawner spawner) =>
         TableAccess.GetTableBKDictionary()?.Find(row => row.target == spawner.SpawnerDatas[0].key) is { } boss && !UserDataManager.UserQuest.BossKill.Contains(boss.index);
