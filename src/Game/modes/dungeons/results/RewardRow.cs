@@ -47,7 +47,7 @@ public sealed class RewardRow : Component
     {
         Layouts.Refresh();
         var (view, grid) = (row.GetAbove<ScrollView>()!, row.Get<Grid>()!);
-        var best = row.GetAllBelow<UIInventoryCell>(alsoInactive: false).Index().MaxBy(cell => (sought.Contains(cell.Item.resourceType), cell.Item.Grade, cell.Index)).Index;
+        var best = row.GetAllBelow<UIInventoryCell>(alsoInactive: false).Index().OrderBy(cell => (sought.Contains(cell.Item.resourceType), cell.Item.Grade)).LastOrDefault().Index;
         view.ScrollTo(view.Most, PassingSeconds, () => view.ScrollTo(new Vector2(best * (grid.Cell.X + grid.Gap.X), 0), PassingSeconds));
         return Tween.Wait(PassingSeconds, target: row);
     }
