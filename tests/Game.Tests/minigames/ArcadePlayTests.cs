@@ -354,18 +354,18 @@ public sealed class ArcadePlayTests : PlayTest
     }
 
     [Theory]
-    [InlineData(EVENT_TYPE.Fishing, "PondTab")]
-    [InlineData(EVENT_TYPE.LumberJack, "StandTab")]
-    public void Who_leaves_the_prize_box_at_once_sees_his_prizes_before_he_plays(EVENT_TYPE kind, string tab)
+    [InlineData(EVENT_TYPE.Fishing, "PondTab", "PlayGold")]
+    [InlineData(EVENT_TYPE.LumberJack, "StandTab", "Play")]
+    public void Who_leaves_the_prize_box_at_once_sees_his_prizes_before_he_plays(EVENT_TYPE kind, string tab, string play)
     {
         Enter(kind, "BoxTab");
         var lobby = OpenPopups.Window;
-        foreach (var button in (string[])["Draw", tab, "Play"]) Click(Eyes.Named(button)!.Object);
+        foreach (var button in (string[])["Draw", tab, play]) Click(Eyes.Named(button)!.Object);
         Until(static () => OpenPopups.Any(EventMessageKeys.OpenCompensationPopup), "the prizes are shown", 2);
         Play(1);
         PressBack();
         Assert.Equal(lobby, OpenPopups.Window);
-        PressInTurn("Play");
+        PressInTurn(play);
         Play(3);
         Assert.NotEqual(lobby, OpenPopups.Window);
     }
