@@ -55,6 +55,7 @@ public class UIPopEnterFishingView : ArcadeLobbyView<UIPopEnterFishingModel>
     /// <summary>Whoever could pay more than once is asked how often.</summary>
     public void OnBtnEnter(bool isGolden)
     {
+        if (IsBusy) return;
         var runs = ArcadeGoods.Count(Logic_Fishing.TicketOf(isGolden)) / Math.Max(1, Row.engCost);
         if (runs > 1) couponRate.OnEnter(isGolden, runs, rate => OnEnterEvent(isGolden, rate).Forget());
         else OnEnterEvent(isGolden, 1).Forget();
@@ -88,7 +89,7 @@ public class UIPopEnterFishingView : ArcadeLobbyView<UIPopEnterFishingModel>
 
     private async Task OnEnterEvent(bool isGolden, int rate)
     {
-        if (IsBusy) return;
+        if (_isPaying) return;
         if (Record.IsEnterLimitTime())
         {
             Toast.Show("LocalizeSeasonEventToast000002");

@@ -40,7 +40,7 @@ public sealed class RewardRow : Component
     /// <inheritdoc cref="Present(SceneObject, IEnumerable{RESOURCE_TYPE})"/>
     public Tween Present() => Present(Object);
 
-    /// <summary>A row that is longer than its window passes by to its end, and comes to rest where the best find is seen: of equals the last, since gold lies at the end.</summary>
+    /// <summary>A row that is longer than its window passes by to its end, and comes to rest where the best find is seen: of equals the last, since resources lie at the end.</summary>
     /// <param name="sought">What one went there for: it counts more than any grade.</param>
     /// <returns>Ends when the last cells have shown, also if the player takes hold of the row meanwhile.</returns>
     public static Tween Present(SceneObject row, params IEnumerable<RESOURCE_TYPE> sought)
