@@ -29,7 +29,7 @@ public sealed class WalkGrid
 
     public Vector2 Offset { get; }
 
-    /// <summary>Ground that ways lead over, but that some walkers don't step on.</summary>
+    /// <summary>Ground that some walkers don't step on; their ways lead round it.</summary>
     public Func<Vector2, bool>? IsCovered { get; init; }
 
     /// <summary>Goes up with every change, so that walkers can look for their way again.</summary>
@@ -136,7 +136,8 @@ public sealed class WalkGrid
     public bool IsStraight(Vector2 from, Vector2 to, bool keepsOffCover = false)
     {
         var (a, b) = (ToSpots(from), ToSpots(to));
-        var steps = (int)MathF.Ceiling(Vector2.Distance(a, b) * 3) + 1;
+        // The tip of a cover would slip between three looks a spot, and the walker still meet it.
+        var steps = (int)MathF.Ceiling(Vector2.Distance(a, b) * (keepsOffCover ? 12 : 3)) + 1;
         for (var (i, before) = (0, a); i <= steps; i++)
         {
             var at = Vector2.Lerp(a, b, i / (float)steps);

@@ -126,7 +126,7 @@ public sealed class Walker : Component
     /// <summary>A way may cut a corner by less than the grid can tell. That corner is near, but not always on the side to which the step leans.</summary>
     private void RoundCorner(Vector2 place, Vector2 move)
     {
-        // Over open ground only a sheet can have stopped it, and that has no corner to go round. Whoever is frozen stands still by himself.
+        // Over open ground only a sheet can have stopped it, and a way leads round that. Whoever is frozen stands still by himself.
         if (move == Vector2.Zero || Ways.GridAt(place) is not { } grid || grid.IsStep(place, place + move)) return;
         Object.Position = place;
         var (step, ahead) = (move.Length(), move.Direction() * WidestCut);

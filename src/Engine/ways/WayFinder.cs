@@ -23,7 +23,7 @@ public sealed class WayFinder(WalkGrid grid)
     /// Writes the corners of the way into <paramref name="way"/>, without its start. Where the goal cannot be reached, or the
     /// budget of spots is spent, the way leads to the nearest spot seen.
     /// </summary>
-    /// <param name="keepsOffCover">It leads round covered ground as far as it can, unless its goal lies there.</param>
+    /// <param name="keepsOffCover">It leads round covered ground where that isn't much longer, unless its goal lies there.</param>
     /// <returns>The spots looked at.</returns>
     public int Find(Vector2 from, Vector2 to, List<Vector2> way, int budget = UsualBudget, bool keepsOffCover = false)
     {
