@@ -136,14 +136,26 @@ public sealed class WalkGrid
     public bool IsStraight(Vector2 from, Vector2 to, bool keepsOffCover = false)
     {
         var (a, b) = (ToSpots(from), ToSpots(to));
-        // The tip of a cover would slip between three looks a spot, and the walker still meet it.
-        var steps = (int)MathF.Ceiling(Vector2.Distance(a, b) * (keepsOffCover ? 12 : 3)) + 1;
+        var steps = (int)MathF.Ceiling(Vector2.Distance(a, b) * 3) + 1;
         for (var (i, before) = (0, a); i <= steps; i++)
         {
             var at = Vector2.Lerp(a, b, i / (float)steps);
-            if (!IsSpotStep(before, at) || (keepsOffCover && EntersCover(ToPlace(before), ToPlace(at)))) return false;
+            if (!IsSpotStep(before, at)) return false;
             before = at;
         }
-        return true;
+        return !keepsOffCover || !CrossesCover(from, to);
+    }
+
+    /// <summary>Looks as often as a walker steps: he would meet the tip of a cover that slips between two looks.</summary>
+    private bool CrossesCover(Vector2 from, Vector2 to)
+    {
+        var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) * 20);
+        for (var (i, before) = (1, from); i <= steps; i++)
+        {
+            var at = Vector2.Lerp(from, to, i / (float)steps);
+            if (EntersCover(before, at)) return true;
+            before = at;
+        }
+        return false;
     }
 }
