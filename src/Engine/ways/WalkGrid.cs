@@ -146,10 +146,10 @@ public sealed class WalkGrid
         return !keepsOffCover || !CrossesCover(from, to);
     }
 
-    /// <summary>Looks as often as a walker steps: he would meet the tip of a cover that slips between two looks.</summary>
+    /// <summary>Looks closer than a walker steps: he would meet the tip of a cover that slips between two looks.</summary>
     private bool CrossesCover(Vector2 from, Vector2 to)
     {
-        var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) * 20);
+        var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) * 40);
         for (var (i, before) = (1, from); i <= steps; i++)
         {
             var at = Vector2.Lerp(from, to, i / (float)steps);
