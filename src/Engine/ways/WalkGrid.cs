@@ -143,16 +143,16 @@ public sealed class WalkGrid
             if (!IsSpotStep(before, at)) return false;
             before = at;
         }
-        return !keepsOffCover || !CrossesCover(from, to);
+        return !keepsOffCover || !CrossesCover(a, b);
     }
 
-    /// <summary>Looks closer than a walker steps: he would meet the tip of a cover that slips between two looks.</summary>
+    /// <summary>Looks closer: the tip of a cover would slip between three looks a spot, and the walker still meet it.</summary>
     private bool CrossesCover(Vector2 from, Vector2 to)
     {
-        var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) * 40);
-        for (var (i, before) = (1, from); i <= steps; i++)
+        var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) * 12) + 1;
+        for (var (i, before) = (0, ToPlace(from)); i <= steps; i++)
         {
-            var at = Vector2.Lerp(from, to, i / (float)steps);
+            var at = ToPlace(Vector2.Lerp(from, to, i / (float)steps));
             if (EntersCover(before, at)) return true;
             before = at;
         }
