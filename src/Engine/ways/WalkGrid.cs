@@ -140,22 +140,9 @@ public sealed class WalkGrid
         for (var (i, before) = (0, a); i <= steps; i++)
         {
             var at = Vector2.Lerp(a, b, i / (float)steps);
-            if (!IsSpotStep(before, at)) return false;
+            if (!IsSpotStep(before, at) || (keepsOffCover && EntersCover(ToPlace(before), ToPlace(at)))) return false;
             before = at;
         }
-        return !keepsOffCover || !CrossesCover(a, b);
-    }
-
-    /// <summary>Looks closer: the tip of a cover would slip between three looks a spot, and the walker still meet it.</summary>
-    private bool CrossesCover(Vector2 from, Vector2 to)
-    {
-        var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) * 12) + 1;
-        for (var (i, before) = (0, ToPlace(from)); i <= steps; i++)
-        {
-            var at = ToPlace(Vector2.Lerp(from, to, i / (float)steps));
-            if (EntersCover(before, at)) return true;
-            before = at;
-        }
-        return false;
+        return true;
     }
 }

@@ -123,11 +123,13 @@ public sealed class Walker : Component
         if (Object.Position == place) Slide(second);
     }
 
-    /// <summary>A way may cut a corner by less than the grid can tell. That corner is near, but not always on the side to which the step leans.</summary>
+    /// <summary>A way may cut a corner by less than the grid can tell, of a wall or a cover. That corner is near, but not always on the side to which the step leans.</summary>
     private void RoundCorner(Vector2 place, Vector2 move)
     {
-        // Over open ground only a sheet can have stopped it, and a way leads round that. Whoever is frozen stands still by himself.
-        if (move == Vector2.Zero || Ways.GridAt(place) is not { } grid || grid.IsStep(place, place + move)) return;
+        if (move == Vector2.Zero || Ways.GridAt(place) is not { } grid) return;
+        var (isWall, slid) = (!grid.IsStep(place, place + move), Object.Position);
+        // Whoever is frozen stands still by himself.
+        if (!isWall && !(KeepsOffCover && grid.EntersCover(place, place + move))) return;
         Object.Position = place;
         var (step, ahead) = (move.Length(), move.Direction() * WidestCut);
         var sides = Sides.OrderByDescending(side => Vector2.Dot(side, move)).ToArray();
@@ -138,12 +140,13 @@ public sealed class Walker : Component
             foreach (var side in sides)
             {
                 var corner = place + (side * aside);
-                if (!grid.IsStraight(place, corner) || !grid.IsStraight(corner, corner + ahead)) continue;
+                if (!grid.IsStraight(place, corner, KeepsOffCover) || !grid.IsStraight(corner, corner + ahead, KeepsOffCover)) continue;
                 Slide(side * step);
                 return;
             }
         }
-        SlideAlongWall(move);
+        if (isWall) SlideAlongWall(move);
+        else Object.Position = slid;
     }
 
     internal void TakeStraightWay()

@@ -105,12 +105,15 @@ public class WalkerTests : EngineTest
         Assert.True(longest > 16);
     }
 
-    [Fact]
-    public void Every_way_past_a_block_leads_round_its_corners()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_way_past_a_block_or_a_cover_leads_round_its_corners(bool isCover)
     {
         // Among all these ways are some that cut each of the four corners by less than the grid can tell.
-        var grid = new WalkGrid(12, 12);
-        foreach (var (x, y) in new[] { (5, -5), (6, -5), (5, -6), (6, -6) }) grid.SetCell(x, y, blocked: true);
+        static bool IsInside(Vector2 place) => MathF.Abs(place.X - 11) + (2 * MathF.Abs(place.Y)) < 2;
+        var grid = new WalkGrid(12, 12) { IsCovered = isCover ? IsInside : null };
+        foreach (var (x, y) in new[] { (5, -5), (6, -5), (5, -6), (6, -6) }) grid.SetCell(x, y, blocked: !isCover);
         Ways.Add(grid);
         var middle = Cell(5.5f, -5.5f);
         var (dice, walkers) = (new Random(1), new List<(Walker Walker, Vector2 Goal)>());
@@ -118,25 +121,14 @@ public class WalkerTests : EngineTest
         while (walkers.Count < 8000)
         {
             var (start, goal) = (Near(2.5f), Near(0.7f));
-            if (!grid.IsFree(start) || !grid.IsFree(goal)) continue;
+            if (IsInside(start) || IsInside(goal)) continue;
             var walker = Walker(start);
-            (walker.Radius, walker.Speed) = (0, 2 + (dice.NextSingle() * 4));
+            (walker.Radius, walker.Speed, walker.KeepsOffCover) = (0, 2 + (dice.NextSingle() * 4), true);
             walkers.Add((walker, goal));
         }
         foreach (var (walker, goal) in walkers) walker.GoTo(goal);
         Steps(600);
         Assert.Equal(0, walkers.Count(entry => Vector2.Distance(entry.Walker.Object.Position, entry.Goal) > 0.2f));
-    }
-
-    [Fact]
-    public void Who_keeps_off_covered_ground_finds_a_way_round_it()
-    {
-        // A cloth over three by three cells.
-        Ways.Add(new WalkGrid(12, 12) { IsCovered = static place => MathF.Abs(place.X - 10) + (2 * MathF.Abs(place.Y)) < 3 });
-        var walker = Walker(Cell(5, -1));
-        walker.KeepsOffCover = true;
-        walker.GoTo(Cell(5, -9));
-        Assert.True(Frame.Run(10, () => Vector2.Distance(walker.Object.Position, Cell(5, -9)) < 0.2f));
     }
 
     [Theory]
