@@ -29,7 +29,7 @@ public sealed class WalkGrid
 
     public Vector2 Offset { get; }
 
-    /// <summary>Ground that some walkers don't step on; their ways lead round it.</summary>
+    /// <summary>Ground that some walkers don't step on; where they can, they go round it.</summary>
     public Func<Vector2, bool>? IsCovered { get; init; }
 
     /// <summary>Goes up with every change, so that walkers can look for their way again.</summary>

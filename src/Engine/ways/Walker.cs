@@ -11,7 +11,7 @@ public sealed class Walker : Component
     /// <summary>Figures are wider than the feet that find the way.</summary>
     public const float ElbowRoom = 2.45f;
 
-    /// <summary>Of a wall, in world units, where a way seems straight.</summary>
+    /// <summary>Of a wall or a cover, in world units, where a way seems straight.</summary>
     private const float WidestCut = 0.25f;
 
     private static readonly Vector2[] Sides = [WalkGrid.Rising, -WalkGrid.Rising, WalkGrid.Falling, -WalkGrid.Falling];
@@ -140,7 +140,8 @@ public sealed class Walker : Component
             foreach (var side in sides)
             {
                 var corner = place + (side * aside);
-                if (!grid.IsStraight(place, corner, KeepsOffCover) || !grid.IsStraight(corner, corner + ahead, KeepsOffCover)) continue;
+                // A step back from the broad side of a cover always opens a little of the way: he would tremble there.
+                if (!grid.IsStraight(place, corner, KeepsOffCover) || !grid.IsStraight(corner, isWall ? corner + ahead : Way[_corner], KeepsOffCover)) continue;
                 Slide(side * step);
                 return;
             }

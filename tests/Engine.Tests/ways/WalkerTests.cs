@@ -131,6 +131,23 @@ public class WalkerTests : EngineTest
         Assert.Equal(0, walkers.Count(entry => Vector2.Distance(entry.Walker.Object.Position, entry.Goal) > 0.2f));
     }
 
+    [Fact]
+    public void Whose_goal_lies_under_a_cover_stands_still_before_it()
+    {
+        Ways.Add(new WalkGrid(12, 12) { IsCovered = static place => place.Y + (place.X / 2) >= 5.5f });
+        var walkers = Enumerable.Range(2, 8).Select(row => Walker(Cell(3, -row))).ToList();
+        foreach (var walker in walkers) (walker.Radius, walker.Speed, walker.KeepsOffCover) = (0, 4, true);
+        var moved = 0f;
+        for (var i = 0; i < 400; i++)
+        {
+            // As heroes do.
+            foreach (var walker in walkers) walker.GoTo(Cell(9, -6));
+            Steps(1);
+            if (i >= 200) moved += walkers.Sum(static walker => walker.Velocity.Length()) * Clock.PhysicsSeconds;
+        }
+        Assert.InRange(moved, 0, 1);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1e-7f)]
