@@ -8,7 +8,7 @@ import { bake } from "./bake.mjs";
 import { collect } from "./collect.mjs";
 import { companiesOf } from "./companies.mjs";
 
-export const inputs = ["tools/art", "content/art", "tools/lists.mjs", "content/roster", "tools/maps", "content/maps", "content/ground"];
+export const inputs = ["tools/art", "content/art", "tools/lists.mjs", "tools/crc32.mjs", "content/roster", "tools/maps", "content/maps", "content/ground"];
 
 export async function build(outDir) {
   const { sprites, clips } = await collect();

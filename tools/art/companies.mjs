@@ -11,7 +11,7 @@ const TOWN = ["ground", "scenery", "props", "effects", "party", "interface", "ic
 
 /** Lists of sprites, each with a name; `isCommon` marks the small things that nearly every screen or map shows. */
 export function companiesOf(sprites, clips) {
-  const clipOf = new Map(clips.toReversed().flatMap(clip => clip.frames.map(frame => [frame, clip.name])));
+  const clipOf = new Map([...clips].reverse().flatMap(clip => clip.frames.map(frame => [frame, clip.name])));
   const companies = new Map();
   for (const sprite of sprites) {
     const isLarge = sprite.box[2] * sprite.box[3] * sprite.scale ** 2 >= LARGE;
@@ -31,7 +31,7 @@ function cutLarge(company) {
   if (parts === 1) return [company];
   const cuts = Array.from({ length: parts }, (_, i) => ({ ...company, name: `${company.name} ${i + 1}`, sprites: [], size: 0 }));
   // The largest first, each to the part that has least.
-  for (const sprite of company.sprites.toSorted((a, b) => pixels(b) - pixels(a))) {
+  for (const sprite of [...company.sprites].sort((a, b) => pixels(b) - pixels(a))) {
     const least = cuts.reduce((a, b) => (b.size < a.size ? b : a));
     least.sprites.push(sprite);
     least.size += pixels(sprite);

@@ -1,7 +1,7 @@
 // Builds characters from the parts of content/art/parts.svg and the recipes of content/art/characters.
 // Canvas 200x240, soles at (100,222), looking right. Arms hang from their shoulder, tools grow upwards from the grip.
 import { fileURLToPath } from "node:url";
-import { crc32 } from "node:zlib";
+import { crc32 } from "../crc32.mjs";
 import { readList } from "../lists.mjs";
 import { read } from "./arrange.mjs";
 import { mix } from "./kit.mjs";

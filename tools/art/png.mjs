@@ -1,6 +1,7 @@
 // Writes PNG files from raw RGBA pixels.
-import { deflate, crc32 } from "node:zlib";
+import { deflate } from "node:zlib";
 import { promisify } from "node:util";
+import { crc32 } from "../crc32.mjs";
 
 export async function png(width, height, pixels) {
   const stride = width * 4,
@@ -29,6 +30,6 @@ function chunk(type, data) {
   out.writeUInt32BE(data.length, 0);
   out.write(type, 4, "latin1");
   data.copy(out, 8);
-  out.writeUInt32BE(crc32(out.subarray(4, 8 + data.length)) >>> 0, 8 + data.length);
+  out.writeUInt32BE(crc32(out.subarray(4, 8 + data.length)), 8 + data.length);
   return out;
 }

@@ -26,7 +26,7 @@ export async function stampsOf(kit, ...modules) {
 
 /** Things as [name, x, y, size]: the nearer cover the farther. */
 export const standing = (stamp, things) =>
-  things
-    .toSorted((a, b) => a[2] - b[2])
+  [...things]
+    .sort((a, b) => a[2] - b[2])
     .map(thing => stamp(...thing))
     .join("");

@@ -6,7 +6,7 @@ import { catalogue, editsFolder } from "./catalogue.mjs";
 import { fileOf, readEdits } from "./edits.mjs";
 import { picture } from "./picture.mjs";
 
-export const inputs = ["tools/maps", "content/maps", "content/map-edits", "content/ground"];
+export const inputs = ["tools/maps", "tools/crc32.mjs", "content/maps", "content/map-edits", "content/ground"];
 
 export async function build(outDir, edits = editsFolder) {
   const maps = await catalogue();

@@ -1,5 +1,6 @@
 // A whole map seen from far above, for whoever edits it.
-import { crc32, deflateSync } from "node:zlib";
+import { deflateSync } from "node:zlib";
+import { crc32 } from "../crc32.mjs";
 
 const colours = {
   ground_mat: 0x9fd44f,

@@ -144,12 +144,18 @@ public static class AudioDevice
     /// <summary>Without loudspeakers the library opens a device that swallows everything, and says so only in its log.</summary>
     private static unsafe void OpenDefaultOutput()
     {
+        // Without a sound card, Linux's own library would fill the terminal with errors.
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var alsa) && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var setHandler))
+            ((delegate* unmanaged<delegate* unmanaged<nint, int, nint, int, nint, void>, int>)setHandler)(&IgnoreError);
         Raylib.SetTraceLogCallback(&ReadLogLine);
         Raylib.SetTraceLogLevel(TraceLogLevel.Info);
         Raylib.InitAudioDevice();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(null);
     }
+
+    [UnmanagedCallersOnly]
+    private static void IgnoreError(nint file, int line, nint function, int error, nint format) { }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe void ReadLogLine(int level, sbyte* format, sbyte* values)
