@@ -159,7 +159,7 @@ public sealed class GroundsTests : TravelTest
     [Fact]
     public void A_thicket_that_was_cut_stays_away()
     {
-        static ActorSpawner Thicket() => Maps.ActorSpawners.OfType<ResourceSpawner>().Single(static spawner => spawner.index > 0);
+        static ActorSpawner Thicket() => Maps.ActorSpawners.OfType<ResourceSpawner>().Single(static spawner => spawner.FillsOnce);
         StartSample(LightAllLamps);
         StandBy(Thicket());
         Until(() => Thicket().ActorList.Count == Thicket().MaxCount, "it stands");

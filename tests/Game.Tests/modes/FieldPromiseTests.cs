@@ -31,7 +31,7 @@ public partial class FieldPromiseTests : ModeTest
         var promised = Promised(Popup<UIPremiumCampPopupState>()!.View!.Object, @"^(\d+)% of the experience$");
         UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
 
-        var pack = Maps.ActorSpawners.OfType<MonsterSpawner>().First(static pack => !pack.WaitsForBuilding && pack.index < 1);
+        var pack = Maps.ActorSpawners.OfType<MonsterSpawner>().First(static pack => !pack.WaitsForBuilding && !pack.FillsOnce);
         RunningGame.MoveTo(pack.Object.Position);
         Until(() => pack.ActorList.Exists(static beast => !beast.IsDead()), "a beast is there");
         if (fire != "no fire") GameStateManager.Send(EventMessageKeys.Enter_Camp);
