@@ -163,7 +163,7 @@ public sealed class GroundsTests : TravelTest
         StartSample(LightAllLamps);
         StandBy(Thicket());
         Until(() => Thicket().ActorList.Count == Thicket().MaxCount, "it stands");
-        foreach (var tree in Thicket().ActorList.ToArray()) tree.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        foreach (var tree in Thicket().ActorList.ToArray()) tree.Fell();
         Until(() => Built.CheckSpawnerComplete(Thicket().index), "it counts as cut", 1);
         Rebuild();
         StandBy(Thicket());

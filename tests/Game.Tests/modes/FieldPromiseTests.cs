@@ -39,7 +39,7 @@ public partial class FieldPromiseTests : ModeTest
         var prey = pack.ActorList.OfType<UnitActor>().First(static beast => !beast.IsDead());
         (User.Level, User.Exp) = (prey.Level, 0);
         var worth = prey.ExpForKill();
-        prey.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        prey.Fell();
         Assert.Equal((150, UtilDunmere.ToIntRound(worth * (isGood ? promised / 100f : 1))), (promised, User.Exp));
     }
 

@@ -124,7 +124,7 @@ public sealed partial class BonfireActor : BuildingActor
     {
         while (Activate)
         {
-            foreach (var hero in UnitManager.Instance.HeroUnits.ToArray()) hero.Damage(-BuildingData.CreateAmount, false, CC_TYPE.NONE, true, false, true);
+            foreach (var hero in UnitManager.Instance.HeroUnits.ToArray()) hero.Heal(BuildingData.CreateAmount, show: true);
             yield return BuildingData.CreateTimer > 0 ? Wait.Seconds(BuildingData.CreateTimer) : null;
         }
     }
