@@ -5,8 +5,6 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
 {
     public const string PrefabPath = "Prefab/UI/UIWorldMainView";
 
-    /// <summary>More than any hero of the prologue can take.</summary>
-
     /// <summary>None before the world's scene stands.</summary>
     public static UIWorldMainView? Current => UIManager.IsValid() ? UIManager.Instance.MainView.OrNull() : null;
 
