@@ -20,7 +20,7 @@ internal sealed class Saves : IDisposable
         for (var i = 0; i < 300; i++)
         {
             _game.userHero.HeroDatas[$"hero{i:D6}"] = new UserHeroData($"hero{i:D6}", 40 + (i % 60), i * 3, -1, false) { rune = { ["first"] = 4, ["second"] = 9 } };
-            _game.userInventory.EquipmentItemDatas.Add(new EquipmentItemData($"gear{i:D6}", i % 90, i % 4 == 0, 0, false, false)
+            _game.userInventory.EquipmentItemDatas.Add(new EquipmentItemData($"gear{i:D6}", i % 90, i % 4 == 0)
             {
                 Options = ["option0001", "option0002", "option0003"],
                 GradeTypes = [GRADE_TYPE.RARE, GRADE_TYPE.UNIQUE, GRADE_TYPE.NORMAL],

@@ -105,12 +105,12 @@ public sealed class Walker : Component
         if (grid is null) Object.Position = place + move;
         // Who has got into a wall comes out first: a crowd would keep him in there, where nobody sees or hits him.
         else if (!grid.IsFree(place)) Object.Position = place + (grid.NearestFree(place, cells: 2) is { } free ? (free - place).Direction() * move.Length() : move);
-        else if (MayStep(move)) Object.Position = place + move;
-        else if (MayStep(new Vector2(move.X, 0))) Object.Position = place + new Vector2(move.X, 0);
-        else if (MayStep(new Vector2(0, move.Y))) Object.Position = place + new Vector2(0, move.Y);
-
-        bool MayStep(Vector2 step) => grid.IsStep(place, place + step) && !(KeepsOffCover && grid.EntersCover(place, place + step));
+        else if (MayStep(grid, place, move)) Object.Position = place + move;
+        else if (MayStep(grid, place, new Vector2(move.X, 0))) Object.Position = place + new Vector2(move.X, 0);
+        else if (MayStep(grid, place, new Vector2(0, move.Y))) Object.Position = place + new Vector2(0, move.Y);
     }
+
+    private bool MayStep(WalkGrid grid, Vector2 place, Vector2 step) => grid.IsStep(place, place + step) && !(KeepsOffCover && grid.EntersCover(place, place + step));
 
     /// <summary>A step into a wall goes on along it: for who is pushed with his back to one, and for a way that cuts its corner.</summary>
     private void SlideAlongWall(Vector2 push)
@@ -126,10 +126,9 @@ public sealed class Walker : Component
     /// <summary>A way may cut a corner by less than the grid can tell, of a wall or a cover. That corner is near, but not always on the side to which the step leans.</summary>
     private void RoundCorner(Vector2 place, Vector2 move)
     {
-        if (move == Vector2.Zero || Ways.GridAt(place) is not { } grid) return;
-        var (isWall, slid) = (!grid.IsStep(place, place + move), Object.Position);
         // Whoever is frozen stands still by himself.
-        if (!isWall && !(KeepsOffCover && grid.EntersCover(place, place + move))) return;
+        if (move == Vector2.Zero || Ways.GridAt(place) is not { } grid || MayStep(grid, place, move)) return;
+        var (isWall, slid) = (!grid.IsStep(place, place + move), Object.Position);
         Object.Position = place;
         var (step, ahead) = (move.Length(), move.Direction() * WidestCut);
         var sides = Sides.OrderByDescending(side => Vector2.Dot(side, move)).ToArray();

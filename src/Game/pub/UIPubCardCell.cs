@@ -192,7 +192,7 @@ public sealed class UIPubCardCell : UIBaseCell
         var heroes = UserDataManager.UserHero;
         var seat = Enumerable.Range(0, heroes.GetHeroMaxCount()).FirstOrDefault(index => heroes.FindHero(index) is null, -1);
         if (seat < 0 || !UnitManager.IsValid() || HeroRoster.ActorOf(Key) is not null || heroes.FindHero(Key) is not { Index: < 0 } hero) return;
-        if (UnitManager.Instance.CreateHero(Key, RSN_KEY.PUB, hero.HeroLv, false, seat, false) is not { } actor) return;
+        if (UnitManager.Instance.CreateHero(Key, RSN_KEY.PUB, hero.HeroLv, index: seat) is not { } actor) return;
         actor.WarpPosition(UnitManager.Beside(HeroManager.Instance.Object.Position));
         HeroManager.Instance.AddHero(actor);
         hero.Index = seat;

@@ -19,4 +19,7 @@ public static class QuestKeys
 
     /// <summary>Korean devices lead the player further: an arrow points at each of the first quests, and <see cref="GoHome"/> presses the way home itself.</summary>
     public static bool AreGuided => SystemLanguages.OfDevice == SystemLanguage.Korean;
+
+    /// <summary>Some of that goes by the language that the player has chosen.</summary>
+    public static bool AreReadInKorean => QuenrikContext.SystemLanguage == SystemLanguage.Korean;
 }

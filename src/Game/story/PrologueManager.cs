@@ -95,7 +95,7 @@ public partial class PrologueManager : MonoSingletonWithCreate<PrologueManager>
 
     private static void AddHero(string key, Vector2 place)
     {
-        if (UnitManager.Instance.CreateHero(key, "", HeroLevel, false, -1, false) is not { } hero) return;
+        if (UnitManager.Instance.CreateHero(key, level: HeroLevel) is not { } hero) return;
         hero.WarpPosition(place);
         Party.AddHero(hero);
     }

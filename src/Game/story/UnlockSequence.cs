@@ -193,7 +193,12 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
     /// <summary>Until the screen is free and the player has pressed nothing for a moment: what opens then takes no press that was meant for something else.</summary>
     public static IEnumerator WaitForCalm()
     {
-        for (var calm = 0f; calm < CalmSeconds || (Pointer.QuietSeconds < QuietSeconds && !UserDataManager.UserTutorial.IsPlaying()); calm = IsScreenBusy() ? 0 : calm + Clock.Delta) yield return null;
+        var calm = 0f;
+        while (calm < CalmSeconds || (Pointer.QuietSeconds < QuietSeconds && !UserDataManager.UserTutorial.IsPlaying()))
+        {
+            yield return null;
+            calm = IsScreenBusy() ? 0 : calm + Clock.Delta;
+        }
     }
 
     /// <summary>Nothing presents itself over a popup, a run, a show or a lesson, unless the lesson is waiting for just that.</summary>

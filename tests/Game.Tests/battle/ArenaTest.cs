@@ -28,7 +28,7 @@ public abstract class ArenaTest : RowTest
         foreach (var (stat, value) in stats) unit.UnitData[stat] = value;
     }
 
-    protected static float Hurt(UnitActor unit, float amount, CC_TYPE attribute = CC_TYPE.NONE) => unit.Damage(amount, false, attribute, true, false, true);
+    protected static float Hurt(UnitActor unit, float amount, CC_TYPE attribute = CC_TYPE.NONE) => unit.Damage(amount, critical: false, attribute, show: true, trueDamage: false, addDps: true);
 
     /// <summary>The unit uses a skill of its own, with its movement, whatever the skill waits for.</summary>
     protected static void Cast(UnitActor unit, int slot, UnitActor target)

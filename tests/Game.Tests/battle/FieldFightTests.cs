@@ -21,8 +21,8 @@ public class FieldFightTests : FieldTest
         Assert.True(Maps.BonfireActor!.Activate);
         var hero = Heroes[0];
         hero.SetHpRate(0.5f);
-        Assert.Equal(0, hero.Damage(10, false, CC_TYPE.NONE, true, true, true));
-        Assert.Equal(-10, hero.Damage(-10, false, CC_TYPE.NONE, true, true, true));
+        Assert.Equal(0, hero.Damage(10, critical: false, CC_TYPE.NONE, show: true, trueDamage: true, addDps: true));
+        Assert.Equal(-10, hero.Heal(10, show: true));
         var beast = UnitActor.Spawn(TableAccess.GetTableUnitData("Unit000201")!, new SceneObject("Den"), Fire + new Vector2(4, 0), TEAM.ENEMY, 0)!;
         beast.Target = hero;
         for (var run = 0; run < 7; run++) beast.Think();
@@ -55,7 +55,7 @@ public class FieldFightTests : FieldTest
         Party.Control = false;
         Play(3);
         var (drop, start, told) = (DropItem.Spawn(Fire), Clock.Time, new List<double>());
-        drop.SetImage(ResourceManager.GetSprite("ui_104"), 3, _ => told.Add(Clock.Time - start), instant, GRADE_TYPE.RARE, null, false, -1);
+        drop.SetImage(ResourceManager.GetSprite("ui_104"), 3, _ => told.Add(Clock.Time - start), instant, GRADE_TYPE.RARE, isRandomPosX: false);
         Play(5);
         drop.GetDungeonItem();
         drop.GetDungeonItem();

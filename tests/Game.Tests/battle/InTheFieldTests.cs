@@ -86,7 +86,7 @@ public class InTheFieldTests : ModeTest
         var (first, second) = (Spawn("Unit000201", 9), Spawn("Unit000201", 9));
         WorldUIHPBar? BarOf(UnitActor unit) => Scene.Roots.SelectMany(static root => root.GetAllBelow<WorldUIHPBar>())
             .SingleOrDefault(bar => bar.IsActive && bar.IsShown && bar.Get<WorldMark>()!.Target == unit.UI!.Object);
-        void Scratch(UnitActor unit) => unit.Damage(1, false, CC_TYPE.NONE, true, true, false);
+        void Scratch(UnitActor unit) => unit.Damage(1, critical: false, CC_TYPE.NONE, show: true, trueDamage: true, addDps: false);
 
         Scratch(first);
         PoolManager.WorldUIPool.DespawnAll("WorldUIHPBar");

@@ -128,7 +128,7 @@ public sealed partial class PromiseTests : ArenaTest
             Set(_foes[i], (UNIT_STAT.IMMUNE_BURN, 9999), (UNIT_STAT.IMMUNE_POISON, 9999), (UNIT_STAT.IMMUNE_BLEEDING, 9999));
         }
         List<UnitActor> fallen = [Level(Arena.AddHero("Parcel", 0, Vector2.Zero)), Level(Arena.AddHero("Wick", 0, Vector2.Zero))];
-        foreach (var hurt in fallen) hurt.Damage(2 * Life, false, CC_TYPE.NONE, false, true, false);
+        foreach (var hurt in fallen) hurt.Fell();
         for (var turns = skill.TableSkillData!.skillActionType == ORDER_TYPE.RANDOM ? 9 : 1; turns > 0; turns--)
         {
             foreach (var (i, friend) in _friends.Index())

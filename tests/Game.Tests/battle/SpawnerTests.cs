@@ -24,7 +24,7 @@ public class SpawnerTests : FieldTest
 
     private MonsterSpawner Beasts(int count, int baseCount = 4) => Start<MonsterSpawner>(new(ACTOR_TYPE.UNIT, "Unit000201", 0), count, 0, baseCount);
 
-    private static void Fell(ActorSpawner spawner) => spawner.ActorList.ToList().ForEach(actor => actor.Damage(1e6f, false, CC_TYPE.NONE, true, true, false));
+    private static void Fell(ActorSpawner spawner) => spawner.ActorList.ToList().ForEach(actor => actor.Fell());
 
     [Fact]
     public void Monsters_come_three_a_frame()

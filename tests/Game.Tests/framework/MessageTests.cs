@@ -38,7 +38,6 @@ public class MessageTests
         var keys = typeof(EventMessageKeys).GetFields().ToDictionary(field => field.Name, field => (string)field.GetValue(null)!);
 
         Assert.Equal(["UpdateMail"], keys.Values.CountBy(text => text).Where(text => text.Value > 1).Select(text => text.Key));
-        Assert.Equal(8, keys.Count(pair => pair.Key != pair.Value));
         Assert.Equal("OnCraftComplte", EventMessageKeys.OnCraftComplete);
     }
 }

@@ -34,7 +34,7 @@ public sealed class SkillFormTests : GoodsPlayTest
             UserDataManager.UserHero.SetHero(unit.Key, 70, 0);
             var (record, runes) = (UserDataManager.UserHero.FindHero(unit.Key)!, Logic_Rune.GetAvailableGroup(unit.Key)!);
             foreach (var rune in runes.statKeys) record.OnUpgrade(rune, Logic_Rune.GetRuneMaxLevel());
-            var hero = HeroRoster.ActorOf(unit.Key) ?? UnitManager.Instance.CreateHero(unit.Key, "", 70, false, -1, false)!;
+            var hero = HeroRoster.ActorOf(unit.Key) ?? UnitManager.Instance.CreateHero(unit.Key, level: 70)!;
             hero.SetAbyssSkill(70);
             hero.ResetSkill(true);
 

@@ -112,7 +112,7 @@ public class TrainingTests : HeroScreenTest
             var row = TableAccess.RowsOf(TableAccess.GetTableResourceDictionary()).First(row => row.resourceType == type && row.level == 0);
             var actor = PoolManager.ActorPool.Spawn<ResourceActor>(row.prefab, null, Party.Object.Position)!;
             actor.Initialize(row.Key, 0);
-            actor.Damage(row.hp, false, CC_TYPE.NONE, false, true, false);
+            actor.Fell();
             Play(4);
             PoolManager.ActorPool.Despawn(actor);
             return User.GetResource(type);

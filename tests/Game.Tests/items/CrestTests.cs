@@ -190,7 +190,7 @@ public sealed class CrestTests : GoodsPlayTest
             User.Level = 34;
             Bag.EquipmentItemDatas.RemoveAll(static piece => piece.IsCrest());
         });
-        List<EquipmentItemData> crests = [.. keys.Select(static key => new EquipmentItemData(key, 0, false, 0, false, false).Init())];
+        List<EquipmentItemData> crests = [.. keys.Select(static key => new EquipmentItemData(key).Init())];
         crests.ForEach(Bag.AddGear);
         return crests;
     }

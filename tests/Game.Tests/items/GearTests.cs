@@ -93,7 +93,7 @@ public class GearTests : GoodsTest
         Begin();
         foreach (var row in TableAccess.GetTableItemDictionary()!.FindAll(row => row.itemType == ITEM_TYPE.ITEM))
         {
-            var gear = new EquipmentItemData(row.Key, 1, false, 0, true, false).Init();
+            var gear = new EquipmentItemData(row.Key, 1, isHide: true).Init();
             Assert.Equal((int)row.itemGrade, gear.OptionDatas.DistinctBy(option => option!.category).Count());
             Assert.Equal((int)row.itemGrade, gear.GetOptionStats().Count());
             Assert.True(gear.TableEquipData.Growth is not null || !gear.TableEquipData.isAR, $"{row.Key} can be refined, but does not grow");

@@ -40,7 +40,7 @@ public class GoodsPreviewTests : EveningTest
         Begin(player);
         User.Level = 99;
         var crest = Bag.EquipmentItemDatas.Find(static piece => piece.IsCrest() && piece.TableEquipData.isAR);
-        if (crest is null) Bag.AddGear(crest = new EquipmentItemData("Item001990", 0, false, 0, false, false).Init());
+        if (crest is null) Bag.AddGear(crest = new EquipmentItemData("Item001990").Init());
         crest.IsHide = false;
         Own(Engraving.Wax, 50_000);
         foreach (var material in crest.TableEquipData.rfItems) Own(material, 50_000);

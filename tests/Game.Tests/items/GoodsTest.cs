@@ -55,7 +55,7 @@ public abstract class GoodsTest : RowTest
     /// <summary>A revealed piece without options, in the bag.</summary>
     protected static EquipmentItemData Gear(string key, int level = 0, bool fromAbyss = false)
     {
-        var gear = new EquipmentItemData(key, level, false, 0, false, fromAbyss);
+        var gear = new EquipmentItemData(key, level, isPollution: fromAbyss);
         Bag.AddGear(gear);
         return gear;
     }

@@ -144,7 +144,7 @@ public sealed class RoomServiceTests : GoodsPlayTest
         Bag.EquipmentItemDatas.RemoveAll(static piece => piece.TableEquipData.IsArtifactPart);
         for (var place = 0; place < parts; place++)
         {
-            Bag.AddGear(new EquipmentItemData($"Item09100{place}", 0, false, 0, false, false));
+            Bag.AddGear(new EquipmentItemData($"Item09100{place}"));
             Bag.EquipmentItemDatas[^1].SetIndex(9000 + place + 1, FIELD_TYPE.MAIN);
         }
     }

@@ -8,7 +8,7 @@ public class ShownRangeTests : GoodsTest
     {
         Begin();
         foreach (var recipe in TableAccess.RowsOf(TableAccess.GetTableCraftDictionary()).Where(static recipe => recipe.viewMaxLv != 0))
-            AssertComes(Recipes.Description(recipe), () => NumberIn(new EquipmentItemData(recipe.itemKey, Recipes.LevelOf(recipe), false, 0, false, recipe.abyssEquip).LevelText()));
+            AssertComes(Recipes.Description(recipe), () => NumberIn(new EquipmentItemData(recipe.itemKey, Recipes.LevelOf(recipe), isPollution: recipe.abyssEquip).LevelText()));
 
         var guest = TableAccess.RowsOf(TableAccess.GetTableBossHuntDungeonDictionary()).First();
         foreach (var (thing, range) in UtilDunmere.GetMinMaxBossHuntReward(guest).Index()) AssertComes(range, () =>

@@ -148,11 +148,12 @@ public class CutTrial : MonthTest
         // He who waits a moment before he closes the window has no more than he who doesn't.
         var place = _place;
         LiveField.IsHalted = true;
-        // An advertisement pays only who reads it to its end, a game of skill goes on until its clock has run out, and a run costs nothing before it begins.
+        // An advertisement pays only who reads it to its end, a game of skill goes on until its clock has run out, a run costs nothing before it begins, and a site is paid bit by bit.
         var goesOn = FishingManager.IsValid() || Eyes.Screen?.CurPopup is UIInfinityStairsGameState or UILumberjackGameState;
         Frame.Run(PatientSeconds, () =>
         {
-            goesOn |= RunFare.IsHeld || Popup<UIAnnouncementPopupState>() is not null;
+            goesOn |= RunFare.IsHeld || Popup<UIAnnouncementPopupState>() is not null
+                || LiveField.Map?.BaseBuildingActors.Exists(static site => site.GetState() == BUILDING_STATE.ACTION) == true;
             return false;
         });
         Close();

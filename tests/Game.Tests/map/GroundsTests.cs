@@ -159,11 +159,11 @@ public sealed class GroundsTests : TravelTest
     [Fact]
     public void A_thicket_that_was_cut_stays_away()
     {
-        static ActorSpawner Thicket() => Maps.ActorSpawners.OfType<ResourceSpawner>().Single(static spawner => spawner.index > 0);
+        static ActorSpawner Thicket() => Maps.ActorSpawners.OfType<ResourceSpawner>().Single(static spawner => spawner.FillsOnce);
         StartSample(LightAllLamps);
         StandBy(Thicket());
         Until(() => Thicket().ActorList.Count == Thicket().MaxCount, "it stands");
-        foreach (var tree in Thicket().ActorList.ToArray()) tree.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        foreach (var tree in Thicket().ActorList.ToArray()) tree.Fell();
         Until(() => Built.CheckSpawnerComplete(Thicket().index), "it counts as cut", 1);
         Rebuild();
         StandBy(Thicket());

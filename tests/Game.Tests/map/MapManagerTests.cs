@@ -57,7 +57,7 @@ public class MapManagerTests : TownTest
         StartWith();
         var (camp, hero) = (Maps.BonfireActor!, Party.HeroUnits[0]);
         Until(() => camp.Activate, "the camp is lit");
-        hero.Damage(hero.GetHP() / 2, false, CC_TYPE.NONE, false, true, false);
+        hero.Damage(hero.GetHP() / 2, critical: false, CC_TYPE.NONE, show: false, trueDamage: true, addDps: false);
         Until(() => hero.GetHPRate() >= 1, "the hero is whole");
         Party.Object.Position = Site(BuildingKeys.FirstLamp).Object.Position;
         UnitManager.Instance.WarpPos(Party.Object.Position);

@@ -259,7 +259,7 @@ public sealed class RoomTests : TravelTest
         Play(1);
         spawner.OnKill();
         Until(() => Built.CheckSpawnerComplete(index), $"spawner {index} is cleared");
-        foreach (var other in Maps.ActiveMonsterSpawners.OfType<MonsterSpawner>().Where(other => other.index == 0).ToArray()) other.OnKill();
+        foreach (var other in Maps.ActiveMonsterSpawners.OfType<MonsterSpawner>().Where(other => other.FillsForEver).ToArray()) other.OnKill();
         Play(4);
         UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
     }

@@ -166,7 +166,7 @@ public class SiteTests : TownTest
         site.BuildingUI!.WorldUI!.OnClick();
         Assert.False(Party.IsMoving);
         foreach (var one in MapManager.Instance.ActiveMonsterSpawners.SelectMany(static spawner => spawner.ActorList).OfType<UnitActor>().Append(beast).ToList())
-            one.Damage(1e6f, false, CC_TYPE.NONE, false, true, false);
+            one.Fell();
         Play(1.1);
         site.BuildingUI.WorldUI.OnClick();
         Assert.True(Party.IsMoving);

@@ -13,7 +13,7 @@ public sealed class StatueTests : TravelTest
 
         UserDataManager.UserInventory.EquipmentItemDatas.Clear();
         Maps.ResetStatue();
-        Maps.ResetStatue(new EquipmentItemData("Item001313", 0, false, 0, false, false).Init());
+        Maps.ResetStatue(new EquipmentItemData("Item001313").Init());
         Assert.Equal(["Head_00", "Body_00", "Leg_00", "worn-cape-3", null, null], parts.Select(part => part.Sprite?.Name));
     }
 
@@ -24,7 +24,7 @@ public sealed class StatueTests : TravelTest
         var (bag, statue) = (UserDataManager.UserInventory, Assert.IsType<StatueActor>(Building(BuildingKeys.CoatStand)));
         for (var place = 0; place < ArtifactData.PartCount; place++)
         {
-            bag.AddGear(new EquipmentItemData($"Item09100{place}", 0, false, 0, false, false).Init());
+            bag.AddGear(new EquipmentItemData($"Item09100{place}").Init());
             bag.EquipItem(bag.EquipmentItemDatas[^1], 9000 + place, FIELD_TYPE.MAIN);
         }
         bag.UpdateArtifactPart();

@@ -41,7 +41,7 @@ public class AtticTests : ModeTest
         Until(() => IsRunning, "the run has begun");
         var (beasts, grid) = (DungeonManager.RuinsSystem!.CurrentMapData!.UnitActors, Ways.GridAt(Eyes.Here)!);
         var last = beasts[0];
-        foreach (var beast in beasts.Skip(1).ToList()) beast.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        foreach (var beast in beasts.Skip(1).ToList()) beast.Fell();
         var behind = new Vector2(0, 3);
         var place = Enumerable.Range(-30, 60).SelectMany(x => Enumerable.Range(-30, 60).Select(y => Eyes.Here + (new Vector2(x, y) / 2)))
             .First(place => grid.IsFree(place) && grid.IsFree(place + behind) && Eyes.CanGet(place) && !UtilDunmere.IsSeen(place, place + behind));
@@ -64,7 +64,7 @@ public class AtticTests : ModeTest
         Wait(Attic.Enter(1));
         Until(() => IsRunning, "the run has begun");
         var (beasts, grid) = (DungeonManager.RuinsSystem!.CurrentMapData!.UnitActors, Ways.GridAt(Eyes.Here)!);
-        foreach (var beast in beasts.Skip(1).ToList()) beast.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        foreach (var beast in beasts.Skip(1).ToList()) beast.Fell();
         Stalemate();
         RunningGame.MoveTo(beasts[0].Object.Position);
         Until(() => Party.HeroUnits.TrueForAll(static hero => hero.Target is UnitActor), "all fight");
@@ -93,7 +93,7 @@ public class AtticTests : ModeTest
         var last = run.CurrentMapData!.UnitActors.First(beast => beast.UnitData.EliteType != ELITE_TYPE.BOSS);
         UserDataManager.UserHero.InstantInVincibilityOn();
         last.UnitData.AddStat(UNIT_STAT.INVINCIBILITY, 1);
-        foreach (var beast in run.CurrentMapData.UnitActors.Where(beast => beast != last).ToList()) beast.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        foreach (var beast in run.CurrentMapData.UnitActors.Where(beast => beast != last).ToList()) beast.Fell();
         Play(5);
 
         coins.Add(new DropItemData(RuinsSystem.Token, 1, 1));

@@ -31,7 +31,7 @@ public partial class FieldPromiseTests : ModeTest
         var promised = Promised(Popup<UIPremiumCampPopupState>()!.View!.Object, @"^(\d+)% of the experience$");
         UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
 
-        var pack = Maps.ActorSpawners.OfType<MonsterSpawner>().First(static pack => !pack.WaitsForBuilding && pack.index < 1);
+        var pack = Maps.ActorSpawners.OfType<MonsterSpawner>().First(static pack => !pack.WaitsForBuilding && !pack.FillsOnce);
         RunningGame.MoveTo(pack.Object.Position);
         Until(() => pack.ActorList.Exists(static beast => !beast.IsDead()), "a beast is there");
         if (fire != "no fire") GameStateManager.Send(EventMessageKeys.Enter_Camp);
@@ -39,7 +39,7 @@ public partial class FieldPromiseTests : ModeTest
         var prey = pack.ActorList.OfType<UnitActor>().First(static beast => !beast.IsDead());
         (User.Level, User.Exp) = (prey.Level, 0);
         var worth = prey.ExpForKill();
-        prey.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        prey.Fell();
         Assert.Equal((150, UtilDunmere.ToIntRound(worth * (isGood ? promised / 100f : 1))), (promised, User.Exp));
     }
 

@@ -203,7 +203,7 @@ public class FullHouseTests : ModeTest
             return Bonus();
         }).ToList());
         Play(1);
-        Party.GetHeroActor(Wick)!.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        Party.GetHeroActor(Wick)!.Fell();
         Play(0.2);
         Assert.Equal([low], House.Symbols!.Shown());
         Assert.Equal(low.addValue, Bonus());

@@ -85,7 +85,7 @@ public abstract class ModeTest : PlayTest
 
     protected static void WipeParty()
     {
-        foreach (var hero in Party.HeroUnits.ToArray()) hero.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        foreach (var hero in Party.HeroUnits.ToArray()) hero.Fell();
         Play(0.1);
     }
 }

@@ -24,7 +24,7 @@ public class SkillItemTests : ModeTest
         Play(3);
         var (hero, beast) = (Party.HeroUnits[0], Modes.CurrentMapData!.UnitActors.First(static monster => !monster.IsDead()));
         beast.WarpPosition(hero.Object.Position + new Vector2(2, 0));
-        hero.Damage(hero.GetHP() / 2, false, CC_TYPE.NONE, false, true, false);
+        hero.Damage(hero.GetHP() / 2, critical: false, CC_TYPE.NONE, show: false, trueDamage: true, addDps: false);
         Play(0.1);
         var (heroHad, beastHad) = (hero.GetHP(), beast.GetHP());
 

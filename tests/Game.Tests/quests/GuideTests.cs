@@ -51,7 +51,7 @@ public class GuideTests : QuestScreenTest
         StartInWorld(static () =>
         {
             SampleGame.Furnish();
-            var ring = new EquipmentItemData("Item001600", 0, false, 0, false, true).Init();
+            var ring = new EquipmentItemData("Item001600", isPollution: true).Init();
             ring.AbsMain = "AbsSt000001";
             UserDataManager.UserInventory.AddGear(ring);
             UserDataManager.UserInventory.EquipItem(ring, (int)EQUIP_TYPE.RING, FIELD_TYPE.MAIN);

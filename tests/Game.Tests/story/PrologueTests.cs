@@ -55,7 +55,7 @@ public class PrologueTests : PlayTest
         RunningGame.MoveTo(Switches.Single(static step => step.EventKey == EventMessageKeys.INVINCIBILITY_OFF).Object.Position);
         Until(() => MapManager.Instance.FindNearUnit(Latch) != null, "Latch stands at the door");
         var latch = MapManager.Instance.FindNearUnit(Latch)!;
-        latch.Damage(float.MaxValue / 2, true, CC_TYPE.NONE, false, true, false);
+        latch.Fell();
         Assert.False(latch.IsDead());
         Until(() => Popup<UIDialogPopupState>() != null, "the party has been shown out");
     }

@@ -8,7 +8,7 @@ public class CampAndDefeatTests : FieldTest
 
     private static void FellAll()
     {
-        foreach (var hero in Party.HeroUnits.ToArray()) Fell(hero);
+        foreach (var hero in Party.HeroUnits.ToArray()) hero.Fell();
     }
 
     [Theory]

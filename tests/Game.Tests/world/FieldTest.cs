@@ -31,8 +31,6 @@ public abstract class FieldTest : PlayTest
         Play(0.5);
     }
 
-    protected static void Fell(UnitActor hero) => hero.Damage(1e9f, true, CC_TYPE.NONE, false, true, true);
-
     /// <summary>Notes every message that the screen gets from now on.</summary>
     protected static List<string> Listen() => UIStateManager.Instance.AddSubStateImmediately<Listener>()!.Heard;
 

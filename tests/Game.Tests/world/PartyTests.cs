@@ -46,7 +46,7 @@ public class PartyTests : FieldTest
         GoAfield();
         var (first, second) = (Party.HeroUnits[0], Party.HeroUnits[1]);
         Party.Control = false;
-        Fell(first);
+        first.Fell();
         Party.AddDeadHero(first);
         Party.AddDeadHero(second);
         Assert.Equal(2, Party.DeadHeroesCount());

@@ -80,7 +80,9 @@ internal sealed class PageReader : IDisposable
     private void Read(int number)
     {
         var page = _pages[number];
-        var (most, trouble, stream) = (BufferBytes / (4 * page.Width), (string?)null, (Stream?)null);
+        var most = BufferBytes / (4 * page.Width);
+        string? trouble = null;
+        Stream? stream = null;
         try
         {
             for (var top = 0; top < page.Height; top += most)

@@ -42,7 +42,7 @@ public sealed partial class Loot
     {
         SoundManager.OnPlay("SOUND_ETC_0004", place: _place);
         DropItem.Spawn(_fountain is null ? _place : _place + new Vector2(0, FountainHeight))
-            .SetImage(TableAccess.GetResourceItemSprite(_resource), amount, onCollected, instant, GRADE_TYPE.NONE, _fountain, true, rate);
+            .SetImage(TableAccess.GetResourceItemSprite(_resource), amount, onCollected, instant, actor: _fountain, rate: rate);
     }
 
     /// <summary>Some modes pay only a won run: until then it is merely tallied.</summary>

@@ -69,7 +69,7 @@ public sealed partial class Loot(UnitActor unit)
     {
         if (TableAccess.GetTableItemData(_row?.dropItem) is not { } item) return;
         SoundManager.OnPlay("SOUND_ETC_0004", place: _place);
-        DropItem.Spawn(_place).SetImage(ResourceManager.GetSprite(item.image), 1, null, true, item.itemGrade, null, false, -1);
+        DropItem.Spawn(_place).SetImage(ResourceManager.GetSprite(item.image), 1, onComplete: null, instant: true, item.itemGrade, isRandomPosX: false);
         PopoverManager.ShowInstantToastText(INSTANT_TOAST.ITEM, item.Key, 1);
     }
 
@@ -81,7 +81,7 @@ public sealed partial class Loot(UnitActor unit)
         var slot = ruins.GoldCnt - 1;
         SoundManager.OnPlay("SOUND_ETC_0004", place: _place);
         DropItem.Spawn(_place).SetImage(ResourceManager.GetSprite(TableAccess.GetTableItemData(RuinsSystem.Token)?.image), 1,
-            place => UIRuinsTop.Shown?.FlyGold(slot, place), true, GRADE_TYPE.NONE, null, true, (int)_elite);
+            place => UIRuinsTop.Shown?.FlyGold(slot, place), instant: true, rate: (int)_elite);
         return true;
     }
 
@@ -92,7 +92,7 @@ public sealed partial class Loot(UnitActor unit)
         var basis = TableAccess.GetTableDefenceDictionary()?.Values.FirstOrDefault(row => row.monsterLv == _level)?.monsterExp ?? 0;
         var exp = basis * UtilDunmere.DefineInt("Define_DEFENCE_GRADE_BONUS", (int)_elite);
         if (exp > 0)
-            DropItem.Spawn(_place).SetImage(ResourceManager.GetSprite("ui_417"), exp, _ => defence.AddExp(exp), true, GRADE_TYPE.NORMAL, null, true, -1);
+            DropItem.Spawn(_place).SetImage(ResourceManager.GetSprite("ui_417"), exp, _ => defence.AddExp(exp), instant: true, GRADE_TYPE.NORMAL);
         if (TableAccess.GetTableDropItemData(defence.TableDefenceGroupData?.dropItem)?.RandomItem() is { } drop)
             UtilDunmere.GetDropItem(drop, _place, null, false);
     }

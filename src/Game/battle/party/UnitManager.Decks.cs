@@ -18,7 +18,7 @@ public partial class UnitManager
             var fightsAtOnce = mode is not { TakesTurns: true };
             ClearHero();
             foreach (var (key, _, heroLevel) in party)
-                if (heroLevel is { } level && CreateHero(key, "", level, false, -1, false) is { } hero && fightsAtOnce) Party.AddHero(hero);
+                if (heroLevel is { } level && CreateHero(key, level: level) is { } hero && fightsAtOnce) Party.AddHero(hero);
             if (fightsAtOnce) SetLeaderHero(-1, false);
         }
         if (party is null && fieldType == FIELD_TYPE.EVENT_TOWER) return;

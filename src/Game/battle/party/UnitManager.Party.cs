@@ -29,7 +29,7 @@ public partial class UnitManager
 
     /// <param name="rsn">Why the player gets him, for the log.</param>
     /// <param name="add">He is new: recorded in slot <paramref name="index"/>, and joins at once.</param>
-    public UnitActor? CreateHero(string key, string rsn, int level, bool add, int index, bool isInvisible)
+    public UnitActor? CreateHero(string key, string rsn = "", int level = 0, bool add = false, int index = -1, bool isInvisible = false)
     {
         var isPrologue = UserDataManager.User.IsPrologue();
         if (Spawn(key, TEAM.PLAYER, isPrologue ? PrologueLevel : level) is not { } hero) return null;
@@ -67,13 +67,13 @@ public partial class UnitManager
         return unit;
     }
 
-    private UnitActor? CreateHero(UserHeroData record) => CreateHero(record.HeroKey, "", record.Level, false, -1, false);
+    private UnitActor? CreateHero(UserHeroData record) => CreateHero(record.HeroKey, level: record.Level);
 
     /// <summary>The line-up of the world.</summary>
     public void InitHero()
     {
         ClearHero();
-        if (Roster.HeroDatas.Count == 0) CreateHero(FirstHero, "", 0, true, 0, false);
+        if (Roster.HeroDatas.Count == 0) CreateHero(FirstHero, add: true, index: 0);
         else
             foreach (var record in Roster.GetCurrentHero()) CreateHero(record);
         PrevPower = UtilDunmere.ToIntRound(GetPower());

@@ -114,7 +114,7 @@ public partial class UnitManager
             Block(false);
         }
         onComplete?.Invoke();
-        if (SystemLanguages.OfDevice == SystemLanguage.Korean) UIManager.Instance.MainView?.QuestCheck();
+        if (QuestKeys.AreGuided) UIManager.Instance.MainView?.QuestCheck();
     }
 
     private void HoldParty()

@@ -16,7 +16,7 @@ public sealed class Skill_Damage(bool trueDmg) : SkillBase
             if (target is ResourceActor resource)
             {
                 var tool = resource.ResourceData.ResourceType == RESOURCE_TYPE.TREE ? UNIT_STAT.TREE_DAMAGE : UNIT_STAT.STONE_DAMAGE;
-                resource.Damage(actionValue.Value + stats[tool], false, skillAction.Attribute, true, false, true);
+                resource.Damage(actionValue.Value + stats[tool], critical: false, skillAction.Attribute, show: true, trueDamage: false, addDps: true);
                 continue;
             }
             var boss = target is UnitActor { UnitData.EliteType: ELITE_TYPE.BOSS } ? 1 + stats.GetStat(UNIT_STAT.BS_DMG) : 1;
@@ -47,10 +47,10 @@ public sealed class Skill_Damage(bool trueDmg) : SkillBase
         DPS.AddDPSValue(owner, DPSType.DMG, done, isFoe);
         if (done <= 0 || unit is null) return false;
         if (!isFoe) return critical;
-        if (stats.Vampiric > 0) DPS.AddDPSValue(owner, DPSType.HEAL, owner.Damage(-(done * stats.Vampiric), false, CC_TYPE.NONE, false, false, false), true);
+        if (stats.Vampiric > 0) DPS.AddDPSValue(owner, DPSType.HEAL, owner.Heal(done * stats.Vampiric, show: false), true);
         if (unit.GetStat(UNIT_STAT.THORN) is > 0.001f and var thorn)
             DPS.AddDPSValue(unit, DPSType.DMG,
-                owner.Damage(thornsByDamage ? thorn * unit.GetStat(UNIT_STAT.DAMAGE) : thorn, false, CC_TYPE.NONE, true, false, true), true);
+                owner.Damage(thornsByDamage ? thorn * unit.GetStat(UNIT_STAT.DAMAGE) : thorn, critical: false, CC_TYPE.NONE, show: true, trueDamage: false, addDps: true), true);
         return critical;
     }
 }
@@ -69,7 +69,7 @@ public sealed class Skill_DamageRate : SkillBase
         foreach (var target in Targets.Snapshot())
         {
             if (!target.Exists()) continue;
-            if (target is ResourceActor resource) resource.Damage(resource.GetHP() * actionValue.Value, false, skillAction.Attribute, true, false, true);
+            if (target is ResourceActor resource) resource.Damage(resource.GetHP() * actionValue.Value, critical: false, skillAction.Attribute, show: true, trueDamage: false, addDps: true);
             else critical |= Skill_Damage.Strike(UnitActor, target, actionValue.Value * Health(target), stats, skillAction.Attribute,
                 target.Team != UnitActor.Team, false, false);
         }

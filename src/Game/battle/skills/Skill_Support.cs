@@ -20,7 +20,7 @@ public sealed class Skill_Heal : SkillBase
     {
         base.Action();
         var amount = MathF.Max(actionValue.Value, 1);
-        foreach (var unit in Units) DPS.AddDPSValue(UnitActor, DPSType.HEAL, unit.Damage(-amount, false, CC_TYPE.NONE, true, false, false), true);
+        foreach (var unit in Units) DPS.AddDPSValue(UnitActor, DPSType.HEAL, unit.Heal(amount, show: true), true);
         Complete();
     }
 }

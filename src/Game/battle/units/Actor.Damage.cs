@@ -24,6 +24,12 @@ public abstract partial class Actor
         return 0;
     }
 
+    /// <returns>What really came back, below 0.</returns>
+    public float Heal(float amount, bool show) => Damage(-amount, critical: false, CC_TYPE.NONE, show, trueDamage: false, addDps: false);
+
+    /// <summary>More than anybody can bear, and without a number.</summary>
+    public void Fell() => Damage(1e9f, critical: false, CC_TYPE.NONE, show: false, trueDamage: true, addDps: false);
+
     /// <summary>Red is kept for what hurts the party.</summary>
     private Color NumberColor(float damage) => damage < 0 ? ColorSet.UnitHeal : Team == TEAM.PLAYER ? ColorSet.UnitDamage : Color.White;
 }

@@ -104,7 +104,7 @@ public sealed class BossActor : UnitActor
 
     public override float Damage(float damage, bool critical, CC_TYPE attribute, bool show, bool trueDamage, bool addDps)
     {
-        var done = base.Damage(damage, critical, attribute, show, trueDamage, true);
+        var done = base.Damage(damage, critical, attribute, show, trueDamage, addDps: true);
         DungeonManager.CurrentSystem?.OnBossChanged(this);
         return done;
     }

@@ -220,7 +220,7 @@ public partial class UnitActor
         var wound = Array.FindIndex(Wounds, one => one.Kind == kind);
         if (wound >= 0 && hidden[wound] > 0 && !HasCC(kind))
         {
-            base.Damage(hidden[wound], false, CC_TYPE.NONE, true, true, true);
+            base.Damage(hidden[wound], critical: false, CC_TYPE.NONE, show: true, trueDamage: true, addDps: true);
             hidden[wound] = 0;
         }
         RemoveCCEffect(kind);
@@ -228,7 +228,7 @@ public partial class UnitActor
 
     private void CCDamage(int wound, ref float hidden, ref int ticks)
     {
-        hidden += Damage(GetCC(Wounds[wound].Kind) * 0.1f, false, CC_TYPE.NONE, false, true, true);
+        hidden += Damage(GetCC(Wounds[wound].Kind) * 0.1f, critical: false, CC_TYPE.NONE, show: false, trueDamage: true, addDps: true);
         if (hidden > 0)
         {
             ticks++;
@@ -238,7 +238,7 @@ public partial class UnitActor
         }
         if (ticks < 10) return;
         ShowOnBody(Wounds[wound].Burst)?.StartAlive();
-        if (hidden > 0) base.Damage(hidden, false, CC_TYPE.NONE, true, true, true);
+        if (hidden > 0) base.Damage(hidden, critical: false, CC_TYPE.NONE, show: true, trueDamage: true, addDps: true);
         (hidden, ticks) = (0, 0);
     }
 }

@@ -55,7 +55,7 @@ public partial class UnitActor
         if (AddUnitData.CurrentHP > AddUnitData.GetStat(UNIT_STAT.HP)) AddUnitData.RestoreHp();
         damage = MathF.Min(damage, GetHP());
         if (GetHP() - damage > most) damage = GetHP() - most;
-        base.Damage(damage, critical, attribute, show, trueDamage, true);
+        base.Damage(damage, critical, attribute, show, trueDamage, addDps: true);
         Apply(damage, most);
         if (IsKeptAlive() && GetHP() < 1) UnitData.CurrentHP = 1;
         var left = GetHP();
@@ -161,7 +161,7 @@ public partial class UnitActor
         var step = (SummedMaxHP - GetHP()) / 12;
         while (!IsDead() && GetHP() < SummedMaxHP && !Target.Exists())
         {
-            Damage(-MathF.Max(step, Least), false, CC_TYPE.NONE, IsActive, false, true);
+            Heal(MathF.Max(step, Least), IsActive);
             yield return Wait.Seconds(0.25);
         }
     }

@@ -172,7 +172,9 @@ public abstract partial class UnitBody : ActorBody, IAttackListener
 
     public void SetSpeed(float speed)
     {
-        if (NavAgent is not null) NavAgent.Speed = Unit is { } unit ? unit.IsBondage() ? 0 : speed * unit.GetSlow() : speed;
+        if (NavAgent is null) return;
+        if (Unit is { } unit) speed = unit.IsBondage() ? 0 : speed * unit.GetSlow();
+        NavAgent.Speed = speed;
     }
 
     public bool IsNavMeshMove() => DeadHandle is not { IsRunning: true } && NavAgent is { IsActive: true };

@@ -36,7 +36,7 @@ public sealed class Arena : Component
     /// <param name="place">From the middle of the arena.</param>
     public UnitActor AddHero(string key, int level, Vector2 place)
     {
-        var hero = UnitManager.Instance.CreateHero(RowOf(key).Key, "", level, false, -1, false)!;
+        var hero = UnitManager.Instance.CreateHero(RowOf(key).Key, level: level)!;
         hero.WarpPosition(Object.Position + place);
         HeroManager.Instance.AddHero(hero);
         UnitManager.Instance.LeaderHero = Heroes[0];

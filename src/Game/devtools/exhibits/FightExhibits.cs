@@ -112,11 +112,11 @@ internal static class FightExhibits
         HeroManager.Instance.Control = false;
         foreach (var (index, grade) in new[] { GRADE_TYPE.NORMAL, GRADE_TYPE.RARE, GRADE_TYPE.UNIQUE, GRADE_TYPE.LEGEND }.Index())
             DropItem.Spawn(middle + new Vector2((index * 3) - 4.5f, 2)).SetImage(ResourceManager.GetSprite("gear-mat-helmet"),
-                1, null, false, grade, null, false, -1);
+                1, onComplete: null, instant: false, grade, isRandomPosX: false);
         for (var i = 0; i < 7; i++)
         {
             DropItem.Spawn(middle + new Vector2(0, -3)).SetImage(TableAccess.GetResourceItemSprite(RESOURCE_TYPE.TREE), 3,
-                null, true, GRADE_TYPE.NONE, null, true, -1);
+                onComplete: null, instant: true);
             await Delay.Seconds(0.3);
         }
         await Hold(0);
@@ -134,7 +134,7 @@ internal static class FightExhibits
         foreach (var (hero, beast) in pairs)
         {
             hero.Teleport(true);
-            beast.Damage(beast.GetHP(), false, CC_TYPE.NONE, true, true, false);
+            beast.Damage(beast.GetHP(), critical: false, CC_TYPE.NONE, show: true, trueDamage: true, addDps: false);
             await Delay.Seconds(0.11);
         }
         await Hold(0);
@@ -179,7 +179,7 @@ internal static class FightExhibits
         var friend = arena.AddHero("Wick", 1, new Vector2(1, -1));
         arena.AddMonster("GreyLint", 30, new Vector2(-3, 1.5f));
         await Delay.Seconds(0.3);
-        friend.Damage(friend.GetHP() * 2, false, CC_TYPE.NONE, false, true, false);
+        friend.Fell();
         await Delay.Until(() => !friend.IsDead());
         await Hold(0.3f);
     }

@@ -120,7 +120,7 @@ internal static class ModeExhibits
     internal static void BeatAll()
     {
         foreach (var spawner in DungeonManager.Instance.CurrentMapData!.Spawners.OfType<MonsterSpawner>())
-            foreach (var monster in spawner.ActorList.ToArray().Where(static monster => !monster.IsDead())) monster.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+            foreach (var monster in spawner.ActorList.ToArray().Where(static monster => !monster.IsDead())) monster.Fell();
     }
 
     private static async Task Choose(string key)

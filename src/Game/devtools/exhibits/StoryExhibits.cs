@@ -48,7 +48,7 @@ internal static class StoryExhibits
                 HeroManager.Instance.OnBuildingUI(site);
                 break;
             case Actor beastOrTree:
-                beastOrTree.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+                beastOrTree.Fell();
                 break;
             case FootSwitch footSwitch:
                 RunningGame.MoveTo(footSwitch.Object.Position);

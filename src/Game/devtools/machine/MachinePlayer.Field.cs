@@ -211,7 +211,7 @@ public sealed partial class MachinePlayer
         if (!await CanAct()) return;
         if (Clock.RealTime > _danger.Until)
         {
-            var packs = Maps.ActorSpawners.OfType<MonsterSpawner>().Where(static spawner => !spawner.WaitsForBuilding && spawner.index < 1)
+            var packs = Maps.ActorSpawners.OfType<MonsterSpawner>().Where(static spawner => !spawner.WaitsForBuilding && !spawner.FillsOnce)
                 .OrderByDescending(static spawner => spawner.SpawnerDatas.Max(static data => data.level) * spawner.MaxCount);
             var place = packs.Select(static spawner => spawner.Object.Position).Where(static place => Maps.WorldMap.IsOpenGround(place) && Eyes.CanGet(place))
                 .Skip(_danger.Tried).FirstOrDefault(Eyes.Here);

@@ -74,12 +74,12 @@ public sealed partial class MachinePlayer
             return;
         }
         _moves++;
-        await (PopupRoutes.All.FirstOrDefault(route => route.State == popup.GetType())?.Message switch
+        if (Eyes.Screen?.FindSubPopup(typeof(UISleepModeState)) is { OwnerView: { } night }) await Wake(night);
+        else if (onlyLeaves) await Leave(popup);
+        else if (_chores.Select(chore => chore.Answer(popup)).FirstOrDefault(static move => move is not null) is { } move) await move;
+        else if (popup is UIDialogPopupState) await TapAnywhere();
+        else await (PopupRoutes.All.FirstOrDefault(route => route.State == popup.GetType())?.Message switch
         {
-            _ when Eyes.Screen?.FindSubPopup(typeof(UISleepModeState)) is { OwnerView: { } night } => Wake(night),
-            _ when onlyLeaves => Leave(popup),
-            _ when _chores.Select(chore => chore.Answer(popup)).FirstOrDefault(static move => move is not null) is { } move => move,
-            _ when popup is UIDialogPopupState => TapAnywhere(),
             OpenFadeSoftPopup => Task.CompletedTask,
             _ when popup is UITermsPopupState => Press(Eyes.Named("Accept")),
             OpenPortraitPopup when Eyes.Named("Cancel") is null && Eyes.Named("Sign") is { } sign => Sign(sign),

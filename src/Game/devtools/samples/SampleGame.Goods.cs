@@ -24,7 +24,7 @@ public static partial class SampleGame
         var bag = UserDataManager.UserInventory;
         foreach (var key in (string[])["Item001012", "Item001122", "Item001201", "Item001432", "Item001512", "Item001603"])
         {
-            var worn = new EquipmentItemData(key, 0, false, 0, false, false).Init();
+            var worn = new EquipmentItemData(key).Init();
             bag.AddGear(worn);
             worn.SetIndex(worn.TableEquipData.category + 1, FIELD_TYPE.MAIN);
         }

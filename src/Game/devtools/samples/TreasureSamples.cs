@@ -49,7 +49,7 @@ public static class TreasureSamples
 
     private static EquipmentItemData Add(string key)
     {
-        var piece = new EquipmentItemData(key, 0, false, 0, false, false).Init();
+        var piece = new EquipmentItemData(key).Init();
         Bag.AddGear(piece);
         return piece;
     }

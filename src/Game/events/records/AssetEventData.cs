@@ -41,7 +41,7 @@ public sealed partial class AssetEventData
         if (record.eventInfo is not { } row || !IsDropable(row.assetMax)) return;
         SoundManager.OnPlay("SOUND_ETC_0004");
         var amount = Math.Min(row.assetCount, row.assetMax - limitCount);
-        DropItem.Spawn(pos).SetImage(row.GetEventAssetSprite(), amount, _ => Land(), true, GRADE_TYPE.NONE, null, true, -1);
+        DropItem.Spawn(pos).SetImage(row.GetEventAssetSprite(), amount, _ => Land(), instant: true);
 
         void Land()
         {

@@ -86,7 +86,7 @@ public partial class UserHero
         UserDataManager.Instance.OnSaveData(UserDataType.HERO);
         if (HasFameNote())
         {
-            UIWorldMainView.Current?.UIBottomTab.UpdateNote();
+            UIWorldMainView.Current?.UIBottomTab.UpdateSpecialNote();
             LiveField.Map?.ResetWorldUIBuildingInfo();
         }
         ResetPassiveStat();

@@ -21,7 +21,7 @@ public static class Dumbwaiter
         if (!UserDataManager.User.UseResource(row.drawResource, row.drawCost * count, RSN_KEY.ARTIFACT_DRAW)) return null;
         var drops = TableAccess.GetTableDropItemData(row.drawItems);
         var parts = Enumerable.Range(0, count).Select(_ => drops?.RandomItem()?.ItemData).OfType<TableItemData>()
-            .Select(static item => new EquipmentItemData(item.Key, 0, false, 0, false, false).Init()).ToList();
+            .Select(static item => new EquipmentItemData(item.Key).Init()).ToList();
         parts.ForEach(UserDataManager.UserInventory.AddGear);
         return parts;
     }

@@ -51,7 +51,7 @@ public partial class UserInventory
             case ITEM_TYPE.ITEM:
                 for (var i = 0; i < count; i++)
                 {
-                    AddGear(new EquipmentItemData(row.Key, level, false, 0, true, IsFoundInAbyss(row, rsn)).Init());
+                    AddGear(new EquipmentItemData(row.Key, level, isHide: true, isPollution: IsFoundInAbyss(row, rsn)).Init());
                     Toast(row.Key, 1, show);
                 }
                 break;

@@ -13,7 +13,7 @@ public partial class EquipmentItemData
     {
     }
 
-    public EquipmentItemData(string key, int level, bool isLock, int index, bool isHide, bool isPollution) =>
+    public EquipmentItemData(string key, int level = 0, bool isLock = false, int index = 0, bool isHide = false, bool isPollution = false) =>
         (Key, Level, IsLock, Index, IsHide, IsPollution) = (key, level, isLock, index, isHide, isPollution);
 
     /// <summary>The key of its Item row.</summary>

@@ -56,7 +56,7 @@ public static partial class UtilDunmere
         foreach (var piece in SplitIntoPieces(amount))
         {
             SoundManager.OnPlay(PlainDropSound, place: pos);
-            DropItem.Spawn(pos).SetImage(sprite, piece * rate, already ? null : _ => CollectResource(resourceType, piece * rate, rsn), instant, GRADE_TYPE.NONE, null, true, -1);
+            DropItem.Spawn(pos).SetImage(sprite, piece * rate, already ? null : _ => CollectResource(resourceType, piece * rate, rsn), instant);
             yield return Wait.Seconds(0.1);
         }
     }
@@ -112,7 +112,7 @@ public static partial class UtilDunmere
     }
 
     private static void ShowPickup(TableItemData item, int count, Vector2 pos, Actor? actor, bool instant, GRADE_TYPE grade, Action onCollect) =>
-        DropItem.Spawn(pos).SetImage(ResourceManager.GetSprite(item.image), count, _ => onCollect(), instant, grade, actor, true, -1);
+        DropItem.Spawn(pos).SetImage(ResourceManager.GetSprite(item.image), count, _ => onCollect(), instant, grade, actor);
 
     private static void PlayDropSound(TableItemData item) => SoundManager.OnPlay(item switch
     {

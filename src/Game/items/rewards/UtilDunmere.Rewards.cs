@@ -59,7 +59,7 @@ public static partial class UtilDunmere
         var slot = 0;
         while (heroes.FindHero(slot) is not null) slot++;
         var mayJoin = slot < heroes.GetHeroMaxCount() && UserDataManager.GetCurWorldType() != WORLD_TYPE.EVENT;
-        if (mayJoin && LiveField.Units?.CreateHero(key, rsn ?? "", 0, true, slot, false) is not null) UIStateManager.Send(EventMessageKeys.Update_Hero_Power, true);
+        if (mayJoin && LiveField.Units?.CreateHero(key, rsn ?? "", add: true, index: slot) is not null) UIStateManager.Send(EventMessageKeys.Update_Hero_Power, true);
         else heroes.AddHero(key, rsn, 0, 1, -1);
         if (!UserDataManager.User.IsPrologue()) IntroduceHero(key);
     }
@@ -90,7 +90,7 @@ public static partial class UtilDunmere
 
     private static void AddStoryGuest(string key, int level, string? rsn)
     {
-        if (UnitManager.Instance.CreateHero(key, rsn ?? "", level, false, -1, false) is not { } guest) return;
+        if (UnitManager.Instance.CreateHero(key, rsn ?? "", level) is not { } guest) return;
         guest.WarpPosition(UnitManager.Beside(HeroManager.Instance.GroupPoint));
         HeroManager.Instance.AddHero(guest);
     }

@@ -115,7 +115,7 @@ public partial class BuildingActor : Actor
     {
         if (MapManager.Instance.CurrentField == FIELD_TYPE.DEFENCE || IsDead() || damage <= 0) return 0;
         damage = MathF.Min(damage, BuildingData.CurrentHP);
-        base.Damage(damage, false, attribute, show, trueDamage, true);
+        base.Damage(damage, critical: false, attribute, show, trueDamage, addDps: true);
         BuildingData.CurrentHP -= damage;
         BuildingUI?.SetDefenceDmg(BuildingData.CurrentHP, BuildingData.MaxHP);
         if (!IsDead()) return damage;

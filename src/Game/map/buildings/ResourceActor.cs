@@ -49,7 +49,7 @@ public sealed class ResourceActor : Actor
     public override float Damage(float damage, bool critical, CC_TYPE attribute, bool show, bool trueDamage, bool addDps)
     {
         if (_currentState == RESOURCE_STATE.GROW || LiveField.IsStill) return 0;
-        base.Damage(damage, critical, attribute, show, trueDamage, true);
+        base.Damage(damage, critical, attribute, show, trueDamage, addDps: true);
         var applied = MathF.Min(ResourceData.CurrentHP, damage);
         ResourceData.CurrentHP -= applied;
         HeroManager.Instance.SpawnGatheringEffect(ResourceData.ResourceType, Object.Position);

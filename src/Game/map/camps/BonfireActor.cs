@@ -68,7 +68,7 @@ public sealed partial class BonfireActor : BuildingActor
         map.ResetWorldUIBuildingInfo();
         party.TalkHero(UNIT_STATE.TOWN, 1, 3, false);
         WhileAlive(SequencePopup(Life));
-        if (QuenrikContext.SystemLanguage == SystemLanguage.Korean && UserDataManager.UserQuest.CurrentQuest?.key is QuestKeys.GoHome or QuestKeys.HuntBehindPortal) hud?.QuestCheck();
+        if (QuestKeys.AreReadInKorean && UserDataManager.UserQuest.CurrentQuest?.key is QuestKeys.GoHome or QuestKeys.HuntBehindPortal) hud?.QuestCheck();
         Logic_Tamagotchi.OnTown();
     }
 
@@ -82,7 +82,7 @@ public sealed partial class BonfireActor : BuildingActor
         hud?.UIResource.UIPackage.UpdateBtn();
         UnitManager.Instance.ClearFieldHeroData();
         hud?.UIBottomTab.RefreshTrainingNoteRootActive();
-        hud?.UIBottomTab.UpdateNote();
+        hud?.UIBottomTab.UpdateSpecialNote();
         // Who only strikes at a beast beside the fire comes back: held to him, the view would draw the party's place after him.
         HeroManager.Instance.CameraHold = HeroManager.Instance.IsSteered;
         foreach (var hero in UnitManager.Instance.HeroUnits) hero.SetState(UNIT_STATE.IDLE);
@@ -124,7 +124,7 @@ public sealed partial class BonfireActor : BuildingActor
     {
         while (Activate)
         {
-            foreach (var hero in UnitManager.Instance.HeroUnits.ToArray()) hero.Damage(-BuildingData.CreateAmount, false, CC_TYPE.NONE, true, false, true);
+            foreach (var hero in UnitManager.Instance.HeroUnits.ToArray()) hero.Heal(BuildingData.CreateAmount, show: true);
             yield return BuildingData.CreateTimer > 0 ? Wait.Seconds(BuildingData.CreateTimer) : null;
         }
     }

@@ -28,7 +28,7 @@ public sealed partial class BaseBuildingActor
         if (!init && Key == BuildingKeys.HarbourLamp) UtilDunmere.WaitSecond(AskForReview, 2.5f);
         var key = Key;
         WhileAlive(CorCreateBuilding(init, Life));
-        if (QuenrikContext.SystemLanguage == SystemLanguage.Korean && key != BuildingKeys.KettleLamp) UIWorldMainView.Current?.ClearQusetArrow();
+        if (QuestKeys.AreReadInKorean && key != BuildingKeys.KettleLamp) UIWorldMainView.Current?.ClearQusetArrow();
     }
 
     /// <summary>With the Hearth come the coat stand and the yard. They are the player's at once; the talk about them follows the show.</summary>

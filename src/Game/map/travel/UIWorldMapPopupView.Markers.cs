@@ -62,7 +62,7 @@ public partial class UIWorldMapPopupView
         var boss = map.BossMonster.OrNull() is { } unit && !unit.IsDead() && unit.Key == _world?.boss ? unit : null;
         if (boss is not null) Mark(MAP_ICON_TYPE.BOSS, boss.Object.Position);
         if (UserDataManager.GetCurWorldType() != WORLD_TYPE.INFINITY) return;
-        foreach (var spawner in map.ActorSpawners.Where(spawner => spawner.index != 0 && spawner.SpawnerDatas.FirstOrDefault()?.key != boss?.Key))
+        foreach (var spawner in map.ActorSpawners.Where(spawner => !spawner.FillsForEver && spawner.SpawnerDatas.FirstOrDefault()?.key != boss?.Key))
             Mark(MAP_ICON_TYPE.M_BOSS, spawner.Object.Position).IconImg.Tint =
                 UserDataManager.UserBuilding.CheckSpawnerComplete(spawner.index) ? new Color(0.5f, 0.5f, 0.5f) : Color.White;
     }

@@ -52,7 +52,7 @@ public class UIPopFameStatusTab : UIPopFameTabBase
         Heroes.OnUpgrade(Heroes.GetNextUpgradeKey(), 1);
         Heroes.AutoLvUp(false);
         // Away from the fire nothing else takes the mark from the way home.
-        UIWorldMainView.Current?.UIBottomTab.UpdateNote();
+        UIWorldMainView.Current?.UIBottomTab.UpdateSpecialNote();
         if (Heroes.GetCurFameData() is not { } fame) return;
         UIFadePopup.Spawn().Initialize(null, null, () => this.OrNull()?.OnRefresh(), Unveil, 0.2f);
 

@@ -26,7 +26,7 @@ public sealed partial class StorySubState
             case SPAWN_RESOURCE:
                 Stage.SpawnResource(key);
                 break;
-            case ADD_HERO when Units.CreateHero(key, "", (int)step.sValue, false, -1, false) is { } hero:
+            case ADD_HERO when Units.CreateHero(key, level: (int)step.sValue) is { } hero:
                 hero.WarpPosition(point);
                 Party.AddHero(hero);
                 break;
@@ -154,7 +154,7 @@ public sealed partial class StorySubState
     private static IEnumerator CorShowItem(TableItemData item, Vector2 pos)
     {
         SoundManager.OnPlay("SOUND_ETC_0004");
-        DropItem.Spawn(pos).SetImage(ResourceManager.GetSprite(item.image), 1, null, true, item.itemGrade, null, false, -1);
+        DropItem.Spawn(pos).SetImage(ResourceManager.GetSprite(item.image), 1, onComplete: null, instant: true, item.itemGrade, isRandomPosX: false);
         PopoverManager.ShowInstantToastText(INSTANT_TOAST.ITEM, item.Key, 0);
         yield return Wait.Seconds(1);
     }

@@ -116,7 +116,7 @@ public class UIFadeSoftMaskPopupView : UIBasePopupView<UIFadeSoftMaskPopupModel>
         if (HeroManager.IsValid() && !DungeonManager.IsEntering) HeroManager.Instance.Control = true;
         if (IsOverlooking) CameraManager.Instance.CameraMoveZoom(HeroManager.Instance.Object.Position, 17, 2, 2, Ease.InOutCubic).Forget();
         CloseSelf();
-        if (QuenrikContext.SystemLanguage == SystemLanguage.Korean) Hud?.InitQuestCheck();
+        if (QuestKeys.AreReadInKorean) Hud?.InitQuestCheck();
     }
 
     /// <summary>A rounded square, so that its turning is seen.</summary>

@@ -27,8 +27,15 @@ public abstract class ActorSpawner : Component
     /// <summary>Seconds until lost actors are replaced.</summary>
     public float SpawnTime { get; set; } = 60;
 
-    /// <summary>0 fills for ever; from 1 on it fills once and its clearing is saved; -1 was made while playing and goes when it is empty.</summary>
+    /// <summary>0, -1, or the number under which its clearing is saved.</summary>
     public int index { get; set; }
+
+    public bool FillsForEver => index == 0;
+
+    public bool FillsOnce => index >= 1;
+
+    /// <summary>It was made while playing, and goes when it is empty.</summary>
+    public bool IsPassing => index == -1;
 
     public List<SpawnerActorData> SpawnerDatas { get; set; } = [];
 
@@ -60,16 +67,16 @@ public abstract class ActorSpawner : Component
     {
         get
         {
-            if (index > 0 || EventType != SPANWER_EVENT_TYPE.BUILD || TableAccess.GetTableWorldBuildingData(EventKey) is not { } row) return false;
+            if (FillsOnce || EventType != SPANWER_EVENT_TYPE.BUILD || TableAccess.GetTableWorldBuildingData(EventKey) is not { } row) return false;
             var buildings = UserDataManager.UserBuilding;
             return row.category == 30 ? buildings?.CheckObjectComplete(row.index) != true : buildings?.GetBuildingData(row.Key) is null;
         }
     }
 
     /// <summary>The party is in one of its chunks or beside it. One that was made while playing lies in no chunk, and is made where the party is.</summary>
-    protected bool IsNear => index < 0 || Maps.Exists(MapManager.Instance.GetNearMap().Contains);
+    protected bool IsNear => IsPassing || Maps.Exists(MapManager.Instance.GetNearMap().Contains);
 
-    protected bool IsCleared => index >= 1 && UserDataManager.UserBuilding?.CheckSpawnerComplete(index) == true;
+    protected bool IsCleared => FillsOnce && UserDataManager.UserBuilding?.CheckSpawnerComplete(index) == true;
 
     public virtual IEnumerator CorSpawner()
     {

@@ -40,7 +40,8 @@ public sealed class DropItem : Component
     /// <param name="instant">It is picked up by itself; otherwise it lies until <see cref="GetDungeonItem"/>.</param>
     /// <param name="actor">It lands before this one's feet.</param>
     /// <param name="rate">The grade of an "×3" label; -1 for none.</param>
-    public void SetImage(Sprite? sprite, int amount, Action<Vector2>? onComplete, bool instant, GRADE_TYPE gradeType, Actor? actor, bool isRandomPosX, int rate)
+    public void SetImage(Sprite? sprite, int amount, Action<Vector2>? onComplete, bool instant,
+        GRADE_TYPE gradeType = GRADE_TYPE.NONE, Actor? actor = null, bool isRandomPosX = true, int rate = -1)
     {
         var isGold = sprite is not null && (sprite == TableAccess.GetResourceItemSprite(RESOURCE_TYPE.GOLD) || sprite == ResourceManager.GetResourceSprite(RESOURCE_TYPE.GOLD));
         SoundManager.OnPlay(isGold ? "SOUND_ETC_0009" : "SOUND_ETC_0003", place: Object.Position);

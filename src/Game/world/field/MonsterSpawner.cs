@@ -114,8 +114,8 @@ public sealed class MonsterSpawner : ActorSpawner
         // What never had a monster cannot be cleared.
         if (ActorList.Count == 0) yield break;
         Keep(CorMonsterSpawnBT());
-        if (index >= 1 && WorldType == WORLD_TYPE.INFINITY) FindBoss();
-        if (index == 0 && WorldType != WORLD_TYPE.EVENT) Keep(CorReplace());
+        if (FillsOnce && WorldType == WORLD_TYPE.INFINITY) FindBoss();
+        if (FillsForEver && WorldType != WORLD_TYPE.EVENT) Keep(CorReplace());
     }
 
     private IEnumerator CorReplace()
@@ -184,10 +184,10 @@ public sealed class MonsterSpawner : ActorSpawner
     {
         while (true)
         {
-            if (index != 0 && ActorList.Count == 0)
+            if (!FillsForEver && ActorList.Count == 0)
             {
                 // One that goes back to the pool lets its last corpses fade first.
-                while (index == -1 && Object.IsActive && Object.Children.Count > 0) yield return null;
+                while (IsPassing && Object.IsActive && Object.Children.Count > 0) yield return null;
                 EndSpent();
                 yield break;
             }
@@ -197,7 +197,7 @@ public sealed class MonsterSpawner : ActorSpawner
                 while (!Object.IsActive || !HeroManager.Instance.IsAtWork) yield return null;
             }
             // Spent ones are noticed by their empty list; a filling spawner counts its dead itself.
-            if (index != 0 || WorldType == WORLD_TYPE.EVENT) Prune();
+            if (!FillsForEver || WorldType == WORLD_TYPE.EVENT) Prune();
             for (var i = 0; i < ActorList.Count; i++)
             {
                 if (i > 0 && i % 5 == 0) yield return null;
@@ -218,12 +218,12 @@ public sealed class MonsterSpawner : ActorSpawner
 
     private void EndSpent()
     {
-        if (index >= 1)
+        if (FillsOnce)
         {
             if (WorldType == WORLD_TYPE.INFINITY && SpawnerDatas.Count > 0 && MapManager.Instance.IsWorld) TellInfinityProgress();
             SaveCleared();
         }
-        if (index != -1) return;
+        if (!IsPassing) return;
         Clear(false);
         MapManager.Instance.ActiveMonsterSpawners.Remove(this);
         MapManager.Instance.TempSpawners.Remove(this);

@@ -71,7 +71,7 @@ public sealed class ResourceSpawner : ActorSpawner
             }
             yield return null;
         }
-        Keep(index >= 1 ? CheckComplete() : Regrow());
+        Keep(FillsOnce ? CheckComplete() : Regrow());
     }
 
     private IEnumerator Regrow()

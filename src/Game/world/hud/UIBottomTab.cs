@@ -54,7 +54,7 @@ public partial class UIBottomTab : UIBase
     }
 
     /// <summary>Only what the special line of the training has to offer.</summary>
-    public void UpdateNote() => UpdateNote(Logic_Training.IsPossibleUpgrade(UPGRADE_TYPE.TRAINING_SPECIAL));
+    public void UpdateSpecialNote() => UpdateNote(Logic_Training.IsPossibleUpgrade(UPGRADE_TYPE.TRAINING_SPECIAL));
 
     public void UpdateNote(UPGRADE_TYPE upgradeType)
     {

@@ -5,9 +5,6 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
 {
     public const string PrefabPath = "Prefab/UI/UIWorldMainView";
 
-    /// <summary>More than any hero of the prologue can take.</summary>
-    private const float SkipDamage = 500000;
-
     /// <summary>None before the world's scene stands.</summary>
     public static UIWorldMainView? Current => UIManager.IsValid() ? UIManager.Instance.MainView.OrNull() : null;
 
@@ -143,7 +140,7 @@ public partial class UIWorldMainView : IUIBaseView<UIWorldMainModel>
         foreach (var footSwitch in Scene.Roots.SelectMany(root => root.GetAllBelow<FootSwitch>()).ToList()) footSwitch.Object.Destroy();
         PrologueManager.Instance.Abort();
         UserDataManager.UserHero.InstantInVincibilityOff();
-        foreach (var hero in UnitManager.Instance.HeroUnits.ToList()) hero.Damage(SkipDamage, true, CC_TYPE.NONE, false, true, true);
+        foreach (var hero in UnitManager.Instance.HeroUnits.ToList()) hero.Fell();
         HudLog.Touched(ParameterValue.PROLOGUE_SKIP);
     }
 }

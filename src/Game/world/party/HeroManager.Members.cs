@@ -48,7 +48,7 @@ public partial class HeroManager
     /// <summary>A hero drops into a running mode.</summary>
     public void InstantAddHero(string heroKey, int level, FIELD_TYPE fieldType)
     {
-        if (UnitManager.Instance.CreateHero(heroKey, "", level, false, -1, false) is not { } hero) return;
+        if (UnitManager.Instance.CreateHero(heroKey, level: level) is not { } hero) return;
         AddHero(hero);
         hero.WarpPosition(Object.Position + new Vector2(Chance.Range(-1f, 1f), Chance.Range(-1f, 1f)));
         Routine.Start(UnitManager.Instance.CorTeleport(hero, false));

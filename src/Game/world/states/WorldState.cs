@@ -116,7 +116,7 @@ public sealed partial class WorldState : BaseGameState
     {
         foreach (var spawner in Maps.ActorSpawners.OfType<MonsterSpawner>().Where(spawner => spawner.SpawnerDatas.Exists(data => data.key == bossKey)).ToArray())
         {
-            if (spawner.index < 1) spawner.SpawnAllUnit();
+            if (!spawner.FillsOnce) spawner.SpawnAllUnit();
             else if (UserDataManager.UserBuilding.CheckSpawnerComplete(spawner.index))
             {
                 if (UserDataManager.UserQuest.CurrentQuest is not { TableQuestData: { } row } quest) return false;

@@ -189,7 +189,7 @@ public class AbyssRunTests : AbyssTest
     {
         StartBelow();
         Assert.Contains(Maps.BuildingActors, building => building.Key == "WorldBuilding096000");
-        var poker = new EquipmentItemData("Item001430", 1, false, 0, false, true).Init();
+        var poker = new EquipmentItemData("Item001430", 1, isPollution: true).Init();
         poker.AbsMain = "AbsSt740000";
         Bag.EquipmentItemDatas.Add(poker);
         poker.SetIndex(5, FIELD_TYPE.ABYSS);

@@ -57,7 +57,7 @@ public class AbyssSeasonTests : AbyssTest
         Enter();
         var fallen = UIWorldMainView.Current!.UIDeadHeroController;
         UserDataManager.UserHero.InstantInVincibilityOff();
-        Party.HeroUnits[^1].Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        Party.HeroUnits[^1].Fell();
         Play(0.5);
         Assert.Equal((1, 4), (fallen.cells.Count, Party.GetHeroCount()));
 

@@ -51,7 +51,7 @@ public abstract class AbyssTest : ModeTest
     protected static void Beat(UnitActor monster)
     {
         monster.UnitData.AddStat(UNIT_STAT.INVINCIBILITY, -1);
-        monster.Damage(1e9f, false, CC_TYPE.NONE, false, true, false);
+        monster.Fell();
     }
 
     protected static void Finish(bool isWon)

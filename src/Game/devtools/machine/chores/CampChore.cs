@@ -14,7 +14,7 @@ public sealed class CampChore : Chore
     {
         if (!Logic_SleepMode.IsSleep()) await SwitchSleep();
         var maps = MapManager.Instance;
-        var packs = maps.ActorSpawners.OfType<MonsterSpawner>().Where(static pack => !pack.WaitsForBuilding && pack.index < 1).Select(static pack => pack.Object.Position);
+        var packs = maps.ActorSpawners.OfType<MonsterSpawner>().Where(static pack => !pack.WaitsForBuilding && !pack.FillsOnce).Select(static pack => pack.Object.Position);
         await WalkTo(packs.Where(maps.WorldMap.IsOpenGround).MinBy(static place => Vector2.Distance(place, Eyes.Here)), 3);
         await Press("FOCUS_CAMP");
         await Until(static () => HeroManager.Instance.IsCamp, "the camp stands");

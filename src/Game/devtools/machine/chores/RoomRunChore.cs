@@ -31,7 +31,7 @@ public sealed class RoomRunChore : Chore
         var room = Maps.TableWorldData!;
         _limit = (Defeats + MostDefeats, Clock.RealTime + MostSeconds);
         await PlayUntil(() => AsksForMaster || GivesUp, "do the room's quests", 2 * MostSeconds);
-        foreach (var guards in Maps.ActorSpawners.Where(spawner => spawner.index >= 1 && spawner.SpawnerDatas[0].key != room.boss).OrderBy(static spawner => spawner.index).ToList())
+        foreach (var guards in Maps.ActorSpawners.Where(spawner => spawner.FillsOnce && spawner.SpawnerDatas[0].key != room.boss).OrderBy(static spawner => spawner.index).ToList())
             await FightAt(guards, () => UserDataManager.UserBuilding.CheckSpawnerComplete(guards.index) || IsWon || GivesUp, 2 * MostSeconds);
         await PlayUntil(() => (IsWon && Eyes.Quest?.TableQuestData?.questType == QUEST_TYPE.ETC) || GivesUp, "beat the master", 2 * MostSeconds);
         await Home();

@@ -47,7 +47,7 @@ public partial class AbyssSystem
 
     private void SpawnAbyssPet(GlobalCondiSkill skill)
     {
-        if ((pet = UnitManager.Instance.CreateHero(skill.tblCondi.unit, "", skill.lv, false, -1, true)) is null) return;
+        if ((pet = UnitManager.Instance.CreateHero(skill.tblCondi.unit, level: skill.lv, isInvisible: true)) is null) return;
         pet.Body?.Collider?.SwitchedOn = false;
         pet.WarpPosition(UnitManager.Beside(Party.Object.Position));
         pet.SetCoolTime(FIELD_TYPE.RAID);

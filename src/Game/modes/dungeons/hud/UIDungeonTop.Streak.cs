@@ -64,7 +64,7 @@ public sealed partial class UIDungeonTop
         void Throw(Action<Vector2>? arrive)
         {
             SoundManager.OnPlay("SOUND_ETC_0004");
-            DropItem.Spawn(position).SetImage(TableAccess.GetResourceItemSprite(RESOURCE_TYPE.GOLD), reward, arrive, arrive is not null, GRADE_TYPE.NONE, null, true, -1);
+            DropItem.Spawn(position).SetImage(TableAccess.GetResourceItemSprite(RESOURCE_TYPE.GOLD), reward, arrive, arrive is not null);
         }
 
         void Credit(Vector2 _)
