@@ -249,6 +249,21 @@ public class HeroPageTests : HeroScreenTest
         static bool HasArrow() => Part<SceneObject>(UIWorldMainView.Current!.UIBottomTab, "ManageNote").IsSwitchedOn;
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANewcomerOverAPageBringsTheBarBackOnlyInThePub(bool isInPub)
+    {
+        Start();
+        UIHeroInformationPopupParam.Open(Wick, ManagementParent.Management);
+        if (isInPub) Open<UIPubPopupView>(EventMessageKeys.OpenPubPopup);
+        UIStateManager.Send(EventMessageKeys.OpenNewHeroPopup, UINewHeroPopupParam.Create(Crock));
+        Assert.False(WorldBehind.IsTopBarShown);
+
+        WorldBehind.CloseIfOpen(EventMessageKeys.OpenNewHeroPopup);
+        Assert.Equal(isInPub, WorldBehind.IsTopBarShown);
+    }
+
     [Fact]
     public void ANewcomerCanBeHurriedButNotSentAwayBeforeTheEntranceAndStoutBringsThePub()
     {
