@@ -228,6 +228,43 @@ public class HeroPageTests : HeroScreenTest
     }
 
     [Fact]
+    public void TheArrowOnHeroesFollowsGoldAndLevels()
+    {
+        Start();
+        var prices = Rows(2).ConvertAll(static row => row.resourceAmount);
+        OpenPage(Rows(2).Sum(static row => row.partCount), prices.Sum() - 1, allTheWay: false);
+
+        Click(Marked("FOCUS_HERO_LEVELUP"));
+        Assert.Equal((1, false), (Hero.HeroLv, HasArrow()));
+        User.AddResource(RESOURCE_TYPE.GOLD, 1, "");
+        Assert.True(HasArrow());
+        UserDataAPIManager.Instance.Rehearse(SavePatchResultType.ApiFail);
+        Wait(ServerSave.Run("TEST", null, static () =>
+        {
+            User.UseResource(RESOURCE_TYPE.GOLD, 1, "");
+            Assert.False(HasArrow());
+        }));
+        Assert.True(HasArrow());
+
+        static bool HasArrow() => Part<SceneObject>(UIWorldMainView.Current!.UIBottomTab, "ManageNote").IsSwitchedOn;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANewcomerOverAPageBringsTheBarBackOnlyInThePub(bool isInPub)
+    {
+        Start();
+        UIHeroInformationPopupParam.Open(Wick, ManagementParent.Management);
+        if (isInPub) Open<UIPubPopupView>(EventMessageKeys.OpenPubPopup);
+        UIStateManager.Send(EventMessageKeys.OpenNewHeroPopup, UINewHeroPopupParam.Create(Crock));
+        Assert.False(WorldBehind.IsTopBarShown);
+
+        WorldBehind.CloseIfOpen(EventMessageKeys.OpenNewHeroPopup);
+        Assert.Equal(isInPub, WorldBehind.IsTopBarShown);
+    }
+
+    [Fact]
     public void ANewcomerCanBeHurriedButNotSentAwayBeforeTheEntranceAndStoutBringsThePub()
     {
         Start();

@@ -151,6 +151,19 @@ public class TowerTests : ModeTest
     }
 
     [Fact]
+    public void The_open_list_of_outings_turns_with_the_day()
+    {
+        StartOutings();
+        Play(15);
+        UIStateManager.Send(OpenChallengePopup);
+        Play(1);
+        Assert.True(Shows("Open: Wits"));
+        APIManager.ServerClock!.Adjust(SampleGame.Now + 86400);
+        Play(15);
+        Assert.True(Shows("Open: Grit"));
+    }
+
+    [Fact]
     public void Every_floor_has_a_map_with_a_spawner_for_each_group()
     {
         foreach (var floors in TableAccess.RowsOf(TableAccess.GetTableTowerDictionary()).GroupBy(row => row.mapData))

@@ -59,6 +59,22 @@ public class PubPagesTests : HeroScreenTest
         Assert.Equal((Wick, isChange), answer);
     }
 
+    [Theory]
+    [InlineData(GRADE_TYPE.NONE, "LocalizeUIToast000026")]
+    [InlineData(GRADE_TYPE.LEGEND, "LocalizeTalent_NoHeroes")]
+    public void WithoutAHeroTheAnswerIsNobodyAndSaysWhy(GRADE_TYPE grade, string reason)
+    {
+        Start();
+        (string, bool)? answer = null;
+        var question = new HeroSelectData(null, grade, UIHeroSelectPopupType.CONTRACT, UNIT_ATTRIBUTE.NONE);
+        UIStateManager.Send(EventMessageKeys.OpenHeroSelectPopup, UIHeroSelectPopupParam.Create(question, (key, changed) => answer = (key, changed)));
+
+        PressInTurn("Confirm");
+
+        Assert.Equal(("", false), answer);
+        Assert.Contains(Logged, line => line.EndsWith($"Toast: {UtilDunmere.Localize(reason)}", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void WhoCarriesAnotherArtifactPutsItDownOnlyAfterAYes()
     {

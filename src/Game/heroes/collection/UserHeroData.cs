@@ -127,6 +127,7 @@ public class UserHeroData
     {
         HeroLv += level;
         UpdateStat();
+        UIBottomTab.ResetNotes();
     }
 
     public int GetRuneLevel(string runeKey) => rune.GetValueOrDefault(runeKey);

@@ -41,13 +41,14 @@ public class UINewHeroPopupView : UIBasePopupView<UINewHeroPopupModel>
     private SceneObject Hint = null!;
     private TableUnitData _unit = null!;
     private Tween? _typing;
+    private bool _hadTopBar;
 
     public override void OnEnter(UINewHeroPopupModel model)
     {
         SoundManager.OnPlay("SFX_0012");
         base.OnEnter(model);
         _unit = TableAccess.GetTableUnitData(model.Param.Key) ?? throw new InvalidDataException($"Table Unit has no row {model.Param.Key}");
-        WorldBehind.IsTopBarShown = false;
+        (_hadTopBar, WorldBehind.IsTopBarShown) = (WorldBehind.IsTopBarShown, false);
         IsCloseLock = true;
 
         RibbonImg.Sprite = HeroLooks.GradeRibbon(_unit.gradeType);
@@ -81,7 +82,7 @@ public class UINewHeroPopupView : UIBasePopupView<UINewHeroPopupModel>
     {
         WorldBehind.CloseIfOpen(EventMessageKeys.OpenTreasureRoulettePopup);
         base.OnExit();
-        if (!WorldBehind.IsOpen(EventMessageKeys.OpenHeroInfoPopup, EventMessageKeys.OpenPackagePopup, EventMessageKeys.OpenPopHeroPack))
+        if (_hadTopBar || !WorldBehind.IsOpen(EventMessageKeys.OpenHeroInfoPopup, EventMessageKeys.OpenPackagePopup, EventMessageKeys.OpenPopHeroPack))
         {
             WorldBehind.IsTopBarShown = true;
             UIBottomTab.ResetNotes();

@@ -61,6 +61,7 @@ public class UIHeroSelectPopupView : UIBasePopupView<UIHeroSelectPopupModel>
     private Grid Root = null!;
     private Layout ListFrame = null!;
     private SceneObject EmptyObj = null!;
+    private UIButtonBase ConfirmBtn = null!;
     private SceneObject ChosenObj = null!;
     private Picture ChosenFrame = null!;
     private Picture ChosenImg = null!;
@@ -101,6 +102,7 @@ public class UIHeroSelectPopupView : UIBasePopupView<UIHeroSelectPopupModel>
         _cells.ForEach(cell => cell.SetCheck(cell.Key == _currentHero));
         var unit = TableAccess.GetTableUnitData(_currentHero);
         NobodyObj.SetActive(unit is null);
+        ConfirmBtn.IsIdle = unit is null;
         ChosenImg.Sprite = unit is null ? null : HeroLooks.Illustration(unit);
         ChosenFrame.Sprite = ResourceManager.GetBGSprite(unit?.gradeType ?? GRADE_TYPE.NORMAL);
         NameText.Text = UtilDunmere.Localize(unit?.name ?? "LocalizeTalent_Nobody");
@@ -109,6 +111,7 @@ public class UIHeroSelectPopupView : UIBasePopupView<UIHeroSelectPopupModel>
 
     public void OnClickConfirm()
     {
+        if (ConfirmBtn.IsIdle) Toast.Show(_cells.Count > 0 ? "LocalizeUIToast000026" : "LocalizeTalent_NoHeroes");
         var (hero, field, answer) = (_currentHero, Model.Param.FieldType, Model.Param.OnComplete);
         var isOther = hero != Data.CurrentHero;
         if (Data.type != UIHeroSelectPopupType.ARTIFACT || !isOther || UserDataManager.UserInventory.GetArtifactByHero(hero, field) is not { } carried)

@@ -15,6 +15,7 @@ public class UIChallengePopupState : UIBasePopupState<UIChallengePopupModel, UIC
     {
         base.OnEvent(msg);
         if (msg.Msg == EventMessageKeys.ScrollDimension) View?.ScrollDimension();
+        else if (msg.Msg == EventMessageKeys.ChangeDay) View?.OnRefresh();
     }
 }
 
@@ -30,12 +31,12 @@ public class UIChallengePopupView : UIBasePopupView<UIChallengePopupModel>
     {
         base.OnEnter(model);
         WorldBehind.ReleaseJoystick();
-        foreach (var cell in cells.OrderBy(static cell => Challenge.Of(cell.type).Order))
-        {
-            cell.Initialize("");
-            cell.Object.SiblingIndex = int.MaxValue;
-        }
+        OnRefresh();
+        foreach (var cell in cells.OrderBy(static cell => Challenge.Of(cell.type).Order)) cell.Object.SiblingIndex = int.MaxValue;
     }
+
+    /// <summary>The doors keep their places: the player may be about to press one.</summary>
+    public override void OnRefresh() => cells.ForEach(static cell => cell.Initialize(""));
 
     public override void OnExit()
     {

@@ -142,6 +142,7 @@ public partial class User
         {
             entry.value = Bounded(entry.value + change);
             UIStateManager.Send(EventMessageKeys.Update_Resource);
+            UIBottomTab.ResetNotes();
         });
     }
 
@@ -168,7 +169,7 @@ public partial class User
     private static void ShowChange(RESOURCE_TYPE type, int change, bool update)
     {
         if (update) UIStateManager.Send(EventMessageKeys.Sequence_Resource, type, change);
-        if (type == RESOURCE_TYPE.MEAT) UIBottomTab.ResetNotes();
+        if (type is RESOURCE_TYPE.MEAT or RESOURCE_TYPE.GOLD) UIBottomTab.ResetNotes();
     }
 
     private void FillWallet()

@@ -40,6 +40,7 @@ public partial class UIPopRouletteView
     {
         isStartGame = true;
         trRoulette.HideFocus();
+        trRouletteWeight.HideFocus();
         OnRefresh();
         StartRoutine(CorSpin(spin));
     }
