@@ -34,7 +34,7 @@ public class UIPopFishingResultView : UIBasePopupView<UIPopFishingResultModel>
     private LongList root = null!;
     private SceneObject EmptyObj = null!;
     private UIFishingCouponPopup fishingCouponPopup = null!;
-    private Picture CouponImg = null!;
+    private UIButtonBase CouponBtn = null!;
     private Label txtResValue = null!;
     private Label txtResValue2 = null!;
     private Label txtDepth = null!;
@@ -47,7 +47,7 @@ public class UIPopFishingResultView : UIBasePopupView<UIPopFishingResultModel>
         _catch = model.Param.Catch;
         (txtResValue.Text, txtResValue2.Text) = ($"{_catch.Points}", $"{_catch.Exp}");
         txtDepth.Text = UtilDunmere.Localize("LocalizeFishingUI000022") + UtilDunmere.LocalizeFormat("LocalizeArcade_Metres", UtilDunmere.ToIntRound(model.Param.depth));
-        CouponImg.SetGrey(ArcadeGoods.Count(Logic_Fishing.fishingCouponItem) == 0);
+        CouponBtn.IsIdle = ArcadeGoods.Count(Logic_Fishing.fishingCouponItem) == 0;
         EmptyObj.SetActive(_catch.Kinds.Count == 0);
         root.Show = (cell, index) => cell.Get<UIFishInfoCell>()!.Init(_catch.Kinds[index].Value, _catch.Kinds[index].Key);
         root.Count = _catch.Kinds.Count;
