@@ -16,7 +16,8 @@ command -v dotnet >/dev/null || { echo "Tovrin Wilds needs the .NET 10 SDK: http
 # Whether Node.js is new enough, the build says.
 command -v npm >/dev/null || need nodejs npm || exit 1
 
-drawing=(libgl1 libegl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libasound2 fontconfig)
+# The sound library itself is called otherwise from Debian 13 on; what is for developers brings it by either name.
+drawing=(libgl1 libegl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libasound2-dev fontconfig)
 
 has_display() { [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || [ "$(uname)" != Linux ]; }
 
