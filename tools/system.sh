@@ -4,7 +4,8 @@ export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 MSBUILDDISABLENODEREUSE=1
 need() { # need PACKAGE...: installs those that are missing
   command -v dpkg-query >/dev/null || return 0
   local missing=() package
-  for package in "$@"; do dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q '^install ok' || missing+=("$package"); done
+  # From Debian 13 on the names of some libraries end in t64; the old ones still install them.
+  for package in "$@"; do grep -q '^install ok' <(dpkg-query -W -f='${Status}\n' "$package" "${package}t64" 2>/dev/null) || missing+=("$package"); done
   [ ${#missing[@]} -eq 0 ] && return 0
   local root=""; [ "$(id -u)" -eq 0 ] || root=sudo
   echo "Installing ${missing[*]}"
@@ -16,8 +17,7 @@ command -v dotnet >/dev/null || { echo "Tovrin Wilds needs the .NET 10 SDK: http
 # Whether Node.js is new enough, the build says.
 command -v npm >/dev/null || need nodejs npm || exit 1
 
-# The sound library itself is called otherwise from Debian 13 on; what is for developers brings it by either name.
-drawing=(libgl1 libegl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libasound2-dev fontconfig)
+drawing=(libgl1 libegl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libasound2 fontconfig)
 
 has_display() { [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || [ "$(uname)" != Linux ]; }
 
