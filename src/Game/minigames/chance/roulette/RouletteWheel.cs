@@ -24,16 +24,13 @@ public sealed class RouletteWheel : Component
             else slot.OnEnter(plate.key, plate.rewardCount);
     }
 
-    public Tween Turn(int rounds, int index, float seconds)
-    {
-        HideFocus();
-        return Tween.Value(Disc.LocalRotation % 360, RouletteTable.GetTargetAngle(rounds, index), seconds, angle =>
+    public Tween Turn(int rounds, int index, float seconds) =>
+        Tween.Value(Disc.LocalRotation % 360, RouletteTable.GetTargetAngle(rounds, index), seconds, angle =>
         {
             var before = PlateAtSpoon;
             SetAngle(angle);
             if (PlateAtSpoon != before) Arrow.Flick();
         }, this).With(Ease.OutCirc);
-    }
 
     public void SetAngle(float angle)
     {
