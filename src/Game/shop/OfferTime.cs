@@ -2,10 +2,21 @@ using System.Collections;
 
 namespace Tovrin;
 
-/// <summary>How the shop shows and counts the time that an offer has left. From two days on it names only the days.</summary>
+/// <summary>How the shop shows and counts the time that an offer has left. Above two days it names only the days.</summary>
 public static class OfferTime
 {
+    public const long TwoDays = 172_800;
+
     public static long Until(long end) => end - APIManager.GetNowUnixTime();
+
+    /// <summary>"47 h 05 min".</summary>
+    public static string DaysOrHours(long left) => left > TwoDays ? UtilDunmere.GetTimeDHMSTextLocalize(left) : UtilDunmere.GetTimeHMTextLocalize(left);
+
+    /// <summary>"47:05:59".</summary>
+    public static string DaysOrSeconds(long left) => left > TwoDays ? UtilDunmere.GetTimeDHMSTextLocalize(left) : UtilDunmere.GetTimeHMMText(left);
+
+    /// <summary>"47 h 05 min", and in the last hour "05 min 59 s".</summary>
+    public static string DaysOrWords(long left) => left > TwoDays ? UtilDunmere.GetTimeDHMSTextLocalize(left) : UtilDunmere.GetTimeHMSTextLocalizeSplit(left);
 
     /// <summary>A time as the end of a sale.</summary>
     public static string EndsIn(string time) => UtilDunmere.LocalizeFormat("LocalizeUISeasonPass000001", time);

@@ -25,15 +25,33 @@ public class UtilDunmereTests
         Assert.Equal(comma, UtilDunmere.IntToCommaString(num));
     }
 
+    [Theory]
+    [InlineData(nameof(UtilDunmere.GetTimeMSText), 59.9996, "01:00")]
+    [InlineData(nameof(UtilDunmere.GetTimeMSText), 6000, "100:00")]
+    [InlineData(nameof(UtilDunmere.GetTimeMSText), -5, "00:00")]
+    [InlineData(nameof(UtilDunmere.GetTimeMSTextLocalize), 3725, "62 min 05 s")]
+    [InlineData(nameof(UtilDunmere.GetTimeHMTextLocalize), 3725, "01 h 02 min")]
+    [InlineData(nameof(UtilDunmere.GetTimeHMSTextLocalize), 3725, "01 h 02 min 05 s")]
+    [InlineData(nameof(UtilDunmere.GetTimeHMSTextLocalizeSplit), 3600, "60 min 00 s")]
+    [InlineData(nameof(UtilDunmere.GetTimeHMSTextLocalizeSplit), 3601, "01 h 00 min")]
+    [InlineData(nameof(UtilDunmere.GetTimeHMTextSplit), 90000, "25:00")]
+    [InlineData(nameof(UtilDunmere.GetTimeHMSTextSplit), 3600, "60:00")]
+    [InlineData(nameof(UtilDunmere.GetTimeHMSTextSplit), 3725, "01:02")]
+    [InlineData(nameof(UtilDunmere.GetTimeHMMText), 93784, "26:03:04")]
+    [InlineData(nameof(UtilDunmere.GetTimeDHMSTextLocalizeSplit), 90000, "1 d 01 h")]
+    [InlineData(nameof(UtilDunmere.GetTimeDHMSTextLocalizeSplit), 3600, "01 h 00 min")]
+    [InlineData(nameof(UtilDunmere.GetTimeDHMSTextLocalizeSplit), 3599, "59 min 59 s")]
+    [InlineData(nameof(UtilDunmere.GetTimeDHMSTextLocalize), 90000, "1 d")]
+    [InlineData(nameof(UtilDunmere.GetTimeDHMSTextLocalize), 18000, "05 h")]
+    [InlineData(nameof(UtilDunmere.GetTimeDHMSTextLocalize), 59, "00 min")]
+    [InlineData(nameof(UtilDunmere.GetDHSOrHMStextSplitTwoDays), 172800, "48 h 00 min")]
+    [InlineData(nameof(UtilDunmere.GetDHSOrHMStextSplitTwoDays), 172801, "2 d 00 h")]
+    public void A_time_shows_whole_units(string form, double seconds, string expected) =>
+        Assert.Equal(expected, ((string)typeof(UtilDunmere).GetMethod(form)!.Invoke(null, [seconds])!).Replace('\u00A0', ' '));
+
     [Fact]
-    public void Times_show_whole_units()
-    {
-        Assert.Equal("01:00", UtilDunmere.GetTimeMSText(59.9996));
-        Assert.Equal("100:00", UtilDunmere.GetTimeMSText(6000));
-        Assert.Equal("7\u00A0s", UtilDunmere.GetTimeDHMSTextLocalizeSplit(7));
-        Assert.Equal("1\u00A0h", UtilDunmere.GetTimeDHMSTextLocalizeSplit(3600));
-        Assert.Equal("1\u00A0d 2\u00A0h", UtilDunmere.GetTimeDHMSTextLocalizeSplit((26 * 3600) + 184));
-    }
+    public void No_more_time_is_shown_than_there_can_be() =>
+        Assert.Equal(("01:00:00", "00:59:59"), (UtilDunmere.GetTimeHMS_TextSplit(3601, 3600), UtilDunmere.GetTimeHMS_TextSplit(3599, 3600)));
 
     [Fact]
     public void Days_and_weeks_change_at_midnight()

@@ -29,8 +29,8 @@ public class FullHouseTests : ModeTest
         StartRanked();
         Play(15);
         UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
-        Assert.Equal("You held out for 4\u00A0s: your best this week!", HoldOut(4));
-        Assert.Equal("You held out for 2\u00A0s.", HoldOut(2));
+        Assert.Equal("You held out for 00:04: your best this week!", HoldOut(4));
+        Assert.Equal("You held out for 00:02.", HoldOut(2));
 
         string HoldOut(float seconds)
         {

@@ -68,6 +68,20 @@ public sealed class WidgetTests : ShellTest
         Assert.Equal(atRelease, events);
     }
 
+    [Theory]
+    [InlineData("HM", 0, "00:00")]
+    [InlineData("HM", 60, "00:01")]
+    [InlineData("HM", 61, "00:02")]
+    [InlineData("HM", 90_000, "25:00")]
+    [InlineData("Auto", 172_800, "48 h 00 min")]
+    [InlineData("Auto", 172_801, "2 d")]
+    public void A_countdown_writes_what_is_left(string format, long seconds, string expected)
+    {
+        var timer = Make<UIRemainTimeText>($"""<Countdown format="{format}" width="200"/>""");
+        timer.InitializeWithoutFill(seconds, null);
+        Assert.Equal(expected, timer.Object.Children[^1].Get<Label>()!.Text.Replace('\u00A0', ' '));
+    }
+
     [Fact]
     public void A_countdown_ends_once_unless_it_is_stopped()
     {

@@ -94,7 +94,7 @@ public class UIGatheringPopupView : UIBasePopupView<UIGatheringPopupModel>
         var (figures, next) = (Building.BuildingData, Building.tableBuildingUpgradeData);
         CreateText.Text = WithGain(figures.CreateAmount, next?.createAmount ?? 0, Count);
         MaxText.Text = WithGain(figures.CreateMax, next?.createMax ?? 0, Count);
-        TimeText.Text = WithGain(UtilDunmere.ToIntRound(figures.CreateTimer), UtilDunmere.ToIntRound(next?.createTimer ?? 0), UtilDunmere.GetTimeDHMSTextLocalizeSplit);
+        TimeText.Text = WithGain(UtilDunmere.ToIntRound(figures.CreateTimer), UtilDunmere.ToIntRound(next?.createTimer ?? 0), Length);
         UpgradeBtn.Object.SetActive(next is not null);
         NextLevel.SetActive(next is not null);
         LevelText.Text = next is null ? UtilDunmere.Localize("LocalizeUICommon000011") : $"{UtilDunmere.Localize("LocalizeUICommon000012")} {Building.Level + 1}";
@@ -119,6 +119,9 @@ public class UIGatheringPopupView : UIBasePopupView<UIGatheringPopupModel>
     }
 
     private static string Count(double amount) => $"{amount}";
+
+    /// <summary>"12 h", "11 h 50 min".</summary>
+    private static string Length(double seconds) => string.Join(' ', UtilDunmere.GetTimeHMSTextLocalize(seconds).Split(' ').Select(static part => part.TrimStart('0')).Where(static part => char.IsDigit(part[0])));
 
     private static string WithGain(int value, int gain, Func<double, string> write) =>
         write(value) + (gain == 0 ? "" : $" {UtilDunmere.AddColor((gain > 0 ? "+" : "-") + write(Math.Abs(gain)), ColorSet.UPGRADE_TEXT)}");

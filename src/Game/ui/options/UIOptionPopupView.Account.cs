@@ -56,7 +56,7 @@ public partial class UIOptionPopupView
         var left = data.OPTION_SERVER_DATA_SAVE_TIME + SavePause - APIManager.GetNowUnixTime();
         if (left > 0)
         {
-            UIManager.ShowToast(OfferTime.Left(UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)));
+            UIManager.ShowToast(OfferTime.Left(UtilDunmere.GetSecondsText(left)));
             return;
         }
         data.OPTION_SERVER_DATA_SAVE_TIME = APIManager.GetNowUnixTime();

@@ -54,7 +54,7 @@ public sealed partial class DefenceSystem : DungeonSystem
     public override RunScore? Score => new(Points, static () => APIManager.Instance.DefenceRankingView, APIManager.V1, APIManager.DEF_LEAGUE_ID);
 
     public override string? Feat => !IsEndless ? null
-        : UtilDunmere.LocalizeFormat(_isNewBest ? "LocalizeRunHeldOutBest" : "LocalizeRunHeldOut", UtilDunmere.GetTimeDHMSTextLocalizeSplit(Manager.RankTimer));
+        : UtilDunmere.LocalizeFormat(_isNewBest ? "LocalizeRunHeldOutBest" : "LocalizeRunHeldOut", UtilDunmere.GetTimeMSText(Manager.RankTimer));
 
     public override string Key => TableDefenceGroupData?.Key ?? "";
 

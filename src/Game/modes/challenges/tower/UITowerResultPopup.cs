@@ -139,7 +139,7 @@ public class UITowerResultPopupView : UIBasePopupView<UITowerResultPopupModel>
     {
         for (var left = CountdownSeconds; left > 0; left--)
         {
-            ButtonText.Text = $"{ButtonWords} ({UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)})";
+            ButtonText.Text = $"{ButtonWords} ({left})";
             yield return Wait.Seconds(1);
         }
         ButtonText.Text = ButtonWords;

@@ -113,7 +113,7 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
         if (!isMeasured) return;
         var (meter, seconds) = (DPSManager.Instance, Math.Max(1, UtilDunmere.ToIntRound(DungeonManager.Instance.GetPlayTime())));
         meter.CheckMaxValue();
-        txtDpsTime.Text = UtilDunmere.LocalizeFormat("LocalizeModes_DamageNow", UtilDunmere.GetTimeDHMSTextLocalizeSplit(seconds));
+        txtDpsTime.Text = UtilDunmere.LocalizeFormat("LocalizeModes_DamageNow", UtilDunmere.GetSecondsText(seconds));
         txtDpsHightest.Text = UtilDunmere.IntToCommaString((long)UserDataManager.User.maxDPS);
         txtDpsNow.Text = UtilDunmere.IntToCommaString((long)meter.GetTotalValue(DPSType.DMG));
         txtDps.Text = $"{UtilDunmere.IntToCommaString((long)meter.GetDPS(DPSType.DMG, seconds))} /{UtilDunmere.Localize("LocalizeUICommon000004")}";
