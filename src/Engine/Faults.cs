@@ -31,4 +31,17 @@ public static class Faults
         if (Mode.Value.Strict) ExceptionDispatchInfo.Throw(error);
         Log.Error($"{where}: {error}");
     }
+
+    /// <summary>What goes wrong in one component keeps nothing from the others.</summary>
+    internal static void Contain(Component component, Action<Component> call)
+    {
+        try
+        {
+            call(component);
+        }
+        catch (Exception error)
+        {
+            Report(error, component.GetType().Name);
+        }
+    }
 }

@@ -55,7 +55,8 @@ public static class Frame
         for (state.PhysicsTime += Clock.Delta; state.PhysicsTime >= Clock.PhysicsSeconds - 1e-5f; state.PhysicsTime -= Clock.PhysicsSeconds)
         {
             Scene.PhysicsStep();
-            foreach (var step in state.Physics) step();
+            // The first collider of a scene joins here, perhaps within such a step.
+            for (var i = 0; i < state.Physics.Count; i++) state.Physics[i]();
         }
         Routine.StepAll();
         Delay.StepAll();

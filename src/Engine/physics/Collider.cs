@@ -37,8 +37,11 @@ public abstract class Collider : Component
         foreach (var component in Object.ComponentsNow)
         {
             if (component is not ITouchListener listener) continue;
-            if (entered) listener.OnTouchEntered(this, other);
-            else listener.OnTouchLeft(this, other);
+            Faults.Contain(component, _ =>
+            {
+                if (entered) listener.OnTouchEntered(this, other);
+                else listener.OnTouchLeft(this, other);
+            });
         }
     }
 }

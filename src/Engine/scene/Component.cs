@@ -74,6 +74,10 @@ public abstract class Component : IMortal
     public Routine StartRoutine(IEnumerator steps, string? tag = null, bool runsWhileOff = false) =>
         Routine.Start(steps, this, tag, runsWhileOff);
 
+    /// <summary>For work that must never end: after an error it begins anew.</summary>
+    public Routine KeepRoutine(Func<IEnumerator> work, string? tag = null, bool runsWhileOff = false) =>
+        Routine.Keep(work, this, tag, runsWhileOff);
+
     public void StopRoutines() => Routine.StopAll(owner: this);
 
     /// <summary>Destroys this component alone, at the end of the frame.</summary>
@@ -98,7 +102,7 @@ public abstract class Component : IMortal
         {
             Scene.Dismiss(this);
             Routine.OwnerSwitchedOff(this);
-            OnSwitchedOff();
+            Faults.Contain(this, static component => component.OnSwitchedOff());
         }
     }
 
@@ -108,7 +112,7 @@ public abstract class Component : IMortal
         _switchedOn = false;
         Refresh();
         Routine.StopAll(owner: this);
-        OnDestroyed();
+        Faults.Contain(this, static component => component.OnDestroyed());
         IsDestroyed = true;
     }
 }

@@ -133,7 +133,7 @@ public static class Scene
     internal static void TellAll(Action<Component> tell)
     {
         foreach (var root in All.Value.Roots.ToArray())
-            foreach (var component in root.GetAllBelow<Component>(alsoInactive: false)) tell(component);
+            foreach (var component in root.GetAllBelow<Component>(alsoInactive: false)) Faults.Contain(component, tell);
     }
 
     // End

@@ -38,14 +38,7 @@ internal sealed class StepList(Func<Component, int> slotOf, Action<Component, in
                     gaps++;
                     continue;
                 }
-                try
-                {
-                    step(component);
-                }
-                catch (Exception error)
-                {
-                    Faults.Report(error, component.GetType().Name);
-                }
+                Faults.Contain(component, step);
             }
             if (gaps > 16 && gaps > row.Count / 4) Close(row);
         }

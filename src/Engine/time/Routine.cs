@@ -12,6 +12,7 @@ public sealed class Routine
 
     private readonly Stack<IEnumerator> _steps = new();
     private readonly bool _runsWhileOff;
+    private Func<IEnumerator>? _again;
     private Wait.Begun _wait;
     private bool _stepping;
 
@@ -31,9 +32,15 @@ public sealed class Routine
     public bool IsRunning { get; private set; } = true;
 
     /// <summary>The first step runs inside this call.</summary>
-    public static Routine Start(IEnumerator steps, Component? owner = null, string? tag = null, bool runsWhileOff = false)
+    public static Routine Start(IEnumerator steps, Component? owner = null, string? tag = null, bool runsWhileOff = false) =>
+        Begin(new Routine(steps, owner, tag, runsWhileOff));
+
+    /// <summary>Work that must never end: a second after an error in it, it begins anew.</summary>
+    public static Routine Keep(Func<IEnumerator> work, Component? owner = null, string? tag = null, bool runsWhileOff = false) =>
+        Begin(new Routine(work(), owner, tag, runsWhileOff) { _again = work });
+
+    private static Routine Begin(Routine routine)
     {
-        var routine = new Routine(steps, owner, tag, runsWhileOff);
         Running.Value.Add(routine);
         routine.Step();
         return routine;
@@ -110,8 +117,13 @@ public sealed class Routine
         }
         catch (Exception error)
         {
+            var again = IsRunning ? _again : null;
             IsRunning = false;
             Faults.Report(error, $"Routine {Tag ?? _steps.LastOrDefault()?.GetType().Name}");
+            if (again is null) return;
+            Close();
+            _steps.Push(again());
+            (_wait, IsRunning) = (Wait.Seconds(1).Begin(), true);
         }
         finally
         {

@@ -41,6 +41,30 @@ public class ColliderTests : EngineTest
         Assert.Equal(["in walker", "out walker", "in walker", "out walker"], _told);
     }
 
+    private class Faulty : Component, ITouchListener
+    {
+        public void OnTouchEntered(Collider own, Collider other) => throw new InvalidDataException("broken");
+        protected override void OnSwitchedOff() => throw new InvalidDataException("broken");
+        protected internal override void OnQuit() => throw new InvalidDataException("broken");
+    }
+
+    [Fact]
+    public void An_error_in_a_touch_an_end_or_a_goodbye_keeps_nothing_from_the_others()
+    {
+        Faults.Strict = false;
+        var gate = Circle("gate", 0, 0, 2);
+        gate.Watches = PhysicsLayer.Mask("Unit");
+        gate.Object.Add<Faulty>();
+        gate.Object.Add<Listener>().Told = _told;
+        Circle("walker", 1, 0);
+        Steps(5);
+        Assert.Equal(["in walker"], _told);
+        Frame.TellQuit();
+        gate.Object.Destroy();
+        Steps(1);
+        Assert.Equal((false, 3), (gate.Exists(), Faults.Count));
+    }
+
     [Fact]
     public void Queries_find_by_shape_and_layer()
     {

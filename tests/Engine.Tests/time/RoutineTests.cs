@@ -87,6 +87,27 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
+    public void Kept_work_begins_anew_a_second_after_an_error()
+    {
+        IEnumerator Work()
+        {
+            _did.Add("begins");
+            yield return null;
+            throw new InvalidDataException("broken");
+        }
+        Faults.Strict = false;
+        var kept = Routine.Keep(Work);
+        Steps(60);
+        Assert.Equal(["begins"], _did);
+        Steps(5);
+        Assert.Equal(["begins", "begins"], _did);
+        Assert.Equal((true, 2), (kept.IsRunning, Faults.Count));
+        kept.Stop();
+        Steps(120);
+        Assert.Equal(2, _did.Count);
+    }
+
+    [Fact]
     public void Awaited_work_comes_back_to_the_main_thread_and_holds_the_clock()
     {
         var (main, resumed, began) = (Environment.CurrentManagedThreadId, 0, Clock.RealTime);

@@ -103,7 +103,7 @@ public partial class UnitManager : MonoSingletonDontDestory<UnitManager>
     public void OnStartCoBT()
     {
         OnStopCoBT();
-        StartRoutine(CorUnitManagerBT(), CO_UNIT_BT);
+        KeepRoutine(CorUnitManagerBT, CO_UNIT_BT);
     }
 
     public void OnStopCoBT() => Routine.StopAll(this, CO_UNIT_BT);
@@ -126,7 +126,8 @@ public partial class UnitManager : MonoSingletonDontDestory<UnitManager>
         if (UserDataManager.UserHero.GetAutoSkillDatas() is not { Count: > 0 } skills) return;
         Party.UpdateGlobalUnitStat();
         if (Party.GlobalUnit.Target is null) return;
-        foreach (var skill in skills.Values)
+        // A blow may win a level, which fills the skills anew.
+        foreach (var skill in skills.Values.Snapshot())
         {
             skill.UpdateSkillCondition();
             skill.StartIfReady();

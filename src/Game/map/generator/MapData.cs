@@ -22,7 +22,7 @@ public sealed class MapData(int row, int column)
         ClearMap();
         yield return null;
         foreach (var spawner in Spawners.ToArray())
-            if (spawner.Exists() && !spawner.WaitsForBuilding) spawner.StartRoutine(spawner.CorSpawner(), runsWhileOff: true);
+            if (spawner.Exists() && !spawner.WaitsForBuilding) spawner.KeepRoutine(spawner.CorSpawner, runsWhileOff: true);
     }
 
     public void ClearMap()

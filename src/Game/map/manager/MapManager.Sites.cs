@@ -24,7 +24,7 @@ public partial class MapManager
     {
         foreach (var spawner in ActorSpawners.FindAll(spawner => spawner.EventType == SPANWER_EVENT_TYPE.BUILD && spawner.EventKey == buildKey))
         {
-            if (!spawner.FillsOnce) spawner.StartRoutine(spawner.CorSpawner(), runsWhileOff: true);
+            if (!spawner.FillsOnce) spawner.KeepRoutine(spawner.CorSpawner, runsWhileOff: true);
             else Built.CompleteSpawner(spawner.index, UserDataManager.GetCurWorldType());
         }
     }

@@ -22,21 +22,21 @@ public sealed partial class APIManager
     public void StartTimer()
     {
         StopRoutines();
-        StartRoutine(CountDown(MondayAfter, left => NextSeason = left));
-        StartRoutine(CountDown(MidnightAfter, left =>
+        KeepRoutine(() => CountDown(MondayAfter, left => NextSeason = left));
+        KeepRoutine(() => CountDown(MidnightAfter, left =>
         {
             NextDay = left;
             UserDataManager.UserShop?.OnRefreshPrivilege();
         }));
-        StartRoutine(CountDown(MondayAfter, left => NextWeek = left));
-        StartRoutine(CountDown(MonthAfter, left => NextMonth = left));
+        KeepRoutine(() => CountDown(MondayAfter, left => NextWeek = left));
+        KeepRoutine(() => CountDown(MonthAfter, left => NextMonth = left));
         OnStartEventTimer();
-        StartRoutine(Watch(static () => UserDataManager.UserAbyss.abyssSchedule.OnRefresh(), static () => UserDataManager.UserAbyss.abyssSchedule.IsIdle));
+        KeepRoutine(() => Watch(static () => UserDataManager.UserAbyss.abyssSchedule.OnRefresh(), static () => UserDataManager.UserAbyss.abyssSchedule.IsIdle));
         OnStartReOrder();
     }
 
     /// <summary>Again after each event that the player joins, since the watch ends when there is none.</summary>
-    public void OnStartEventTimer() => StartRoutine(Watch(
+    public void OnStartEventTimer() => KeepRoutine(() => Watch(
         static () => UserDataManager.UserEvent.OnRefresh(), static () => Logic_Event.waitingEventKeys.Count == 0 && UserDataManager.UserEvent.eData.Count == 0));
 
     private static IEnumerator Watch(Action refresh, Func<bool> isOver)

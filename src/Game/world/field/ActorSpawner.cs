@@ -119,6 +119,9 @@ public abstract class ActorSpawner : Component
     /// <summary>Work that goes on while the spawner is hidden, until it is cleared.</summary>
     protected Routine Keep(IEnumerator steps) => StartRoutine(steps, Upkeep, runsWhileOff: true);
 
+    /// <summary>The same for work that never ends by itself.</summary>
+    protected void Keep(Func<IEnumerator> work) => KeepRoutine(work, Upkeep, runsWhileOff: true);
+
     /// <summary>A map that is still being built is waited for, and then the party.</summary>
     protected IEnumerator WaitForMap()
     {

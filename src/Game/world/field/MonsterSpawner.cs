@@ -113,9 +113,9 @@ public sealed class MonsterSpawner : ActorSpawner
         }
         // What never had a monster cannot be cleared.
         if (ActorList.Count == 0) yield break;
-        Keep(CorMonsterSpawnBT());
+        Keep(CorMonsterSpawnBT);
         if (FillsOnce && WorldType == WORLD_TYPE.INFINITY) FindBoss();
-        if (FillsForEver && WorldType != WORLD_TYPE.EVENT) Keep(CorReplace());
+        if (FillsForEver && WorldType != WORLD_TYPE.EVENT) Keep(CorReplace);
     }
 
     private IEnumerator CorReplace()

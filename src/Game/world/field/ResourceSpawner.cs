@@ -71,7 +71,7 @@ public sealed class ResourceSpawner : ActorSpawner
             }
             yield return null;
         }
-        Keep(FillsOnce ? CheckComplete() : Regrow());
+        Keep(FillsOnce ? CheckComplete : Regrow);
     }
 
     private IEnumerator Regrow()

@@ -64,11 +64,18 @@ public partial class HeroManager
         UserDataManager.UserShop.lostBox.InitTime();
         if (last < today)
         {
-            if (UtilDunmere.GetWeek(now) != UtilDunmere.GetWeek(user.lastTime)) TellAll(EventMessageKeys.ChangeWeek);
-            if ((last.Year, last.Month) != (today.Year, today.Month)) TellAll(EventMessageKeys.ChangeMonth);
-            TellAll(EventMessageKeys.ChangeDay);
-            user.lastTime = now;
-            UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+            try
+            {
+                if (UtilDunmere.GetWeek(now) != UtilDunmere.GetWeek(user.lastTime)) TellAll(EventMessageKeys.ChangeWeek);
+                if ((last.Year, last.Month) != (today.Year, today.Month)) TellAll(EventMessageKeys.ChangeMonth);
+                TellAll(EventMessageKeys.ChangeDay);
+            }
+            finally
+            {
+                // Also after an error, or the day's changes would come again at the next look.
+                user.lastTime = now;
+                UserDataManager.Instance.OnSaveData(UserDataType.ALL);
+            }
         }
         if (now - user.lastDay <= PlayDaySeconds) return;
         user.playDay++;

@@ -199,6 +199,20 @@ public class AbyssRunTests : AbyssTest
 
         Until(() => !skill.IsCoolTime() || skill.CoolTime < 1, "it is ready", 20);
         Until(() => skill.CoolTime > 2, "it was cast", 20);
+
+        // The heroes rest until it is ready again: its own blow wins the level, which fills the party's skills anew.
+        UnitManager.Instance.OnStopCoBT();
+        Until(() => !skill.IsCoolTime(), "it is ready again", 60);
+        foreach (var monster in Modes.CurrentMapData!.UnitActors)
+        {
+            monster.UnitData.AddStat(UNIT_STAT.INVINCIBILITY, -1);
+            monster.UnitData.CurrentHP = 1;
+        }
+        var level = User.Level;
+        User.AddExp(TableAccess.GetTableUserLevelData(0, level + 1)!.needExp - User.Exp - 1);
+        UnitManager.Instance.OnStartCoBT();
+        Until(() => User.Level > level, "a level is won", 5);
+        Assert.NotSame(skill, Assert.Single(UserDataManager.UserHero.GetAutoSkillDatas().Values));
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public partial class DungeonManager
     public void StartTimer(float time)
     {
         StopTimer();
-        _timerHandle = StartRoutine(CorDungeonTimer(time));
+        _timerHandle = KeepRoutine(() => CorDungeonTimer(time));
     }
 
     public void StopTimer() => _timerHandle?.Stop();
@@ -48,7 +48,7 @@ public partial class DungeonManager
     private void StartMonsters()
     {
         _monsters?.Stop();
-        _monsters = StartRoutine(CorDungeonManagerBT());
+        _monsters = KeepRoutine(CorDungeonManagerBT);
     }
 
     private void StopRunning()

@@ -47,6 +47,6 @@ public partial class TableWorldBuildingData
         (spawner.SpawnerType, spawner.index, spawner.EventType, spawner.EventKey) = (ACTOR_TYPE.UNIT, -1, default, "");
         (spawner.BaseCount, spawner.MaxCount, spawner.Density, spawner.SpawnTime) = (UserDataManager.UserHero.GetHeroMaxCount(), group.monsterList.Count, 0.5f, 60);
         MapManager.Instance.TempSpawners.Add(spawner);
-        spawner.StartRoutine(spawner.CorSpawner(), runsWhileOff: true);
+        spawner.KeepRoutine(spawner.CorSpawner, runsWhileOff: true);
     }
 }
