@@ -7,10 +7,10 @@ public class ProducerTests : TownTest
     private static ResourceBuildingActor Producer => (ResourceBuildingActor)Building(Sawhorse)!;
 
     [Fact]
-    public void Time_away_makes_whole_batches_and_time_at_home_fills_it_up()
+    public void Time_away_rounds_half_a_batch_to_even_and_time_at_home_fills_it_up()
     {
         var stock = StartSawhorse();
-        foreach (var (away, made) in new[] { (119, 5), (150, 10), (210, 15), (-500, 0), (86_400, 20) })
+        foreach (var (away, made) in new[] { (30, 0), (90, 10), (150, 10), (210, 20), (-500, 0), (86_400, 20) })
         {
             Built.GetBuildingData(Sawhorse)!.createTime = Now - away;
             Producer.CheckTime();
@@ -48,17 +48,17 @@ public class ProducerTests : TownTest
     public void A_begun_batch_goes_on_after_collecting_and_after_a_start()
     {
         var stock = StartSawhorse();
-        Built.GetBuildingData(Sawhorse)!.createTime = Now - 110;
+        Built.GetBuildingData(Sawhorse)!.createTime = Now - 80;
         Producer.CheckTime();
         Producer.ActionBuilding();
-        Assert.Equal(Now - 50, Built.GetBuildingData(Sawhorse)!.createTime);
+        Assert.Equal(Now - 20, Built.GetBuildingData(Sawhorse)!.createTime);
         Producer.CheckTime();
-        Play(11);
+        Play(41);
         Assert.Equal(5, stock.CurrentAmount);
     }
 
     [Theory]
-    [InlineData(110, 110)]
+    [InlineData(80, 80)]
     [InlineData(86_400, 240)]
     public void A_new_level_keeps_the_begun_batch_but_time_over_a_full_stock_fills_no_new_room(int away, int counted)
     {

@@ -18,18 +18,17 @@ public static class Production
         if (UtilDunmere.ToIntRound(step.createTimer) != 0) stock.CreateTimer = MathF.Max(stock.CreateTimer + step.createTimer, 0);
     }
 
-    /// <summary>Makes up for the time since the stock was last taken. Only whole batches count, and the begun one goes on.</summary>
+    /// <summary>Makes up for the time since the stock was last taken. More than half a batch counts as whole, and one that was only begun goes on.</summary>
     public static void CatchUp(this BuildingData stock, UserBuildingData record)
     {
         var now = APIManager.GetNowUnixTime();
         stock.CreateTime = record.createTime = Math.Min(record.createTime, now);
-        var (made, room) = (stock.BatchesUntil(now), stock.CreateAmount > 0 ? stock.CreateMax / stock.CreateAmount : 0);
+        var away = now - stock.CreateTime;
+        var made = stock.CreateTimer > 0 ? UtilDunmere.ToIntRound(away / stock.CreateTimer) : int.MaxValue;
+        var room = stock.CreateAmount > 0 ? stock.CreateMax / stock.CreateAmount : 0;
         stock.CurrentAmount = stock.CreateAmount * Math.Min(room, made);
-        stock.Timer = made < room ? now - stock.CreateTime - (made * stock.CreateTimer) : 0;
+        stock.Timer = made < room ? MathF.Max(away - (made * stock.CreateTimer), 0) : 0;
     }
-
-    public static int BatchesUntil(this BuildingData stock, long now) =>
-        stock.CreateTimer > 0 ? (int)Math.Max((now - stock.CreateTime) / stock.CreateTimer, 0) : int.MaxValue;
 
     /// <summary>No further batch has room.</summary>
     public static bool IsFull(this BuildingData stock) => stock.CurrentAmount > 0 && stock.CurrentAmount + stock.CreateAmount > stock.CreateMax;

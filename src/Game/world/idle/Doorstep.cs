@@ -31,9 +31,6 @@ public sealed partial class Doorstep
     /// <summary>Seconds after which nothing more gathers.</summary>
     public static float maxTime => MathF.Round(UtilDunmere.Define("Define_IDLEREWARD_MAX_TIME"), MidpointRounding.AwayFromZero) * Hour;
 
-    /// <summary>Bought hours fit in whole. Beyond <see cref="maxTime"/> they would bring nothing.</summary>
-    public static bool HasRoomForHours => Record.GetLostIdleTime() + (HoursBought * Hour) <= maxTime;
-
     public static bool HasLevelReward => Record.getLevel < Record.level;
 
     public TableIdleRewardData? Row { get; }

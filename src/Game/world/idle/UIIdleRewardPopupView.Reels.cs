@@ -25,7 +25,6 @@ public partial class UIIdleRewardPopupView
     {
         if (_isDisconnected || _isRolling) return;
         if (Record.count < 1) Toast.Show("LocalizeUIIdleReward000006");
-        else if (!CheckRoom()) return;
         else if (!UserDataManager.User.CheckResource(RESOURCE_TYPE.DIA, Doorstep.PriceOfHours, openPopup: true)) return;
         else if (!APIManager.IsInternetConnected(isToast: true)) StartRoutine(CorCheckInternet());
         else
@@ -41,16 +40,9 @@ public partial class UIIdleRewardPopupView
 
     public void OnClickReroll(bool isDia)
     {
-        // The question may have stood open for hours.
-        if (IsDestroyed || _isDisconnected || _isSaving || _isRolling || (isDia && !CheckRoom())) return;
+        if (IsDestroyed || _isDisconnected || _isSaving || _isRolling) return;
         Show(new Doorstep(isDia ? Doorstep.HoursBought : 0));
         if (CheckClaimable()) CorOnClickRolling(isDia).Forget();
-    }
-
-    private static bool CheckRoom()
-    {
-        if (!Doorstep.HasRoomForHours) Toast.Show("LocalizeDoorstepFull");
-        return Doorstep.HasRoomForHours;
     }
 
     private async Task CorOnClickRolling(bool isDia)

@@ -80,19 +80,19 @@ public class IdleRewardPopupTests : PlayTest
     }
 
     [Fact]
-    public void Hours_that_no_longer_fit_are_not_sold()
+    public void A_full_mat_can_be_spun_for_twice_a_day()
     {
-        OpenAfter(11 * Doorstep.Hour, static () => User.AddResource(RESOURCE_TYPE.DIA, 100, null));
-        var before = (Gleams, Doorstep.Record.count);
+        OpenAfter(30 * Doorstep.Hour, static () => User.AddResource(RESOURCE_TYPE.DIA, 100, null));
+        var (gleams, gold) = (Gleams, Gold);
+        foreach (var left in new[] { 1, 0 })
+        {
+            Press("BuyTime");
+            Popup<UIDiaCheckPopupState>()!.View!.OnClickConfirm();
+            Until(() => Doorstep.Record.count == left && !View.IsCloseLock, "the reels have stopped", 20);
+            if (left == 1) Assert.True(Gold - gold >= Doorstep.maxTime / Doorstep.Hour * GoldAnHour * 1.5);
+        }
         Press("BuyTime");
         Assert.Null(Popup<UIDiaCheckPopupState>());
-        View.OnClickReroll(isDia: true);
-        Play(2);
-        Assert.Equal((before, 11), ((Gleams, Doorstep.Record.count), (int)new Doorstep().remainingTime / Doorstep.Hour));
-        Press("Take");
-        Until(static () => !new Doorstep().IsSave(), "it is taken in", 5);
-        Press("BuyTime");
-        Assert.NotNull(Popup<UIDiaCheckPopupState>());
     }
 
     [Fact]
