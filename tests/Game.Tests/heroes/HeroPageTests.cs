@@ -1,3 +1,5 @@
+using static Tovrin.Logic_Filter;
+
 namespace Tovrin.Tests;
 
 public class HeroPageTests : HeroScreenTest
@@ -179,18 +181,18 @@ public class HeroPageTests : HeroScreenTest
         Assert.Equal(HeroRoster.All().Count(), Shown().Count);
 
         var lists = roster.GetAllBelow<DropDown>();
-        lists[0].Chosen = Array.IndexOf(DropdownFilter.Grades, Logic_Filter.HeroFilterType.LEGEND);
+        lists[0].Chosen = (int)HeroFilterType.LEGEND;
         Assert.Equal(HeroRoster.All().Where(unit => unit.gradeType == GRADE_TYPE.LEGEND).Select(unit => unit.Key).Order(), Shown().Order());
         lists[0].Chosen = 0;
 
-        // Each choice finds somebody, and those of one list together find everybody.
+        // The choices of one list find everybody between them. Nobody is limited or special at present.
         foreach (var list in lists.Take(2))
         {
             var found = new List<string>();
             for (var choice = 1; choice < list.Options.Count; choice++)
             {
                 list.Chosen = choice;
-                Assert.NotEmpty(Shown());
+                Assert.Equal(list == lists[0] && (HeroFilterType)choice is HeroFilterType.LIMIT or HeroFilterType.SPECIAL, Shown().Count == 0);
                 found.AddRange(Shown());
             }
             list.Chosen = 0;

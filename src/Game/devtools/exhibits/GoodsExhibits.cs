@@ -32,7 +32,7 @@ internal static class GoodsExhibits
         UIStateManager.Send(EventMessageKeys.OpenHeroManagementPopup);
         await Delay.Seconds(1);
         var filter = UIManager.Instance.PopupCanvas.GetBelow<DropdownFilter>()!;
-        filter.Object.GetBelow<DropDown>()!.Chosen = Array.IndexOf(DropdownFilter.Grades, Logic_Filter.HeroFilterType.RARE);
+        filter.Object.GetBelow<DropDown>()!.Chosen = (int)Logic_Filter.HeroFilterType.RARE;
         filter.OnChange();
     }
 

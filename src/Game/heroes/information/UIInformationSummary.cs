@@ -103,7 +103,7 @@ public abstract class UIInformationSummary : UIInfomationBase
     private string Traits()
     {
         var attribute = UtilDunmere.LocalizeFormat("LocalizeHeroScreen_Attribute", UtilDunmere.Localize(UnitData.attribute));
-        var condition = TableAccess.GetTableCCDictionary()?.Find(row => row.type == UnitData.type);
+        var condition = TableAccess.GetTableCCDictionary()?.Find(row => row.heroes.Contains(UnitData.Key));
         return condition is null ? attribute : $"{attribute} · {UtilDunmere.LocalizeFormat("LocalizeHeroScreen_Condition", UtilDunmere.Localize(condition.name))}";
     }
 }

@@ -5,10 +5,6 @@ namespace Tovrin;
 /// <summary>The row of drop-down lists over a list of heroes.</summary>
 public sealed class DropdownFilter : Component
 {
-    /// <summary>What the first list offers, in its order. No hero is limited or special at present.</summary>
-    public static readonly HeroFilterType[] Grades =
-        [HeroFilterType.ALL, HeroFilterType.ABYSS, HeroFilterType.LEGEND, HeroFilterType.UNIQUE, HeroFilterType.RARE, HeroFilterType.NORMAL];
-
     private DropDown heroGradeDropdown = null!;
     private DropDown heroCCDropdown = null!;
     private DropDown heroAttributeDropdown = null!;
@@ -22,7 +18,7 @@ public sealed class DropdownFilter : Component
     }
 
     public HeroFilter Filter => new(
-        Grades[heroGradeDropdown.Chosen], (HeroFilterCCType)heroCCDropdown.Chosen, (HeroAttributeType)heroAttributeDropdown.Chosen, RuneToggle.IsOn);
+        (HeroFilterType)heroGradeDropdown.Chosen, (HeroFilterCCType)heroCCDropdown.Chosen, (HeroAttributeType)heroAttributeDropdown.Chosen, RuneToggle.IsOn);
 
     public void OnChange()
     {

@@ -5,7 +5,6 @@ public static class Logic_Filter
 {
     public enum HeroFilterType { ALL, ABYSS, LIMIT, SPECIAL, LEGEND, UNIQUE, RARE, NORMAL }
 
-    /// <summary>The last one stands for all conditions that have no choice of their own.</summary>
     public enum HeroFilterCCType { ALL, BURN, FROSTBITE, BLEEDING, POISON, NONE }
 
     public enum HeroAttributeType { ALL, STR, DEX, INT }
@@ -29,7 +28,7 @@ public static class Logic_Filter
         or (HeroFilterCCType.FROSTBITE, CC_TYPE.FROSTBITE)
         or (HeroFilterCCType.BLEEDING, CC_TYPE.BLEEDING)
         or (HeroFilterCCType.POISON, CC_TYPE.POISON)
-        or (HeroFilterCCType.NONE, not (CC_TYPE.BURN or CC_TYPE.FROSTBITE or CC_TYPE.BLEEDING or CC_TYPE.POISON)));
+        or (HeroFilterCCType.NONE, CC_TYPE.NONE));
 
     public static bool IsUnitMatchingFilterByHeroAttribute(HeroAttributeType attributeType, TableUnitData td) => (attributeType, CategoryUnit(td).attribute) is not (
         (HeroAttributeType.ALL, _)
