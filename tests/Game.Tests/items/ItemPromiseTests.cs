@@ -47,7 +47,7 @@ public sealed class ItemPromiseTests : GoodsPlayTest
         (@"Hatches in the Warm Spot in (\d+ minutes|an hour)", static (item, said) =>
             Logic_Tamagotchi.GetEggHatchTime(Logic_Tamagotchi.EGG_ITEM_KEYS.ToList().IndexOf(item.Key)) == 60 * (int.TryParse(said.Groups[1].Value.Split(' ')[0], CultureInfo.InvariantCulture, out var minutes) ? minutes : 60)),
         ("grows by an hour", static (_, _) => Logic_Tamagotchi.BiscuitExp == 60 * Logic_Tamagotchi.normalExp),
-        ("Adds half to one catch", static (_, _) => FishingCatch.BonusOf(100) == 50),
+        ("Adds half to one catch", static (_, _) => FishingCatch.BonusOf(100, 1) == 50),
         ("ball pays (twice|three times|five times)", static (item, said) => RowsOf<TableEventGachaData>("EventGacha").Where(row => row.rewardType == item.Key)
             .All(row => row.rewardCount == said.Groups[1].Value switch { "twice" => 2, "three times" => 3, _ => 5 })),
         ("comes every half hour", static (item, _) => RowsOf<TableEventInfoData>("EventInfo").Where(row => row.tblPreset.engItem == item.Key).All(static row => row.engLeftTime == 1800)),

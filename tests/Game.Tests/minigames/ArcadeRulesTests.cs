@@ -141,19 +141,21 @@ public sealed class ArcadeRulesTests : ShellTest
     }
 
     [Theory]
-    [InlineData(1, false, 2, 48)]
-    [InlineData(1, true, 2, 72)]
-    [InlineData(3, true, 8, 288)]
-    public void A_gold_catch_counts_double_and_one_coupon_adds_half(int tickets, bool withCoupon, int ratio, int shells)
+    [InlineData(1, 0, 2, 48)]
+    [InlineData(1, 1, 2, 72)]
+    [InlineData(1, 2, 2, 96)]
+    [InlineData(3, 2, 8, 384)]
+    [InlineData(1, 4, 2, 48)]
+    public void A_gold_catch_counts_double_and_each_coupon_adds_half_once(int tickets, int coupons, int ratio, int shells)
     {
-        var record = Join(EVENT_TYPE.Fishing, Logic_Fishing.fishingCouponItem, 2);
+        var record = Join(EVENT_TYPE.Fishing, Logic_Fishing.fishingCouponItem, 3);
         var run = new FishingData(record, 2, tickets);
         for (var i = 0; i < 3; i++) run.AddCatchCnt("CoFish109");
         Assert.Equal(ratio, UtilDunmere.ToIntRound(run.Multiplier));
         var haul = new FishingCatch(record, run.catchFish, ratio);
-        haul.Take(withCoupon);
-        haul.Take(withCoupon);
-        Assert.Equal((shells, shells, withCoupon ? 1 : 2), (ArcadeGoods.Count(Logic_Fishing.upgradeItem), record.passData!.accExp, ArcadeGoods.Count(Logic_Fishing.fishingCouponItem)));
+        haul.Take(coupons);
+        haul.Take(coupons);
+        Assert.Equal((shells, shells, coupons > 3 ? 3 : 3 - coupons), (ArcadeGoods.Count(Logic_Fishing.upgradeItem), record.passData!.accExp, ArcadeGoods.Count(Logic_Fishing.fishingCouponItem)));
     }
 
     [Fact]
@@ -188,7 +190,7 @@ public sealed class ArcadeRulesTests : ShellTest
         var run = new FishingData(record, 1, 1);
         foreach (var key in (string[])["CoFish100", "CoFish109", "CoFish109"]) run.AddCatchCnt(key);
         Assert.Equal(["CoFish109", "CoFish100"], run.catchFish.Where(static kind => kind.Value.isNew).Select(static kind => kind.Key));
-        new FishingCatch(record, run.catchFish, 1).Take(withCoupon: false);
+        new FishingCatch(record, run.catchFish, 1).Take();
         var (collection, fish, gleams) = (new FishCollection(record), TableAccess.GetTableFishData("CoFish109")!, User.GetResource(RESOURCE_TYPE.DIA));
         Assert.Equal(4, collection.Score);
         foreach (var (refuses, stands) in new[] { (true, false), (false, true), (false, false) })
@@ -200,11 +202,10 @@ public sealed class ArcadeRulesTests : ShellTest
     }
 
     [Theory]
-    [InlineData(StairsType.NORMAL, 250, 0, 350)]
-    [InlineData(StairsType.GOLD, 400, 400, 100)]
-    [InlineData(StairsType.GOLD, 450, 400, 250)]
-    [InlineData(StairsType.GOLD, 700, 400, 500)]
-    [InlineData(StairsType.FREE, 250, 0, 0)]
-    public void A_climb_pays_by_the_stairs_that_he_climbed_himself(StairsType type, int score, int landing, int reward) =>
-        Assert.Equal(reward, Logic_Infinity.RewardOf(type, score, landing));
+    [InlineData(StairsType.NORMAL, 0, 100)]
+    [InlineData(StairsType.NORMAL, 250, 350)]
+    [InlineData(StairsType.GOLD, 400, 500)]
+    [InlineData(StairsType.GOLD, 1000, 500)]
+    [InlineData(StairsType.FREE, 250, 0)]
+    public void A_climb_pays_by_its_score(StairsType type, int score, int reward) => Assert.Equal(reward, Logic_Infinity.RewardOf(type, score));
 }

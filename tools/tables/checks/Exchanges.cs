@@ -67,14 +67,14 @@ public sealed class Exchanges(Book book)
         select new Exchange(lots[0], "drawWeight", [new(draw.Item, draw.Price == "" ? 1 : Define(draw.Price))],
             [.. lots.Select(lot => new Amount(lot["rewardType"], lot.Number("rewardCount") * lot.Number("drawWeight") / all))]);
 
-    /// <summary>With the best tackle, where the golden water is deepest. A coupon adds half.</summary>
+    /// <summary>With the best tackle, where the golden water is deepest. A coupon adds half of a catch that counts for ten tickets.</summary>
     private IEnumerable<Exchange> Casts()
     {
         if (book["FishGroup"].LastOrDefault(static row => row.Number("category") == 2) is not { } water) yield break;
         var fish = water.List("fishList").Zip(water.Numbers("fishRateList"), (key, weight) => (Points: book.Find("Fish", key)!.Number("getPoint"), Weight: weight)).ToList();
-        var shells = 2 * book.Find("Define", "Define_FISHINGHOOK_STAT")!.Numbers("value")[^1] * fish.Sum(static kind => kind.Points * kind.Weight) / fish.Sum(static kind => kind.Weight);
+        var shells = 2.5 * book.Find("Define", "Define_FISHINGHOOK_STAT")!.Numbers("value")[^1] * fish.Sum(static kind => kind.Points * kind.Weight) / fish.Sum(static kind => kind.Weight);
         yield return new Exchange(water, "fishRateList", [new("Item009079", 1)], [new("Item009504", shells)]);
-        yield return new Exchange(water, "fishRateList", [new("Item009077", 1)], [new("Item009504", shells / 2)]);
+        yield return new Exchange(water, "fishRateList", [new("Item009077", 1)], [new("Item009504", 10 * shells / 2)]);
     }
 
     private IEnumerable<Exchange> Underfloor()

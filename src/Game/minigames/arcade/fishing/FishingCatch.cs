@@ -13,15 +13,15 @@ public sealed class FishingCatch(EventData record, IReadOnlyList<KeyValuePair<st
 
     public bool HasBonus { get; private set; }
 
-    /// <summary>What a coupon adds.</summary>
-    public static int BonusOf(int value) => (int)Math.Ceiling(value * 0.5);
+    /// <summary>What so many coupons add.</summary>
+    public static int BonusOf(int value, int coupons) => (int)Math.Ceiling(0.5 * coupons * value);
 
-    /// <summary>Pays the catch once, and the coupon's bonus once, then or later. It stands whatever the server says. After the event's end there is nothing.</summary>
-    public void Take(bool withCoupon)
+    /// <summary>Pays the catch once, and the coupons' bonus once, then or later. It stands whatever the server says. After the event's end there is nothing.</summary>
+    public void Take(int coupons = 0)
     {
         if (!record.IsRunning()) return;
         var isFirst = !IsTaken;
-        var addsBonus = withCoupon && !HasBonus && UserDataManager.UserInventory.UseInventoryItem(Logic_Fishing.fishingCouponItem, 0, 1, RSN_KEY.FISHING_EVENT);
+        var addsBonus = coupons > 0 && !HasBonus && UserDataManager.UserInventory.UseInventoryItem(Logic_Fishing.fishingCouponItem, 0, coupons, RSN_KEY.FISHING_EVENT);
         if (!isFirst && !addsBonus) return;
         (IsTaken, HasBonus) = (true, HasBonus || addsBonus);
 
@@ -33,7 +33,7 @@ public sealed class FishingCatch(EventData record, IReadOnlyList<KeyValuePair<st
         UserDataManager.Instance.OnSaveData(UserDataType.INVENTORY | UserDataType.EVENT);
         ServerSave.Upload(Logic_Fishing.Trigger).Forget();
 
-        int Due(int value) => (isFirst ? value : 0) + (addsBonus ? BonusOf(value) : 0);
+        int Due(int value) => (isFirst ? value : 0) + (addsBonus ? BonusOf(value, coupons) : 0);
     }
 
     private int Sum(Func<TableFishData, int> worth) => kinds.Sum(kind => worth(TableAccess.GetTableFishData(kind.Key)!) * kind.Value.cnt * ratio);

@@ -234,7 +234,7 @@ public sealed partial class FishingManager : MonoSingletonWithCreate<FishingMana
     internal FishingCatch TakeCatch()
     {
         _haul ??= new FishingCatch(eData, Data.catchFish, UtilDunmere.ToIntRound(Data.Multiplier));
-        _haul.Take(withCoupon: false);
+        _haul.Take();
         return _haul;
     }
 

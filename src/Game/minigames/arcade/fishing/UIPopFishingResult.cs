@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>The catch of a run, which the player has already. A coupon adds to it.</summary>
+/// <summary>The catch of a run, which the player has already. Coupons add to it.</summary>
 public class UIPopFishingResultParam : UIBasePopupParam<UIPopFishingResultParam>
 {
     public FishingCatch Catch { get; set; } = new(new(), [], 1);
@@ -71,7 +71,7 @@ public class UIPopFishingResultView : UIBasePopupView<UIPopFishingResultModel>
     public void OnClickConfirm()
     {
         if (!APIManager.IsInternetConnected(true)) return;
-        _catch.Take(withCoupon: true);
+        _catch.Take(fishingCouponPopup.GetCount());
         CloseSelf();
     }
 

@@ -38,7 +38,7 @@ public sealed partial class InfinityStairsManager
         _isOwed = false;
         StopRoutines();
         if (score > BestScore) _eventData.PostScore(score);
-        var reward = Logic_Infinity.RewardOf(_stairsType, score, _landing);
+        var reward = Logic_Infinity.RewardOf(_stairsType, score);
         if (reward > 0 && (_payment is null || !await _payment)) await Logic_Infinity.PayReward(_eventData, reward, isLast: true);
     }
 
@@ -81,7 +81,7 @@ public sealed partial class InfinityStairsManager
         RefreshUI();
         if (!APIManager.IsInternetConnected(true)) yield return StartWaitConnnect();
         if (isBest) _eventData.PostScore(score);
-        var reward = Logic_Infinity.RewardOf(_stairsType, score, _landing);
+        var reward = Logic_Infinity.RewardOf(_stairsType, score);
         while (reward > 0)
         {
             yield return _payment = Logic_Infinity.PayReward(_eventData, reward);
@@ -117,7 +117,7 @@ public sealed partial class InfinityStairsManager
         var (normal, gold) = (ArcadeGoods.Count(Logic_Infinity.normalEnterCostItem), ArcadeGoods.Count(Logic_Infinity.goldEnterCostItem));
         txtScore.Text = txtNowScore.Text = $"{score}";
         txtBest.Text = txtTopScore.Text = UtilDunmere.LocalizeFormat("LocalizeArcade_Best", BestScore);
-        txtGetCoin.Text = txtPassExp.Text = $"{Logic_Infinity.RewardOf(_stairsType, score, _landing)}";
+        txtGetCoin.Text = txtPassExp.Text = $"{Logic_Infinity.RewardOf(_stairsType, score)}";
         (txtNormal.Text, txtGold.Text) = ($"{normal}", $"{gold}");
         NormalObj.SetActive(_stairsType == StairsType.NORMAL && normal > 0);
         GoldObj.SetActive(_stairsType == StairsType.GOLD && gold > 0);

@@ -19,7 +19,6 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
     private EventData _eventData = null!;
     private StairsType _stairsType;
     private bool IsResurrection, IsStartElevator, IsLeft;
-    private int _landing;
 
     /// <summary>A right click on the field works it, too.</summary>
     public PressButton changeDirButton { get; set; } = null!;
@@ -100,7 +99,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
     private void CorRestartGame()
     {
         RunFare.Keep();
-        (Stairs, score, _landing, IsResurrection) = (new Staircase(), 0, 0, true);
+        (Stairs, score, IsResurrection) = (new Staircase(), 0, true);
         Field.Restart(Stairs);
         GameOverPopup.SetActive(false);
         Resume();
@@ -119,7 +118,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
     {
         IsStartElevator = true;
         Field.Elevator.SetActive(true);
-        Field.LowerYPosition(elevatorCount, elevatorCount * 0.02f);
+        Field.LowerYPosition(elevatorCount, elevatorCount * 0.006f);
         for (var i = 0; i < elevatorCount; i++)
         {
             player.Climb(Stairs.IsChangeDir[player.stairIndex]);
@@ -127,7 +126,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
         }
         Field.Elevator.SetActive(false);
         IsStartElevator = false;
-        score = _landing = Logic_Infinity.ElevatorScore(BestScore);
+        score = Logic_Infinity.ElevatorScore(BestScore);
         RefreshUI();
     }
 

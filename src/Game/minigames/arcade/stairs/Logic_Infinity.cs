@@ -22,13 +22,8 @@ public static class Logic_Infinity
 
     public static string TicketOf(StairsType type) => type == StairsType.GOLD ? goldEnterCostItem : normalEnterCostItem;
 
-    /// <summary>Coins, and as much experience for the pass. What the dumb waiter spared him counts for as many stairs as he climbs himself, twice over.</summary>
-    /// <param name="landing">Where he began to climb.</param>
-    public static int RewardOf(StairsType type, int score, int landing)
-    {
-        var climbed = score - landing;
-        return type == StairsType.FREE ? 0 : Math.Min(addPoint + climbed + Math.Min(landing, 2 * climbed), MostPoints);
-    }
+    /// <summary>Coins, and as much experience for the pass.</summary>
+    public static int RewardOf(StairsType type, int score) => type == StairsType.FREE ? 0 : Math.Min(addPoint + score, MostPoints);
 
     /// <summary>Where the dumb waiter lets a gold run out.</summary>
     public static int ElevatorScore(int best) => Math.Max(best / 2, LowestLanding);
