@@ -17,6 +17,7 @@ public sealed class LumberjackManager : MonoSingletonWithCreate<LumberjackManage
     private SceneObject loadingPopup = null!;
     private SceneObject gameOverPopup = null!;
     private SceneObject clearPanel = null!;
+    private SceneObject clearLine = null!;
     private SceneObject failPanel = null!;
     private SceneObject restartButton = null!;
     private SceneObject rewardRow = null!;
@@ -58,7 +59,7 @@ public sealed class LumberjackManager : MonoSingletonWithCreate<LumberjackManage
         Run.Chop(index);
         Field.Chop(Run, branch);
         gauge.Blink();
-        if (Run.Combo > Math.Max(1, combo) && !Run.IsOver)
+        if (Run.Combo > combo && !Run.IsOver)
             WorldUINumText.Show<WorldUINumText>(Field.Object.Position + new Vector2(0, 0.7f), UtilDunmere.LocalizeFormat("LocalizeArcade_Combo", Run.Combo), ColorSet.UnitDamage, 1, 3, true);
         UpdateUI();
         if (Run.IsOver) OnOver();
@@ -157,8 +158,9 @@ public sealed class LumberjackManager : MonoSingletonWithCreate<LumberjackManage
     private void ShowResult(bool isPaid)
     {
         UpdateUI();
-        clearPanel.SetActive(Run.IsCleared);
-        failPanel.SetActive(!Run.IsCleared);
+        clearPanel.SetActive(Run.IsCleared || IsInfinity);
+        clearLine.SetActive(Run.IsCleared);
+        failPanel.SetActive(!clearPanel.IsSwitchedOn);
         restartButton.SetActive(!Run.IsCleared);
         rewardRow.SetActive(isPaid);
         txtClearPoint.ForEach(static label => label.Text = $"{Logic_Lumberjack.StageReward}");

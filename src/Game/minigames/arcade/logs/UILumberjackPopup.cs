@@ -14,9 +14,7 @@ public class UILumberjackPopupState : ArcadeLobbyState<UILumberjackPopupModel, U
 public class UILumberjackPopupView : ArcadeLobbyView<UILumberjackPopupModel>
 {
     private List<SceneObject> tabs = [];
-    private Choice Modes = null!;
     private EventDrawPage Gacha = null!;
-    private SceneObject GachaNote = null!;
     private SceneObject normalGameObj = null!;
     private SceneObject infinityGameObj = null!;
     private SceneObject LeftBtn = null!;
@@ -38,7 +36,6 @@ public class UILumberjackPopupView : ArcadeLobbyView<UILumberjackPopupModel>
     {
         base.OnRefresh();
         Gacha.OnRefresh();
-        GachaNote.SetActive(Tickets > 0);
         txtRes.Text = $"{ArcadeGoods.Count(Row.eventAsset)}";
         var wait = Logic_Lumberjack.SecondsUntil(Record, _nowStage);
         var stage = UtilDunmere.LocalizeFormat("LocalizeArcade_Stage", _nowStage);
@@ -93,7 +90,5 @@ public class UILumberjackPopupView : ArcadeLobbyView<UILumberjackPopupModel>
         Gacha.Init(new EventDraw(Record, Gacha.Category, Logic_Lumberjack.TicketKey, 1, null), (lot, draws) => LogManager.Send(
             lot.Report("Log_EVENT_LUMBERJACK_GACHA", ParameterValue.EVENT_LUMBERJACK).Add(ParameterKey.MONEY_BALANCE, Tickets).Add(ParameterKey.DTL, Row.Index)
                 .Add(ParameterKey.MONEY_CHANGE, draws)));
-        // It opens on what can be played now.
-        if (Logic_Lumberjack.Refusal(Record, _nowStage) is not null) Modes.Chosen = 1;
     }
 }
