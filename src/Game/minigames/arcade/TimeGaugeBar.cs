@@ -17,7 +17,7 @@ public sealed class TimeGaugeBar : Component
         var bar = Get<Bar>()!;
         var light = MathF.Sin(MathF.Min(1, (float)(Clock.Time - _blinkedAt) / BlinkSeconds) * MathF.PI);
         bar.Value = gauge.Fill;
-        bar.Color = Color.Mix(gauge.Fill < Low ? ColorSet.HP_RED : ColorSet.HP_GREEN, Color.White, light * 0.6f);
+        bar.Color = Color.Mix(gauge.Fill < Low ? ColorSet.HP_RED : ColorSet.HP_GREEN, Color.Black, light);
         if (!gauge.IsRunning || gauge.Fill >= Low || Clock.Time - _tickedAt < TickSeconds) return;
         _tickedAt = Clock.Time;
         SoundManager.OnPlay("SOUND_CARD_0002");

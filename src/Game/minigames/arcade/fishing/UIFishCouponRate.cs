@@ -6,6 +6,7 @@ public sealed class UIFishCouponRate : Component
     private const int Most = 10;
 
     private Picture imgCoupon = null!;
+    private Picture imgBtn = null!;
     private Label txtCnt = null!;
     private Label txtArrowCnt = null!;
     private Button LeftObj = null!;
@@ -18,6 +19,7 @@ public sealed class UIFishCouponRate : Component
     {
         (cnt, maxCnt, _enter) = (1, Math.Min(runs, Most), enter);
         imgCoupon.Sprite = ResourceManager.GetSprite(TableAccess.GetTableItemData(Logic_Fishing.TicketOf(isGolden))?.image);
+        imgBtn.Sprite = ResourceManager.GetSprite(isGolden ? "button-yellow" : "button-green");
         Object.SetActive(true);
         OnBtnArrow(0);
     }
