@@ -133,7 +133,9 @@ public sealed class PetTests() : ChanceTest(EVENT_TYPE.Tamagotchi)
         for (var slot = 0; slot < 3; slot++) Hatched(slot).soilData.soilTime -= 2400;
         Open<UIPopTamagotchiView>();
         var soil = (Basket(0).soilData.rewardKey[0].Key, Basket(0).soilData.rewardKey[0].Count);
+        var before = Goods();
         PressInTurn("Basket1", "SendAway", "ReHome");
+        Assert.Equal((before, true), (Goods(), Basket(1).IsEmpty()));
         PressBack();
         Assert.Equal(2, FiguresSeen);
 

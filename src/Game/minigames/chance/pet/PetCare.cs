@@ -87,15 +87,12 @@ public sealed class PetCare(EventData record, EventPetData pet)
         });
     }
 
-    /// <summary>The pet leaves before its time. What lies about is swept up first.</summary>
-    /// <returns>False while that can't be saved: then it stays.</returns>
-    public async Task<bool> ReHome(Vector2 place)
+    /// <summary>The pet leaves before its time, and leaves nothing.</summary>
+    public void ReHome()
     {
-        if (pet.soilData.soilCount > 0 && !await Sweep(place)) return false;
-        if (Slot is not (>= 0 and var slot)) return false;
+        if (Slot is not (>= 0 and var slot)) return;
         record.tamaData?.ReleaseData(slot);
         SaveFile();
-        return true;
     }
 
     /// <returns>What lay there.</returns>

@@ -104,7 +104,8 @@ public class UIPopTamagotchiView : ChanceGameView<UIPopTamagotchiModel>
     public void OnBtnReHome()
     {
         goRehome.SetActive(false);
-        ReHome().Forget();
+        new PetCare(Record, Pet).ReHome();
+        OnRefreshViewTab();
     }
 
     /// <summary>A panel that is open goes first.</summary>
@@ -120,12 +121,6 @@ public class UIPopTamagotchiView : ChanceGameView<UIPopTamagotchiModel>
         Screens.OnExit();
         UIManager.SetBlock(false);
         base.OnExit();
-    }
-
-    private async Task ReHome()
-    {
-        await new PetCare(Record, Pet).ReHome(LiveField.Party?.Object.Position ?? Vector2.Zero);
-        if (!IsDestroyed && HasEvent) OnRefreshViewTab();
     }
 
     protected override void OnEnterGame() => Screens.Init(Record, Pet);
