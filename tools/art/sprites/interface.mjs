@@ -169,9 +169,12 @@ export async function sprites() {
       box: [-24, -24, 48, 48],
       svg: blob(starShape, fill, 4) + path("M0 -19L6 -7L19 -5L9.5 4L0 0Z", light),
     })),
-    ...Object.entries({ "pip-on": ["#FFC93A", "#FFF0A8"], "pip-off": ["#6B4A34", "#82604A"], "pip-red": ["#F0433A", "#FFA89A"] }).map(
-      ([name, [fill, light]]) => ({ name, box: [-12, -12, 24, 24], svg: circle(0, 0, 8, fill, 3.5) + circle(-2.5, -2.5, 2.6, light) }),
-    ),
+    ...Object.entries({
+      "pip-on": ["#FFC93A", "#FFF0A8"],
+      "pip-off": ["#6B4A34", "#82604A"],
+      "pip-red": ["#F0433A", "#FFA89A"],
+      "pip-white": ["#FFFFFF", "#FFFFFF"],
+    }).map(([name, [fill, light]]) => ({ name, box: [-12, -12, 24, 24], svg: circle(0, 0, 8, fill, 3.5) + circle(-2.5, -2.5, 2.6, light) })),
     ...[...drawings("interface.svg")].map(([name, drawing]) => ({ name, ...drawing })),
   ].map(sprite => ({ page: "interface", ppu: PPU, ...sprite }));
 }

@@ -77,6 +77,10 @@ public static class ColorSet
     public static readonly Color SmithyDisableLine = Color.Rgb(0xB98250);
     public static readonly Color SmithyMaxLine = Color.Rgb(0xF2604F);
 
+    // The marks on a track of prizes
+    public static readonly Color MarkReached = Color.Rgb(0x02F9FF);
+    public static readonly Color MarkAhead = Color.Rgb(0x0F2E5E);
+
     // Tabs, buttons and cells
     public static readonly Color ITEM_BG_NONE = Color.Rgb(0xEACF9F);
     public static readonly Color ITEM_TAB_ACTIVE = Color.Rgb(0xFFC94D);

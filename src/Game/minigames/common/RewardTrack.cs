@@ -13,9 +13,6 @@ public abstract class RewardTrack : Component
     /// <summary>The EventGacha category of its rows.</summary>
     public int category { get; set; } = 1;
 
-    /// <summary>Only so many are shown, from the first on that isn't taken; 0 for all.</summary>
-    public int AtOnce { get; set; }
-
     /// <summary>The owner sets it before each refresh.</summary>
     public float gachaCount { get; set; }
 
@@ -38,17 +35,7 @@ public abstract class RewardTrack : Component
 
     public float CalculateSliderValue(int count) => Progress(gachaValues, count);
 
-    public void UpdateSliderPosition()
-    {
-        var (count, first) = (gachaValues.Count, 0);
-        if (AtOnce > 0 && count > AtOnce)
-        {
-            first = Math.Min(ShownCells.TakeWhile(static cell => cell.IsReceived()).Count(), count - AtOnce);
-            foreach (var (i, cell) in ShownCells.Index()) cell.Object.SetActive(i >= first && i < first + AtOnce);
-            count = AtOnce;
-        }
-        slider.Value = count == 0 ? 0 : Math.Clamp(((CalculateSliderValue((int)gachaCount) * gachaValues.Count) - first) / count, 0, 1);
-    }
+    public void UpdateSliderPosition() => slider.Value = CalculateSliderValue((int)gachaCount);
 
     public void OnRefresh()
     {

@@ -42,7 +42,7 @@ public abstract class RewardTrackCell : Component
         invenCell.SetDisable(IsReceived());
         invenCell.SetNote(IsReached && !IsReceived());
         txtCount.Text = $"{Row.drawWeight}";
-        imgCenter.Sprite = ResourceManager.GetSprite(IsReached ? "pip-on" : "pip-off");
+        imgCenter.Tint = IsReached ? ColorSet.MarkReached : ColorSet.MarkAhead;
     }
 
     public void OnBtnReward()

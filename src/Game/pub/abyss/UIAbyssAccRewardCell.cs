@@ -18,7 +18,7 @@ public sealed class UIAbyssAccRewardCell : Component
         invenCell.SetNote(IsReceivable());
         // Without an action of ours the cell tells what its item is.
         invenCell.onClick = IsReceivable() ? OnBtnReward : null;
-        (txtCount.Text, imgCenter.Sprite) = ($"{row.drawWeight}", ResourceManager.GetSprite(pub.GetCount() >= row.drawWeight ? "pip-on" : "pip-off"));
+        (txtCount.Text, imgCenter.Tint) = ($"{row.drawWeight}", pub.GetCount() >= row.drawWeight ? ColorSet.MarkReached : ColorSet.MarkAhead);
     }
 
     public bool IsReceivable() => _row is not null && Logic_PubAbyss.IsReceivable(_row);
