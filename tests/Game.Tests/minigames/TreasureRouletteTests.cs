@@ -57,6 +57,7 @@ public class TreasureRouletteTests : FieldTest
     [Fact]
     public void After_a_refused_spin_the_wallet_is_as_before_and_the_player_can_spin_again_or_leave()
     {
+        PressBack();
         Refuse(true);
         Press("Spin");
         Assert.Equal((0, 0), (Gained, Marked.Count));
@@ -64,6 +65,7 @@ public class TreasureRouletteTests : FieldTest
         Press("Spin");
         Assert.Equal(Assert.Single(Marked), Gained);
         PressBack();
+        PressInTurn("Keep");
         Assert.Single(Popup<UICompensationPopupState>()!.Model!.Param.RewardDatas);
         Assert.True(Party.Control && WorldBehind.IsTopBarShown);
     }

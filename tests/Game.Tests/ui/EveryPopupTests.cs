@@ -164,8 +164,8 @@ public class EveryPopupTests : PlayTest
     {
         var cross = Eyes.ButtonsIn(view.Object).FirstOrDefault(static button => button.Object.GetAllBelow<Picture>().Exists(static picture => picture.Sprite?.Name == "close"));
         if (cross is null) return false;
-        // Some are dealt out first.
-        Frame.Run(4, () => !view.IsCloseLock);
+        // Some are dealt out first; one that stays locked is left to the mouse.
+        if (!Frame.Run(4, () => !view.IsCloseLock)) return false;
         PressBack();
         return !cross.IsDestroyed && Eyes.CanReach(cross);
     }

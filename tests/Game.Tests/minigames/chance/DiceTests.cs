@@ -22,7 +22,7 @@ public sealed class DiceTests() : ChanceTest(EVENT_TYPE.TovrinSquad)
     public void A_roll_counts_for_the_computer_at_home_and_for_a_person_at_the_server()
     {
         Sit();
-        PressInTurn("Invite", "Anybody", "OkBtn");
+        PressInTurn("Chair0", "Anybody", "OkBtn");
         EndsByClick(() => Members.Count == 1 && Popup<UIUserInvitePopupState>() is null);
         Members[0].myScore = 10;
         Invite("Thimble");
@@ -33,7 +33,7 @@ public sealed class DiceTests() : ChanceTest(EVENT_TYPE.TovrinSquad)
         Assert.Equal((Held(Ticket), 22), (stored.userInventory.GetInventoryItemCount(Ticket), stored.userEvent.eData[Record.eventKey!].TovrinSquadData!.datas[0].myScore));
         Assert.Equal(0, AtServer());
 
-        PressBack();
+        PressInTurn("Chairs");
         Eyes.Buttons.Last(button => button.Name == "Play").Click();
         Play(0.5);
         for (var roll = 0; roll < 2; roll++)
@@ -48,7 +48,11 @@ public sealed class DiceTests() : ChanceTest(EVENT_TYPE.TovrinSquad)
         PressInTurn("Cup");
         Play(1);
         Assert.Equal((tickets, 24), (Held(Ticket), Members[1].myScore));
+        PressBack();
+        Assert.Null(Popup<UITovrinSquadPopupState>());
         Refuse(false);
+        Open<UITovrinSquadPopupView>();
+        PressInTurn("Play");
         Click(Eyes.Named("Cup")!.Object);
         Interrupt();
 
@@ -84,10 +88,11 @@ public sealed class DiceTests() : ChanceTest(EVENT_TYPE.TovrinSquad)
     }
 
     [Fact]
-    public void A_wrong_key_leaves_the_invitation_open()
+    public void A_wrong_key_leaves_the_invitation_open_and_an_empty_card_opens_none()
     {
         Sit();
-        PressInTurn("Copy");
+        PressInTurn("Copy", "Invite");
+        Assert.Equal(UtilDunmere.Localize("LocalizeSeasonEventToast000013"), Toasts.Last());
         foreach (var (key, toast) in new[] { ("NOBODY", "LocalizeSeasonEventToast000015"), (Hand.Clipboard, "LocalizeSeasonEventToast000014") })
         {
             Invite(key);
@@ -192,7 +197,7 @@ public sealed class DiceTests() : ChanceTest(EVENT_TYPE.TovrinSquad)
 
     private void Invite(string key)
     {
-        PressInTurn("Invite");
+        PressInTurn($"Chair{Members.Count}");
         Hand.Type(key).Tap(Key.Enter);
         PressInTurn("OkBtn");
         Play(0.5);

@@ -12,7 +12,7 @@ public sealed class DiceChore() : ChanceChore<UITovrinSquadPopupView>(EVENT_TYPE
         var members = Record.TovrinSquadData!.datas;
         while (members.Count is var seated and < EventTovrinSquadData._maxSquadCount)
         {
-            await Press("Invite");
+            await Press($"Chair{seated}");
             await Await<UIUserInvitePopupView>();
             if (seated == 0) Hand.Type(Neighbour);
             await Settle();

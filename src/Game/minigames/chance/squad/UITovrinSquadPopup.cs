@@ -67,12 +67,11 @@ public partial class UITovrinSquadPopupView : ChanceGameView<UITovrinSquadPopupM
         else UIStateManager.Send(EventMessageKeys.OpenUserInvitePopup, UIUserInvitePopupParam.Create(_table.Season, OnInvited));
     }
 
-    /// <summary>Invites whoever is on the place card; without a name, the invitation asks for one.</summary>
+    /// <summary>Invites whoever is on the place card.</summary>
     public void OnClickAddSquad(int index)
     {
         var typed = obSquadUsers[index].txtInput.Value;
-        if (typed.Length == 0) OnClickUserInvitePopup(index);
-        else if (isInit && PartnerService.LooksLikeKey(typed)) ShowAfter(_table.AddSquad(typed)).Forget();
+        if (isInit && PartnerService.LooksLikeKey(typed)) ShowAfter(_table.AddSquad(typed)).Forget();
     }
 
     public void OnClickInvite()
@@ -109,14 +108,6 @@ public partial class UITovrinSquadPopupView : ChanceGameView<UITovrinSquadPopupM
             hasNext |= track.IsGet();
         }
         UpdateGameUI();
-    }
-
-    /// <summary>From a game the back key leads to the chairs.</summary>
-    public override void OnCloseClick()
-    {
-        if (IsBusy) return;
-        if (objGameFrame.IsSwitchedOn && Keyboard.BackWentDown) ShowFrame(MemberFrame);
-        else base.OnCloseClick();
     }
 
     public override void OnExit()
