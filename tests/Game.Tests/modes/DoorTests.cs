@@ -77,16 +77,19 @@ public class DoorTests : ModeTest
     }
 
     [Theory]
-    [InlineData("Item000005")]
-    [InlineData(ItemKeys.DimensionStone)]
-    public void A_sweep_still_teaches_a_party_that_has_outgrown_it(string key)
+    [InlineData("Item000005", 36, true)]
+    [InlineData("Item000005", 80, false)]
+    [InlineData(ItemKeys.DimensionStone, 80, false)]
+    public void A_sweep_always_brings_goods_but_teaches_only_about_its_level(string key, int level, bool teaches)
     {
         StartOutings();
         Own(PRIVILEGE_TYPE.BATTLE);
-        User.Level = 80;
+        User.Level = level;
         Bag.AddInventoryItem(key, 0, 1, null);
         var knew = User.tExp;
         Wait(Logic_Dungeon.Sweep(key, static _ => 0));
-        Assert.True(User.tExp - knew >= Logic_Dungeon.GetSweepData(key)!.exp);
+        UntilOpen(OpenUISweepPopup, 5);
+        Assert.Equal(teaches, User.tExp - knew >= Logic_Dungeon.GetSweepData(key)!.exp);
+        Assert.Equal(teaches, User.tExp > knew);
     }
 }

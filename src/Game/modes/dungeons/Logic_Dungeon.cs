@@ -36,8 +36,7 @@ public static partial class Logic_Dungeon
     {
         if (GetSweepData(itemKey) is not { } row || GetSweepRewardData(itemKey) is not { } rewards) return;
         NetworkManager.Instance.CheckBeat(false);
-        // It teaches a party at the party's own level: the row's is the one from which a key can be swept.
-        UserDataManager.User.AddResource(RESOURCE_TYPE.EXP, UtilDunmere.ToIntRound(row.GetExp(UserDataManager.User.Level - row.level)), RSN_KEY.SWEEP);
+        UserDataManager.User.AddResource(RESOURCE_TYPE.EXP, UtilDunmere.ToIntRound(row.GetExp(0)), RSN_KEY.SWEEP);
         foreach (var reward in rewards)
             UserDataManager.UserInventory.AddInventoryItem(reward.RewardID, levelOf(reward.RewardID), reward.RewardAmount, RSN_KEY.SWEEP, show: false);
         await UtilDunmere.WaitSaveServerAsync(RSN_KEY.SWEEP, 0);

@@ -17,8 +17,7 @@ public sealed class RuneSystem : NormalSystem
     {
         "Dungeon907000" => "Define_RUNE_LEVEL_EASY",
         "Dungeon907001" => "Define_RUNE_LEVEL_NORMAL",
-        "Dungeon907002" => "Define_RUNE_LEVEL_HARD",
-        _ => "Define_RUNE_LEVEL_HARDEST",
+        _ => "Define_RUNE_LEVEL_HARD",
     };
 
     /// <summary>The keepers on the way are bosses, too.</summary>

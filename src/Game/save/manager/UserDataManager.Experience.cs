@@ -19,7 +19,7 @@ public sealed partial class UserDataManager
         if (!IsLoaded) return 0;
         var isEventWorld = GetCurWorldType() == WORLD_TYPE.EVENT;
         if (!isEventWorld && IsCamping && User.IsPremiumCamp) exp = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_CAMP_EXP_UP") * exp);
-        if (UserOption.IsFont == 2) WorldUINumText.ShowGain("EXP", pos - Vector2.UnitY, "EXP ", exp, ExpColor, 0.7f, 0.5f);
+        if (UserOption.IsFont == 2 && exp > 0) WorldUINumText.ShowGain("EXP", pos - Vector2.UnitY, "EXP ", exp, ExpColor, 0.7f, 0.5f);
 
         var gained = isEventWorld ? EventWorld?.AddExp(exp) ?? 0 : User.AddExp(exp);
         if (gained > 0) OnLevelsGained(gained, isEventWorld);

@@ -12,7 +12,7 @@ public sealed partial class DefenceSystem : DungeonSystem
     private int _warnIndex;
     private int _currentWave;
     private float _timer;
-    private bool _isTimeUp, _isCleared, _isNewBest;
+    private bool _isTimeUp, _isNewBest;
 
     public TableDefenceGroupData? TableDefenceGroupData { get; private set; }
 
@@ -66,8 +66,8 @@ public sealed partial class DefenceSystem : DungeonSystem
     /// <summary>None when no more will come.</summary>
     public int? SecondsToWave => NextWave is { } wave ? Math.Max(0, UtilDunmere.ToIntRound(wave.appearTime - _timer)) : null;
 
-    /// <summary>The seconds that he held out. Whoever clears the house stands above all who did not, and the sooner the higher.</summary>
-    private int Points => UtilDunmere.ToIntRound(_isCleared ? (2 * Stage.limitTime) - Math.Min(Manager.RankTimer, Stage.limitTime) : Math.Min(Manager.RankTimer, Stage.limitTime));
+    /// <summary>The seconds that he held out.</summary>
+    private int Points => UtilDunmere.ToIntRound(Manager.RankTimer);
 
     private TableDefenceGroupData Stage => RowOf<TableDefenceGroupData>(TableDefenceGroupData);
 
@@ -89,7 +89,7 @@ public sealed partial class DefenceSystem : DungeonSystem
     {
         UserDataManager.UserHero.UpdateUserHeroDataStat();
         (TableDefenceGroupData, IsEnd) = (tableData as TableDefenceGroupData, false);
-        (_warnIndex, _currentWave, _timer, _isTimeUp, _isCleared) = (0, 0, 0, false, false);
+        (_warnIndex, _currentWave, _timer, _isTimeUp) = (0, 0, 0, false);
         (RerollCnt, ModeLevel, _exp, InstantKey) = (0, 0, 0, "");
         GrowMonsters("Define_DEFENCE_STAT_ADD", IsEndless ? 0 : UserDataManager.User.dfLv);
         (RankSn, LimitTime, CurrentMapData) = (APIManager.GetCurrentSeason(), Stage.limitTime, new DungeonMapData("Data/Defence/" + Stage.mapData, 0, true));
@@ -123,7 +123,7 @@ public sealed partial class DefenceSystem : DungeonSystem
 
     public override async Task<bool> EndDungeon(bool success, string rsn)
     {
-        (IsEnd, _isCleared) = (true, success);
+        IsEnd = true;
         _isNewBest = DungeonManager.IsNewBest(this);
         RestorePassives();
         LogManager.Send(FullHouse.LogOf("Log_DEFENCE_END", rsn, Level).Add(ParameterKey.PTM, UtilDunmere.ToIntRound(Manager.RankTimer))
