@@ -79,7 +79,7 @@ public class PartyChoiceTests : HeroScreenTest
     }
 
     [Fact]
-    public void TheStrongestTakeTheSeatsAndTheLeaderKeepsHisCrown()
+    public void TheStrongestTakeTheSeatsAndTheCrownStaysOnItsSeat()
     {
         OpenFire();
         foreach (var (keepsake, hero) in new[] { ("Charm000", Wick), ("Charm001", Crock), ("Charm002", Parcel) })
@@ -94,7 +94,8 @@ public class PartyChoiceTests : HeroScreenTest
         var power = UnitManager.Instance.GetPower();
         UserDataManager.UserInventory.UpdatePassive(false);
         Assert.Equal(UnitManager.Instance.GetPower(), power);
-        Assert.Equal((Wick, Heroes.FindHero(Wick)!.Index), (UnitManager.Instance.LeaderHero!.Key, Heroes.LeaderIndex));
+        Assert.Equal((Parcel, 0), (UnitManager.Instance.LeaderHero!.Key, Heroes.LeaderIndex));
+        Assert.Equal(0, Heroes.FindHero(Parcel)!.Index);
     }
 
     [Fact]

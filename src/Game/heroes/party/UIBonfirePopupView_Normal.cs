@@ -78,12 +78,8 @@ public sealed class UIBonfirePopupView_Normal : UIBonfirePopupView
         foreach (var hero in strongest)
             if (Party.FindHero(hero.HeroKey) is null && !HasFallen(hero.HeroKey)) Party.SetHero(hero.HeroKey);
 
-        if (leader is not null && Party.FindHero(leader) is not null) Party.SetLeaderHero(Owned.FindHero(leader)!.Index, true);
-        else
-        {
-            Party.SetLeaderHero(Owned.FindHero(Party.HeroUnits.FirstOrDefault()?.Key ?? "")?.Index ?? -1, true);
-            if (Party.LeaderHero?.TableUnitData is { } heir) Toast.Cheer("LocalizePartyLeads", UtilDunmere.Localize(heir.name));
-        }
+        Party.SetLeaderHero(Owned.LeaderIndex, true);
+        if (Party.LeaderHero is { TableUnitData: { } heir } && heir.Key != leader) Toast.Cheer("LocalizePartyLeads", UtilDunmere.Localize(heir.name));
         WorldBehind.RestByTheFire();
         TellOfChange();
         UserDataManager.Instance.OnSaveData(UserDataType.HERO);
