@@ -56,12 +56,11 @@ public sealed class UIDimensionShopCell : UIBaseCell
     {
         if (_row is not { } row || Offer is not { } offer) return;
         if (!BottomObj.Object.IsSwitchedOn) Toast.Show("LocalizeUIToast000014");
-        else if (UserDataManager.User.CheckResource(ProductData.CurrencyOf(row.priceType), UtilDunmere.ToIntRound(row.price), false))
+        else if (UserDataManager.User.CheckResource(ProductData.CurrencyOf(row.priceType), UtilDunmere.ToIntRound(row.price), openPopup: true))
         {
             var question = $"{NameText.Text} ×{UtilDunmere.ToIntRound(row.amountMinList[0])}\n{UtilDunmere.Localize("LocalizeUIItemPurchase000002")}";
             Question.Ask("LocalizeUIItemPurchase000000", question, () => offer.Purchase(isBought => Announce(row, isBought)));
         }
-        else Toast.Show("LocalizeUIToast000000");
     }
 
     private static void Announce(TableShopData row, bool isBought)

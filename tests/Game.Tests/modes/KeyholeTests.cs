@@ -115,6 +115,18 @@ public class KeyholeTests : ModeTest
         Assert.All(Enumerable.Range(0, 20), _ => Assert.Equal(1, UtilDunmere.LevelAround(0)));
     }
 
+    [Theory]
+    [InlineData(CURRENCY_TYPE.RED_DMS)]
+    [InlineData(CURRENCY_TYPE.RAID)]
+    public void Who_cannot_pay_at_the_counter_is_shown_where_more_comes_from(CURRENCY_TYPE currency)
+    {
+        StartOutings();
+        User.UseResource(ProductData.CurrencyOf(currency), User.GetResource(ProductData.CurrencyOf(currency)), null);
+        UIStateManager.Send(OpenDimensionShopPopup, UIDimensionShopPopupParam.Create(currency));
+        Popup<UIDimensionShopPopupState>()!.View!.Object.GetAllBelow<UIDimensionShopCell>()[0].OnClickItem();
+        Assert.True(Screen.IsOpen(OpenItemNaviPopup));
+    }
+
     [Fact]
     public void The_counter_opens_a_row_by_level_and_refills_it_with_the_season()
     {
