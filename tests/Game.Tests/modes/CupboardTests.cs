@@ -287,6 +287,11 @@ public class CupboardTests : ModeTest
         var left = Modes.ReturnPos;
         Win();
         var keys = Keys;
+        Until(static () => Shows("(4)"), "it counts down", 10);
+        Press("Meter");
+        Play(6);
+        Assert.True(Shows("(4)") && PlayerPrefsManager.AutoReenter);
+        PressBack();
         Until(() => IsRunning, "the next run has begun");
         Assert.Equal((keys - 1, 0, left), (Keys, Modes.CurrentMapData!.Index, Modes.ReturnPos));
 

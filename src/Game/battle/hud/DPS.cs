@@ -7,6 +7,9 @@ public static class DPS
 
     public static bool isMeasurement => Measuring.Value;
 
+    /// <summary>The player reads the meter: whoever counts down waits for him.</summary>
+    public static bool IsOpen => OpenPopups.Any(EventMessageKeys.OpenUIPopDPS);
+
     public static void OnStartDPSMeasurment()
     {
         Measuring.Value = true;

@@ -22,6 +22,6 @@ public sealed class UICampResultPopupView : UIBaseResultPopupView
     {
         // By then the grid knows its sizes.
         yield return Wait.Frames(2);
-        Present();
+        RewardRow.Present(Root);
     }
 }

@@ -70,8 +70,8 @@ public class UIAbyssResultPopupView : UIBasePopupView<UIAbyssResultPopupModel>
     private static UserAbyss Abyss => UserDataManager.UserAbyss;
 
     private static IEnumerable<RewardData> Loot => LiveField.Party is not { } party ? []
-        : party.DropItems.Select(static drop => new RewardData(drop.Key, drop.Value)).OrderByDescending(static drop => TableAccess.GetTableItemData(drop.RewardID)?.itemType == ITEM_TYPE.ITEM)
-            .Concat(party.DropResources.Select(static drop => new RewardData(REWARD_TYPE.RESOURCE, drop.Key.ToString(), drop.Value)));
+        : party.DropResources.Select(static drop => new RewardData(REWARD_TYPE.RESOURCE, drop.Key.ToString(), drop.Value))
+            .Concat(party.DropItems.Select(static drop => new RewardData(drop.Key, drop.Value)));
 
     /// <summary>Where the way goes on. A defeat has already taken its level.</summary>
     private static int Level => LiveField.Party is { } party ? Abyss.GetAbyssProgressLevel(party.InstantAbyssCategory, party.InstantAbyssType) : 0;
@@ -149,7 +149,6 @@ public class UIAbyssResultPopupView : UIBasePopupView<UIAbyssResultPopupModel>
     private void AnimEnd()
     {
         IsCloseLock = false;
-        Rewards.Present();
         if (CanGoOn) PrivilegeManager.Instance.UpdateState(EStepPrivilege.OpenAutoEnter);
     }
 

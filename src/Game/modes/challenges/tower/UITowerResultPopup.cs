@@ -50,7 +50,7 @@ public class UITowerResultPopupState : UIBasePopupState<UITowerResultPopupModel,
 
 public class UITowerResultPopupView : UIBasePopupView<UITowerResultPopupModel>
 {
-    private const int CountdownSeconds = 5;
+    private const float CountdownSeconds = 5;
 
     private ResultOpening Opening = null!;
     private SceneObject RewardObj = null!;
@@ -106,13 +106,7 @@ public class UITowerResultPopupView : UIBasePopupView<UITowerResultPopupModel>
         else CloseSelf();
     }
 
-    /// <summary>Who reads the meter isn't taken upstairs meanwhile.</summary>
-    public void OnBtnOpenDPS()
-    {
-        StopRoutines();
-        ButtonText.Text = ButtonWords;
-        DPS.OnOpenPopDPS();
-    }
+    public void OnBtnOpenDPS() => DPS.OnOpenPopDPS();
 
     /// <summary>An event's floor shows its prizes only the first time.</summary>
     private static IEnumerable<RewardData> FirstPrizes(TableEventTowerData row) => Logic_Event.curEWorldData?.IsReceivedReward(row.floor - 1) == false
@@ -137,10 +131,10 @@ public class UITowerResultPopupView : UIBasePopupView<UITowerResultPopupModel>
 
     private IEnumerator CorCountdown()
     {
-        for (var left = CountdownSeconds; left > 0; left--)
+        for (var left = CountdownSeconds; left > 0; left -= DPS.IsOpen ? 0 : Clock.Delta)
         {
-            ButtonText.Text = $"{ButtonWords} ({left})";
-            yield return Wait.Seconds(1);
+            ButtonText.Text = $"{ButtonWords} ({MathF.Ceiling(left)})";
+            yield return null;
         }
         ButtonText.Text = ButtonWords;
         OnClickGoOn();

@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>Item cells side by side, in a window for five.</summary>
 public sealed class RewardRow : Component
 {
-    private const float PassingSeconds = 0.5f;
+    private const float SlidingSeconds = 0.5f;
 
     private readonly List<UIInventoryCell> _cells = [];
 
@@ -37,19 +37,17 @@ public sealed class RewardRow : Component
         _cells.Clear();
     }
 
-    /// <inheritdoc cref="Present(SceneObject, IEnumerable{RESOURCE_TYPE})"/>
+    /// <inheritdoc cref="Present(SceneObject)"/>
     public Tween Present() => Present(Object);
 
-    /// <summary>A row that is longer than its window passes by to its end, and comes to rest where the best find is seen: of equals the last, since resources lie at the end.</summary>
-    /// <param name="sought">What one went there for: it counts more than any grade.</param>
-    /// <returns>Ends when the last cells have shown, also if the player takes hold of the row meanwhile.</returns>
-    public static Tween Present(SceneObject row, params IEnumerable<RESOURCE_TYPE> sought)
+    /// <summary>A row that is longer than its window slides until the last cells show.</summary>
+    /// <returns>Ends with that, also if the player takes hold of the row meanwhile.</returns>
+    public static Tween Present(SceneObject row)
     {
         Layouts.Refresh();
-        var (view, grid) = (row.GetAbove<ScrollView>()!, row.Get<Grid>()!);
-        var best = row.GetAllBelow<UIInventoryCell>(alsoInactive: false).Index().OrderBy(cell => (sought.Contains(cell.Item.resourceType), cell.Item.Grade)).LastOrDefault().Index;
-        view.ScrollTo(view.Most, PassingSeconds, () => view.ScrollTo(new Vector2(best * (grid.Cell.X + grid.Gap.X), 0), PassingSeconds));
-        return Tween.Wait(PassingSeconds, target: row);
+        var view = row.GetAbove<ScrollView>()!;
+        view.ScrollTo(view.Most, SlidingSeconds);
+        return Tween.Wait(SlidingSeconds, target: row);
     }
 
     private UIInventoryCell Add()

@@ -120,9 +120,6 @@ public class UIBaseResultPopupView : UIBasePopupView<UIBaseResultPopupModel>
         if (adsSuccess) CloseSelf();
     }
 
-    /// <inheritdoc cref="RewardRow.Present(SceneObject, IEnumerable{RESOURCE_TYPE})"/>
-    protected Tween Present() => RewardRow.Present(Root, DungeonManager.CurrentSystem?.Sought ?? []);
-
     private bool HasEarnedBonus()
     {
         var isAtWill = UtilDunmere.IsWorld(Model.Param.FieldType) || Model.Param.isSweep || DungeonManager.ModeOf(MapManager.Instance.CurrentField) is { IsAtWill: true };

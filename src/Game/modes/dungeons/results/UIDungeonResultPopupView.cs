@@ -5,7 +5,7 @@ namespace Tovrin;
 /// <summary>After a run: what was found, and, for who has the quiet town and another key, the same again.</summary>
 public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
 {
-    private const int CountdownSeconds = 5;
+    private const float CountdownSeconds = 5;
 
     private ResultOpening Opening = null!;
     private SceneObject EmptyObj = null!;
@@ -79,12 +79,9 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
         TryStartAutoReenterTimer();
     }
 
-    /// <summary>Who reads the meter isn't taken into the next run meanwhile.</summary>
     public void OnBtnOpenDPS()
     {
-        if (_reserveEnterDungeon) return;
-        SetReenter(false);
-        DPS.OnOpenPopDPS();
+        if (!_reserveEnterDungeon) DPS.OnOpenPopDPS();
     }
 
     protected override void OnClickAdBonus()
@@ -121,7 +118,7 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
 
     private void AnimEnd()
     {
-        Present().OnEnd(() => _isOpening = false);
+        RewardRow.Present(Root).OnEnd(() => _isOpening = false);
         TryStartAutoReenterTimer();
     }
 
@@ -151,10 +148,10 @@ public sealed partial class UIDungeonResultPopupView : UIBaseResultPopupView
 
     private IEnumerator CorCountdown()
     {
-        for (var left = CountdownSeconds; left > 0; left--)
+        for (var left = CountdownSeconds; left > 0; left -= DPS.IsOpen ? 0 : Clock.Delta)
         {
-            autoReenterTimeTxt.Text = UtilDunmere.LocalizeFormat("LocalizeUICommon000073", left);
-            yield return Wait.Seconds(1);
+            autoReenterTimeTxt.Text = UtilDunmere.LocalizeFormat("LocalizeUICommon000073", MathF.Ceiling(left));
+            yield return null;
         }
         _reserveEnterDungeon = IsCloseLock = true;
         autoReenterTimeTxt.Text = UtilDunmere.Localize("LocalizeUICommon000074");

@@ -31,10 +31,6 @@ public abstract partial class DungeonSystem
     /// <summary>What the result tells of the run itself, besides what was found.</summary>
     public virtual string? Feat => null;
 
-    /// <summary>The resources that one goes there for: those that its door shows first. Where that is gear, its grade tells what counts.</summary>
-    public IEnumerable<RESOURCE_TYPE> Sought => (TableDungeonData?.displayItems ?? []).Select(TableAccess.GetTableItemData)
-        .TakeWhile(static item => item?.itemType == ITEM_TYPE.RESOURCE).Select(static item => item!.ResourceType);
-
     /// <summary>How much of the field it shows.</summary>
     public virtual float CameraZoom => CameraManager.DEFAULT_CAMERA;
 
