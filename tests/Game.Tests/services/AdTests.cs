@@ -58,6 +58,7 @@ public class AdTests : GameTest
         Ask();
         Frame.Run(3);
         Assert.Equal([rewarded], _answers);
+        Assert.Equal(!rewarded, Logged.Exists(static line => line.Contains(UtilDunmere.Localize("LocalizeUIToast000015"))));
         Assert.False(UIManager.Instance.IsLoading);
     }
 

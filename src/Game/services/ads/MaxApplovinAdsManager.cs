@@ -65,7 +65,7 @@ public sealed class MaxApplovinAdsManager : Singleton<MaxApplovinAdsManager>
             AdWatch = true;
             maxApplovinAds.ShowRewardedAd((success, shown) =>
             {
-                if (!success && shown is null) Toast.Show("LocalizeUIToast000015");
+                if (!success) Toast.Show("LocalizeUIToast000015");
                 finish(success, shown);
             });
         }

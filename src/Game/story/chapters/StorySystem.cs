@@ -17,9 +17,6 @@ public sealed class StorySystem : DungeonSystem
 
     private Routine? _monsterSpawnHandle;
 
-    /// <summary>The last chapter was played to its end.</summary>
-    private bool _endsAll;
-
     public TableStoryDungeonData? tblStory { get; private set; }
 
     public override string Key => tblStory?.Key ?? "";
@@ -61,9 +58,7 @@ public sealed class StorySystem : DungeonSystem
     public override void OnCleared()
     {
         GameStateManager.Instance.RemoveSubStateImmediately<StorySubState>();
-        if (_endsAll) UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Tell(
-            UtilDunmere.Localize("LocalizeStory_LastTitle"), UtilDunmere.Localize("LocalizeStory_LastWord")));
-        else UIStateManager.Send(EventMessageKeys.OpenPopStory);
+        UIStateManager.Send(EventMessageKeys.OpenPopStory);
     }
 
     public override void Leave() => GameStateManager.Send(EventMessageKeys.STORY_EXIT);
@@ -95,7 +90,7 @@ public sealed class StorySystem : DungeonSystem
 
     public override async Task<bool> EndDungeon(bool success, string rsn)
     {
-        (IsEnd, _endsAll) = (true, success && tblStory == UIPopStoryDungeonView.Chapters[^1]);
+        IsEnd = true;
         _monsterSpawnHandle?.Stop();
         await Delay.NextFrame();
         await Delay.Until(static () => !OpenPopups.Any(EventMessageKeys.OpenResultPopup, EventMessageKeys.OpenPopStoryResult));

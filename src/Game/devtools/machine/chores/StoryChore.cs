@@ -22,13 +22,6 @@ public sealed class StoryChore : Chore
             await Press(chapter.Key, "OkBtn");
             await Until(static () => MachinePlayer.IsInChapter, "the chapter begins");
             await Until(static () => !MachinePlayer.IsInChapter, $"{chapter.Key} has ended", ChapterSeconds);
-            // The last one closes with a word of its own, and leaves him in the field.
-            if (chapter.Key == UIPopStoryDungeonView.Chapters[^1].Key)
-            {
-                await TryPress("OkBtn", 20);
-                await Home();
-                await Press("Map", "FOCUS_STORY");
-            }
             await Await<UIPopStoryDungeonView>();
         }
         await PressAll(static button => button.Name == "Together" && Eyes.HasDot(button));
