@@ -53,7 +53,7 @@ export default {
     says(5, "Hero_Aldric", 5),
 
     // The camera takes the party out of the player's hands, so Aldric's answer waits until it is back.
-    band(17, "CREATE_PRINCESS_MOVE", [122, 25], 11), says(17, "Hero_Lettice", 6), band(17, "MOVE_PRINCESS", [116.5, 43.5], 12),
+    band(17, "CREATE_PRINCESS_MOVE", [118.4, 37.2], 11), says(17, "Hero_Lettice", 6), band(17, "MOVE_PRINCESS", [116.5, 43.5], 12),
     band(17, "MOVE_CAMERA_TARGET", [120, 42], 13), says(17, "Hero_Aldric", 7),
     band(27, "TELEPORT_BOSSROOM", [120.5, 38], 14),
     says(36, "Monster_Latch", 8, 15), band(36, "INVINCIBILITY_OFF", [], 16),

@@ -146,7 +146,7 @@ public partial class PrologueManager : MonoSingletonWithCreate<PrologueManager>
     /// <summary>The camera stays until the player taps, or until the princess has arrived where she is going.</summary>
     private async Task VisitWithCamera(Vector2 place)
     {
-        using var show = Shows.Begin();
+        using var show = Shows.Begin(() => !_isPrincessWalking);
         var (camera, map) = (CameraManager.Instance, MapManager.Instance);
         Party.Control = false;
         Party.Joystick.Object.SetActive(false);

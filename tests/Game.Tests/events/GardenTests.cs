@@ -39,6 +39,9 @@ public class GardenTests : EventTest
         Until(static () => User.CurrentWorld == 800 && Logic_Event.isCompleteChamgeMap && MachinePlayer.IsFree, "the party is in the garden");
         (quests.DailyReward, quests.WeekReward) = (2, 3);
         Assert.True(UserDataManager.AddExp(2000, Eyes.Here) > 0);
+        Party.Control = false;
+        PressBack();
+        Assert.False(Screen.IsOpen(EventMessageKeys.OpenOkCancelPopup));
         record.worldData!.EndEventWorld(false, true, "");
         Until(static () => User.CurrentWorld == 1 && MachinePlayer.IsFree, "the party is home");
         Play(3);

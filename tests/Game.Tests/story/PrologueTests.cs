@@ -35,17 +35,21 @@ public class PrologueTests : PlayTest
         Assert.Equal(ahead, Switches.Count);
     }
 
-    [Theory]
-    [InlineData(false, 10)]
-    [InlineData(true, 1)]
-    public void The_camera_follows_the_princess_to_the_door_and_comes_back_by_itself_or_at_a_click(bool clicks, double seconds)
+    [Fact]
+    public void The_camera_stays_with_the_princess_until_she_is_under_the_door_and_a_click_ends_only_its_way_back()
     {
         LiftTheSheet();
         RunningGame.MoveTo(BeyondTheLamp);
-        Until(() => !Party.Control, "the camera leaves", 2);
-        Play(1.5);
-        if (clicks) Hand.Click(new Vector2(360, 600));
-        Until(() => Party.Control, "she is under the door", seconds);
+        Until(static () => !Party.Control, "the camera leaves", 2);
+        Play(1.2);
+        Hand.Click(new Vector2(360, 600));
+        Play(0.2);
+        Assert.Equal((false, true), (Party.Control, IsPrincessThere()));
+        Until(static () => !IsPrincessThere(), "she is under the door", 0.6);
+        Hand.Click(new Vector2(360, 600));
+        Until(static () => Party.Control, "the camera is back", 0.2);
+
+        static bool IsPrincessThere() => Scene.Roots.Any(static root => root.GetAllBelow<NPCActor>(alsoInactive: false).Any(static npc => npc.Object.Name.Contains("Princess")));
     }
 
     [Fact]

@@ -10,8 +10,6 @@ public class ShowTests : PlayTest
         ["a journey"] = (static () => UnitManager.Instance.CorTeleporTargetPos(Party.Object.Position + new Vector2(6, 0), null, true, null, 0.25f, 1).Forget(), static () => Party.Control),
         ["the way to another bell pull"] = (static () => UnitManager.Instance.CorTeleportAll("", MapManager.Instance.BuildingActors[0].Key).Forget(), static () => Party.Control),
         ["a change of field"] = (static () => MapManager.Instance.ChangeState(MapManager.Instance.CurrentField).Forget(), static () => !OpenPopups.Any(OpenFadeSoftPopup) && Party.Control),
-        ["what a boss leaves"] = (static () => UIStateManager.Send(OpenBKPopup, UIBossKillPopupParam.Create(TableAccess.RowsOf(TableAccess.GetTableBKDictionary()).First(), Party.Object.Position)), static () => !OpenPopups.Any(OpenBKPopup)),
-        ["a new button"] = (static () => Present(UIWorldMainView.Current!.UIBottomTab.ManageRect), static () => !OpenPopups.Any(OpenBtnAnimPopup)),
         ["the box with the light"] = (SpinTreasure, static () => Eyes.Named("Spin") is null && Eyes.Named("Keep") is not null),
     };
 
@@ -21,12 +19,59 @@ public class ShowTests : PlayTest
     [MemberData(nameof(Names))]
     public void A_click_ends_it_at_once(string name)
     {
-        StartSample(static () => SampleGame.Load());
-        Play(15);
-        UIStateManager.Send(RemoveAllPopup);
-        Play(1);
+        StartCalm();
         InTown[name].Begin();
         EndsByClick(InTown[name].IsOver);
+    }
+
+    [Fact]
+    public void A_click_opens_what_a_boss_leaves_and_what_is_in_it_is_seen()
+    {
+        StartCalm();
+        UIStateManager.Send(OpenBKPopup, UIBossKillPopupParam.Create(TableAccess.RowsOf(TableAccess.GetTableBKDictionary()).First(), Party.Object.Position));
+        Play(0.4);
+        var chest = Popup<UIBossKillPopupState>()!.View!;
+        Hand.Click(new Vector2(8, 1000));
+        Play(0.1);
+        Assert.True(chest.IsClickReward);
+        Hand.Click(new Vector2(8, 1000));
+        Play(0.7);
+        Assert.All(chest.Object.GetAllBelow<UIInventoryCell>(), static cell => Assert.Equal(Vector2.One, cell.Object.LocalScale));
+        Assert.True(OpenPopups.Any(OpenBKPopup));
+        Until(static () => !OpenPopups.Any(OpenBKPopup), "it has closed", 1);
+    }
+
+    [Fact]
+    public void A_click_sends_a_new_button_home_and_its_flight_is_seen()
+    {
+        StartCalm();
+        var button = UIWorldMainView.Current!.UIBottomTab.ManageRect;
+        var home = button.Parent;
+        UIStateManager.Send(OpenBtnAnimPopup, UIBtnAnimPopupParam.Create(button, ""));
+        // It grows for half a second, and can't be sent back before.
+        Play(0.2);
+        Hand.Click(new Vector2(8, 1000));
+        Play(0.5);
+        Assert.Equal(new Vector2(2), button.Parent!.LocalScale);
+        Hand.Click(new Vector2(8, 1000));
+        Play(0.3);
+        Assert.InRange(button.Parent!.LocalScale.X, 1.1f, 1.9f);
+        Until(() => button.Parent == home, "it is home", 1.5);
+    }
+
+    [Fact]
+    public void Escape_asks_to_quit_also_while_nobody_steers_unless_it_ends_a_show()
+    {
+        StartCalm();
+        Party.Control = false;
+        using (Tovrin.Engine.Shows.Begin())
+        {
+            Play(0.4);
+            PressBack();
+            Assert.False(OpenPopups.Any(OpenOkCancelPopup));
+        }
+        PressBack();
+        Assert.True(OpenPopups.Any(OpenOkCancelPopup));
     }
 
     [Theory]
@@ -88,7 +133,13 @@ public class ShowTests : PlayTest
             (map.FindSite(BuildingKeys.CoatStand) is null, map.FindSite(BuildingKeys.Yard) is null, UserDataManager.UserTutorial.IsPlaying());
     }
 
-    private static void Present(SceneObject button) => UIStateManager.Send(OpenBtnAnimPopup, UIBtnAnimPopupParam.Create(button, ""));
+    private static void StartCalm()
+    {
+        StartSample(static () => SampleGame.Load());
+        Play(15);
+        UIStateManager.Send(RemoveAllPopup);
+        Play(1);
+    }
 
     private static void SpinTreasure()
     {

@@ -20,7 +20,7 @@ public abstract class UIBasePopupView : Component
 {
     private Task? _booking;
 
-    /// <summary>It plays by itself and goes by itself, so a press ends it.</summary>
+    /// <summary>It plays by itself and goes by itself, so a press ends it, as far as it is one.</summary>
     protected virtual bool IsShow => false;
 
     /// <summary>Set while the popup must not be closed by its button or the back key.</summary>
@@ -82,7 +82,7 @@ public abstract class UIBasePopupView<T> : UIBasePopupView, IView<T> where T : U
     public virtual void OnEnter(T model)
     {
         Model = model;
-        if (IsShow) _show ??= Shows.Begin();
+        if (IsShow) _show ??= Shows.Begin(() => IsShow);
         IsCloseLock = false;
         PlayOpening();
         if (UIStateManager.Instance.GetCurState()?.FindSubPopup(typeof(IFrontPopup)) != null)

@@ -5,8 +5,8 @@ public partial class UIStateManager
     /// <summary>What the back key asks when nothing is open: whether to leave the game, the event or the dungeon.</summary>
     public static void PauseGame()
     {
-        // While the camera is away, between two rooms and after the last blow the party is in nobody's hands.
-        if (Clock.Scale == 0 || !MapManager.IsValid() || !HeroManager.Instance.Control) return;
+        // A press that ends a show does nothing else.
+        if (Clock.Scale == 0 || !MapManager.IsValid() || Shows.IsOn) return;
         if (MapManager.Instance.IsWorld)
         {
             if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT && Logic_Event.curEWorldData is { info: { } row } world) AskToLeaveEvent(world, row);
@@ -17,6 +17,8 @@ public partial class UIStateManager
 
     private static void AskToLeaveEvent(WorldEventData world, TableEventInfoData row)
     {
+        // On the way out he would leave twice.
+        if (!HeroManager.Instance.Control) return;
         var textKey = row.HasFlag(EVENT_ELEMENT_FLAG.TOWER) ? "LocalizeUIDungeon000001" : "LocalizeSeasonEventToast000004";
         Ask(UtilDunmere.Localize("LocalizeUIData000005"), textKey, Leave, static () => { }, anim: true);
 
@@ -30,7 +32,8 @@ public partial class UIStateManager
     /// <summary>The game stands still behind the question.</summary>
     private static void AskToLeaveDungeon()
     {
-        if (DungeonManager.ModeOf(MapManager.Instance.CurrentField) is not { } mode) return;
+        // Between two rooms and after the last blow the party is in nobody's hands.
+        if (!HeroManager.Instance.Control || DungeonManager.ModeOf(MapManager.Instance.CurrentField) is not { } mode) return;
         Clock.Scale = 0;
         Ask(string.IsNullOrEmpty(mode.Title) ? "" : UtilDunmere.Localize(mode.Title), mode.LeaveText, Leave, static () => Clock.Scale = 1);
 

@@ -58,7 +58,8 @@ public class UIBossKillPopupView : UIBasePopupView<UIBossKillPopupModel>
 
     public bool IsClickReward { get; private set; }
 
-    protected override bool IsShow => true;
+    /// <summary>A press opens the chest, and what is in it is seen.</summary>
+    protected override bool IsShow => !IsClickReward;
 
     public override void OnEnter(UIBossKillPopupModel model)
     {

@@ -56,8 +56,6 @@ public class UIBtnAnimPopupView : UIBasePopupView<UIBtnAnimPopupModel>
     private SceneObject? _seat;
     private bool _isSkipped;
 
-    protected override bool IsShow => true;
-
     private bool StartsManageLesson => _button.Name.Contains("UIBonfire") && !UserDataManager.UserTutorial.IsComplete(TUTORIAL_CONDITION.MANAGE);
 
     public override void OnEnter(UIBtnAnimPopupModel model)
@@ -94,7 +92,8 @@ public class UIBtnAnimPopupView : UIBasePopupView<UIBtnAnimPopupModel>
         yield return Tween.Punch(carrier, 0.25f, 0.25f).Ended;
 
         _isSkipped = false;
-        for (var left = HoldSeconds; left > 0 && !_isSkipped; left -= Clock.Delta) yield return null;
+        using (Shows.Begin())
+            for (var left = HoldSeconds; left > 0 && !_isSkipped; left -= Clock.Delta) yield return null;
 
         Tween.Fade(CanvasGroup, 0, 0.65f).With(Ease.InSine);
         Tween.Scale(carrier, 1, 0.5f).With(Ease.InSine);
