@@ -84,17 +84,65 @@ public class HudSpaceTests : PlayTest
     }
 
     [Fact]
-    public void Nobody_repeats_what_is_just_being_said()
+    public void What_is_said_is_written_letter_by_letter_held_and_taken_back()
+    {
+        StartInSilence();
+        var bubble = Say(Middle, "Soup?")!;
+        List<(string Words, int Frame)> seen = [];
+        for (var frame = 1; bubble.Object.IsSwitchedOn; frame++)
+        {
+            Frame.Step();
+            if (seen.LastOrDefault().Words != bubble.TalkText.Text) seen.Add((bubble.TalkText.Text, frame));
+        }
+        Assert.Equal(["S", "So", "Sou", "Soup", "Soup?", "Soup", "Sou", "So"], seen.Select(static look => look.Words));
+        // The first letter stands in the frame in which he begins.
+        Assert.Equal((16, 3), (seen[4].Frame, Math.Round((seen[5].Frame - seen[4].Frame) / 60d, 1)));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_speaks_later_is_read_above_who_spoke_before_also_beside_the_buttons(bool besideButtons)
+    {
+        StartInSilence();
+        var place = besideButtons ? WorldCamera.Main!.ToWorld(UIPackage.Current!.Object.Layout!.CanvasBox.Middle) : Middle;
+        var words = new[] { "chair", "spoon", "hat" }.Select(static thing => $"Who has moved my {thing}? I only went to look at the soup.").ToArray();
+        var bubbles = words.Select((line, i) => Say(place + new Vector2(i * 0.5f, 0), line)!).ToArray();
+        Play(5);
+        Assert.Equal(words, bubbles.Select(static bubble => bubble.TalkText.Text));
+        var boxes = bubbles.Select(static bubble => bubble.Object.Layout!.CanvasBox).ToArray();
+        Assert.True(boxes[1].Bottom < boxes[0].Y && boxes[2].Bottom < boxes[1].Y);
+    }
+
+    [Theory]
+    [InlineData(false, new[] { "Soup?", "Socks!", "After you." })]
+    [InlineData(true, new[] { "Soup?" })]
+    public void Three_speak_at_once_and_one_before_a_boss_and_nobody_repeats_another(bool isBoss, string[] heard)
+    {
+        StartInSilence();
+        if (isBoss)
+        {
+            var boss = UnitActor.Spawn(TableAccess.GetTableUnitData("Unit000711")!, MapManager.Instance.Object, Middle, TEAM.ENEMY, 1)!;
+            boss.SetElite(ELITE_TYPE.BOSS);
+            Party.HeroUnits[0].Target = boss;
+        }
+        Assert.Equal(heard, new[] { "Soup?", "Soup?", "Socks!", "After you.", "Who, me?" }.Where((words, i) => Say(new Vector2(i * 50, 0), words) is not null));
+    }
+
+    private static void StartInSilence()
     {
         StartSample();
         Play(3);
-        WorldUISimpleTalk? Say(float x, string words)
-        {
-            var bubble = PoolManager.WorldUIPool.Spawn<WorldUISimpleTalk>()!;
-            bubble.OnEnter(new SceneObject("Speaker") { Position = new Vector2(x, 0) }, words);
-            return bubble.Object.IsSwitchedOn ? bubble : null;
-        }
+        PoolManager.WorldUIPool.DespawnAll(nameof(WorldUISimpleTalk));
+    }
 
-        Assert.Equal([true, false, true], new[] { Say(0, "Soup?"), Say(50, "Soup?"), Say(100, "Socks!") }.Select(static bubble => bubble is not null));
+    private static Vector2 Middle => WorldCamera.Main!.ToWorld(Canvas.FullSize / 2);
+
+    /// <returns>Null for who keeps quiet.</returns>
+    private static WorldUISimpleTalk? Say(Vector2 place, string words)
+    {
+        var bubble = PoolManager.WorldUIPool.Spawn<WorldUISimpleTalk>()!;
+        bubble.OnEnter(new SceneObject("Speaker") { Position = place }, words);
+        return bubble.Object.IsSwitchedOn ? bubble : null;
     }
 }

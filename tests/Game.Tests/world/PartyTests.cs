@@ -29,17 +29,6 @@ public class PartyTests : FieldTest
             Assert.True(Maps.WorldMap.IsOpenGround(Maps.WorldMap.Slide(Fire, new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * 60)));
     }
 
-    [Theory]
-    [InlineData(4.6f, 1)]
-    [InlineData(7.5f, 2)]
-    public void Long_words_of_two_who_stand_close_are_not_written_over_each_other(float apart, int bubbles)
-    {
-        foreach (var side in new[] { -0.5f, 0.5f })
-            PoolManager.WorldUIPool.Spawn<WorldUISimpleTalk>()!.OnEnter(new SceneObject("Speaker") { Position = Camera + new Vector2(apart * side, 0) }, $"Who has moved my {(side < 0 ? "chair" : "spoon")}? I only went to look at the soup.");
-        Play(3.5);
-        Assert.Equal(bubbles, Scene.Roots.SelectMany(static root => root.GetAllBelow<WorldUISimpleTalk>(alsoInactive: false)).Count(static talk => talk.TalkText.Text.StartsWith("Who has", StringComparison.Ordinal)));
-    }
-
     [Fact]
     public void The_fallen_come_back_last_first_and_who_stands_again_is_passed_over()
     {

@@ -3,22 +3,28 @@ using System.Globalization;
 
 namespace Tovrin;
 
-/// <summary>A few words over somebody's head: written letter by letter, held, and taken back.</summary>
+/// <summary>A few words over somebody's head: written letter by letter, held, and taken back. It steps after the marks, which put it there.</summary>
+[StepOrder(1)]
 public sealed class WorldUISimpleTalk : Component
 {
     private const int FramesForLetter = 4;
     private const float HoldSeconds = 3;
-    private const float Earshot = 4.5f;
+    private const int MostAtOnce = 3;
+
+    /// <summary>Pixels between two bubbles, where the upper one has its tail.</summary>
+    private const float Air = 14;
 
     private static readonly Held<List<WorldUISimpleTalk>> Talking = new(() => []);
 
     private SceneObject? _speaker;
     private string _words = "";
 
-    /// <summary>It has been over its speaker's head for a frame.</summary>
-    private bool _isPlaced;
+    /// <summary>Pixels by which it stands higher than it would alone.</summary>
+    private float _raised;
 
     public Label TalkText { get; set; } = null!;
+
+    private static bool IsFightingBoss => HeroManager.IsValid() && HeroManager.Instance.HeroUnits.Exists(static hero => hero.Target is UnitActor { UnitData.EliteType: ELITE_TYPE.BOSS });
 
     /// <summary>On the screen.</summary>
     private Box Place
@@ -30,18 +36,16 @@ public sealed class WorldUISimpleTalk : Component
         }
     }
 
+    /// <summary>Others may be heard out first: then this one keeps quiet.</summary>
     public void OnEnter(SceneObject root, string str)
     {
-        // A chorus says it once.
-        if (Talking.Value.Exists(other => other._words == str && other._speaker.Exists()))
+        var heard = Talking.Value.FindAll(other => other != this && other._speaker.Exists());
+        // A chorus says it once, and a boss must be seen.
+        if (heard.Count >= (IsFightingBoss ? 1 : MostAtOnce) || heard.Exists(other => other._words == str))
         {
             PoolManager.WorldUIPool.Despawn(this);
             return;
         }
-        // Two bubbles in one place can't be read: who speaks last has the word.
-        foreach (var other in Talking.Value.Snapshot())
-            if (other._speaker.Exists() && Vector2.Distance(other._speaker.Position, root.Position) < Earshot) PoolManager.WorldUIPool.Despawn(other);
-        Talking.Value.Add(this);
         _words = str;
         // Prices stand in the HUD, and lie below what is said. Without a HUD people talk, too.
         Object.SetParent(UIWorldMainView.Current is { HideObj.IsActive: true } hud ? hud.SpeechRoot : PoolManager.WorldUIPool.Object);
@@ -50,23 +54,29 @@ public sealed class WorldUISimpleTalk : Component
         StartRoutine(CorTalk(root, new StringInfo(str)), runsWhileOff: true);
     }
 
-    protected override void OnSwitchedOff()
+    protected override void OnSwitchedOn()
     {
-        _isPlaced = false;
-        Talking.Value.Remove(this);
+        _raised = float.NaN;
+        Talking.Value.Add(this);
     }
 
-    /// <summary>Speakers walk on, and bubbles grow with their words.</summary>
-    protected override void OnStep()
+    protected override void OnSwitchedOff() => Talking.Value.Remove(this);
+
+    /// <summary>Speakers walk on, and bubbles grow with their words: who spoke later stands above.</summary>
+    protected override void OnLateStep()
     {
-        foreach (var earlier in Talking.Value.Snapshot())
+        if (!_speaker.Exists()) return;
+        var (place, rest) = (Place, Place.Y);
+        for (var i = 0; Talking.Value[i] != this; i++)
         {
-            if (earlier == this) return;
-            if (_isPlaced && Place.Meets(earlier.Place)) PoolManager.WorldUIPool.Despawn(earlier);
+            var taken = Talking.Value[i].Place;
+            taken = taken with { Y = taken.Y - Air, Height = taken.Height + (2 * Air) };
+            if (taken.Meets(place)) (place, i) = (place with { Y = taken.Y - place.Height - 1 }, -1);
         }
+        var raised = rest - place.Y;
+        _raised = float.IsNaN(_raised) ? raised : float.Lerp(_raised, raised, MathF.Min(Clock.Delta * 10, 1));
+        Object.Position -= new Vector2(0, _raised);
     }
-
-    protected override void OnLateStep() => _isPlaced = true;
 
     private IEnumerator CorTalk(SceneObject root, StringInfo text)
     {
