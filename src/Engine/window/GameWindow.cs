@@ -34,6 +34,7 @@ public sealed class GameWindow : IDisposable
     private readonly WindowPlace? _place;
     private WorldBlur? _blur;
     private bool _paused;
+    private bool _keepsScreenOn;
     private bool _hadFocus = true;
     private bool _closes;
     private bool _failed;
@@ -144,6 +145,8 @@ public sealed class GameWindow : IDisposable
             }
             var minimised = Raylib.IsWindowMinimized();
             if (minimised != _paused) Frame.TellPaused(_paused = minimised);
+            // Nobody sees a window without a place.
+            if (_place is not null && _keepsScreenOn == minimised) WindowSystem?.KeepScreenOn(_keepsScreenOn = !minimised);
             var steps = debt.StepsAfter(clock.Elapsed);
             clock.Restart();
             Clock.Miss(debt.Dropped);

@@ -9,6 +9,9 @@ internal interface IWindowSystem
     /// <summary>A text field has got the focus, or none has it now.</summary>
     void OnTyping(bool isTyping) { }
 
+    /// <summary>As long as somebody sees the window, the screen neither sleeps nor locks. Called when that changes; at first nobody does.</summary>
+    void KeepScreenOn(bool isOn);
+
     /// <summary>Call it once for each window, when it is open.</summary>
     /// <returns>Null where this isn't the system or the library that we know. The game goes on without: the library is asked at each picture.</returns>
     static IWindowSystem? Listen()

@@ -18,10 +18,16 @@ internal sealed unsafe partial class MacWindow : IWindowSystem
     /// <summary>The answer to a system that asks whether it may end this program.</summary>
     private const nint Yes = 1;
 
+    /// <summary>The option NSActivityIdleDisplaySleepDisabled.</summary>
+    private const ulong ScreenStaysOn = 1UL << 40;
+
     private static readonly Held<bool> Typing = new(static () => false);
 
     // The view's class belongs to the process, which may open several windows and reset the game.
     private static Methods _library;
+
+    /// <summary>What the system gave for the wish that the screen stays on, and wants back when it ends.</summary>
+    private static nint _wish;
 
     /// <summary>The library's own.</summary>
     private struct Methods
@@ -56,6 +62,21 @@ internal sealed unsafe partial class MacWindow : IWindowSystem
         var view = Ask((nint)Raylib.GetWindowHandle(), "contentView");
         Ask(Ask(view, "inputContext"), "discardMarkedText");
         Ask(view, "unmarkText");
+    }
+
+    public void KeepScreenOn(bool isOn)
+    {
+        var process = Ask(GetClass("NSProcessInfo"), "processInfo");
+        if (isOn)
+        {
+            var reason = MakeText(GetClass("NSString"), GetName("stringWithUTF8String:"), "The game is on the screen");
+            _wish = Ask(BeginActivity(process, GetName("beginActivityWithOptions:reason:"), ScreenStaysOn, reason), "retain");
+        }
+        else
+        {
+            Ask(process, "endActivity:", _wish);
+            Ask(_wish, "release");
+        }
     }
 
     // Mouse
@@ -190,6 +211,12 @@ internal sealed unsafe partial class MacWindow : IWindowSystem
 
     [LibraryImport(Objects, EntryPoint = "objc_msgSend")]
     private static partial void Insert(nint what, nint name, nint text, nint start, nint length);
+
+    [LibraryImport(Objects, EntryPoint = "objc_msgSend", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint MakeText(nint type, nint name, string text);
+
+    [LibraryImport(Objects, EntryPoint = "objc_msgSend")]
+    private static partial nint BeginActivity(nint process, nint name, ulong options, nint reason);
 
     [LibraryImport(Objects, EntryPoint = "objc_msgSend")]
     private static partial double SendForNumber(nint what, nint name);

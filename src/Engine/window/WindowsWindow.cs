@@ -17,6 +17,8 @@ internal sealed unsafe partial class WindowsWindow : IWindowSystem
     /// <summary>The turn of the wheel that Windows calls 120.</summary>
     private const float Notch = 120;
 
+    private const uint UntilTheNextCall = 0x80000000, NeedsComputer = 1, NeedsScreen = 2;
+
     private const uint UsualInputMethod = 0x10;
     private const uint Word = 0x15, Finish = 1;
 
@@ -38,6 +40,9 @@ internal sealed unsafe partial class WindowsWindow : IWindowSystem
         if (isTyping) _ = ImmAssociateContextEx(_window, 0, UsualInputMethod);
         else _ = ImmAssociateContext(_window, 0);
     }
+
+    /// <summary>Windows notes it for the thread that calls, which is always the main one.</summary>
+    public void KeepScreenOn(bool isOn) => _ = SetThreadExecutionState(UntilTheNextCall | (isOn ? NeedsComputer | NeedsScreen : 0));
 
     [UnmanagedCallersOnly]
     private static nint Hear(nint window, uint message, nuint word, nint place)
@@ -81,6 +86,9 @@ internal sealed unsafe partial class WindowsWindow : IWindowSystem
 
     [LibraryImport("user32", EntryPoint = "CallWindowProcW")]
     private static partial nint CallWindowProc(nint procedure, nint window, uint message, nuint word, nint place);
+
+    [LibraryImport("kernel32")]
+    private static partial uint SetThreadExecutionState(uint needs);
 
     [LibraryImport("imm32")]
     private static partial nint ImmGetContext(nint window);

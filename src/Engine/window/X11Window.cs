@@ -24,6 +24,8 @@ internal sealed unsafe class X11Window : IWindowSystem
         if (_formerBreak == null) _formerBreak = ((delegate* unmanaged<delegate* unmanaged<nint, int>, delegate* unmanaged<nint, int>>)X11.Function("XSetIOErrorHandler"))(&OnBreak);
     }
 
+    public void KeepScreenOn(bool isOn) => LinuxScreen.KeepOn(isOn);
+
     [UnmanagedCallersOnly]
     private static int OnPress(nint display, nint unpacked, byte* wire)
     {
