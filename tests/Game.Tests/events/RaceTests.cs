@@ -26,6 +26,18 @@ public class RaceTests : EventTest
     }
 
     [Fact]
+    public void A_stage_that_is_ended_by_its_number_pays_once()
+    {
+        StartSample();
+        Events.StartRace(1);
+        Logic_LTVRace.Start();
+        while (!Events.ltvRankData!.IsAtTarget) Logic_LTVRace.AddScore(RaceScoreTarget.QUEST);
+        var gleams = Gleams;
+        Assert.Equal((true, false), (Events.EndRace(1), Events.EndRace(1)));
+        Assert.Equal((true, gleams + Stage(1).rewardAmount), (Events.ltvSuccess[1], Gleams));
+    }
+
+    [Fact]
     public void The_end_of_a_race_that_never_started_is_lost_and_opens_the_next_which_the_machine_player_starts()
     {
         StartSample();

@@ -3,7 +3,7 @@ namespace Tovrin;
 /// <summary>A short search for rivals. The race starts after it, also when the popup was closed meanwhile.</summary>
 public sealed class UIRaceEventMatching : UIRaceEventFrame
 {
-    private const float PixelsASecond = 130;
+    private const float rotationSpeed = 150, radius = 120;
     private const float DotSeconds = 0.3f;
 
     private Label textMatching = null!;
@@ -19,7 +19,8 @@ public sealed class UIRaceEventMatching : UIRaceEventFrame
     protected override void OnStep()
     {
         _seconds += Clock.RealDelta;
-        Marker.LocalPosition = new Vector2(PixelsASecond * _seconds, 0);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(rotationSpeed * _seconds));
+        Marker.LocalPosition = radius * new Vector2(cos, sin);
         textMatching.Text = UtilDunmere.Localize("LocalizeSeasonEventUiInfo81") + new string('.', (int)(_seconds / DotSeconds) % 4);
     }
 }

@@ -10,7 +10,8 @@ public sealed partial class UserEvent
         var stages = TableAccess.GetTableRaceEventDictionary();
         var ending = stages?.Find(row => row.endPoint == buildingKey);
         var ended = ending is null ? null : ltvRankData;
-        var isWon = ended is not null && EndRace(ended, ending!);
+        var isWon = ending is not null && EndRace(ending.category);
+        if (ended is not null) Logic_LTVRace.LogEnd(ended, isWon);
         var begun = stages?.Find(row => row.startPoint == buildingKey) is { } next ? StartRace(next.category) : null;
         if (ended is not null || begun is not null) UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         if (ended is not null && await ScreenIsFree())
@@ -39,12 +40,13 @@ public sealed partial class UserEvent
         UIPackage.Current?.OnStartTovrinRace();
     }
 
-    /// <returns>Whether it is won.</returns>
-    private bool EndRace(EventLTVRankData race, TableRaceEventData stage)
+    /// <summary>The stage is over, and its prize granted, without a word to the log.</summary>
+    /// <returns>Whether it is won; false, too, while no race runs.</returns>
+    public bool EndRace(int category)
     {
+        if (ltvRankData is not { } race || TableAccess.GetTableRaceEventDictionary()?.Find(row => row.category == category) is not { } stage) return false;
         var isWon = ltvSuccess[stage.category] = race.eventIdx == stage.category && race.IsAtTarget;
         ltvRankData = null;
-        Logic_LTVRace.LogEnd(race, isWon);
         UIPackage.Current?.EndTovrinRace();
         if (!isWon) return false;
         UserDataManager.UserInventory.AddInventoryItem(stage.rewardKey, 0, stage.rewardAmount, RSN_KEY.EVENT_NEWBIE_AI, sequence: true);
