@@ -2,12 +2,11 @@ namespace Tovrin.Engine;
 
 /// <summary>
 /// One piece of music at a time. The next one fades in while the former fades out, and whoever is asked for again goes on where it
-/// was left. A piece with a rest is silent for so long after every two rounds. Like its channels it follows real time.
+/// was left. Like its channels it follows real time.
 /// </summary>
 public sealed class Jukebox : Component
 {
-    private const float CrossSeconds = 0.3f, DuckSeconds = 0.05f, ClosingSeconds = 2;
-    private const int Rounds = 2;
+    private const float CrossSeconds = 0.3f, DuckSeconds = 0.05f;
 
     private readonly Dictionary<AudioClip, Tune> _tunes = [];
     private Tune? _current;
@@ -25,9 +24,6 @@ public sealed class Jukebox : Component
 
         /// <summary>Of the level, in a second.</summary>
         public float Speed;
-
-        public double Rest;
-        public double? RestEnds;
     }
 
     /// <summary>The piece that was asked for last, also once it is stopped.</summary>
@@ -36,7 +32,6 @@ public sealed class Jukebox : Component
     /// <summary>Seconds of it that have been heard, all its rounds together.</summary>
     public double Played => _current?.Channel.Played ?? 0;
 
-    /// <summary>Also while it rests.</summary>
     public bool IsPlaying => _current is not null && !IsLeaving;
 
     /// <summary>What is heard of each piece's own volume.</summary>
@@ -76,17 +71,16 @@ public sealed class Jukebox : Component
 
     /// <summary>Nothing happens to a looping piece that plays already.</summary>
     /// <param name="loop">Whether it goes round; otherwise it plays once, from its beginning.</param>
-    /// <param name="rest">Seconds of silence after two rounds; 0 = it never stops.</param>
-    public void Play(AudioClip clip, float volume, double delay = 0, bool loop = true, double rest = 0)
+    public void Play(AudioClip clip, float volume, double delay = 0, bool loop = true)
     {
         var isNew = !IsPlaying || Clip != clip;
         if (isNew) _current?.Speed = 1 / CrossSeconds;
         if (!_tunes.TryGetValue(clip, out var tune)) _tunes[clip] = tune = new Tune(Object.Add<AudioChannel>()) { Channel = { Clip = clip } };
         (_current, _next, IsLeaving) = (tune, null, false);
-        (tune.Volume, tune.Channel.IsLooping, tune.Rest) = (volume, loop, rest);
+        (tune.Volume, tune.Channel.IsLooping) = (volume, loop);
         if (isNew) tune.Speed = 1 / CrossSeconds;
         if (!loop) Begin(tune, delay);
-        else if (tune.RestEnds is null) tune.Channel.Resume(delay);
+        else tune.Channel.Resume(delay);
         Apply();
     }
 
@@ -118,8 +112,7 @@ public sealed class Jukebox : Component
     {
         if (AudioDevice.IsPaused || Clock.HeardDelta == 0) return;
         StepRoom();
-        if (_current is { Rest: > 0 } current) StepRest(current);
-        foreach (var tune in _tunes.Values) Fade(tune, tune == _current && !IsLeaving && tune.RestEnds is null);
+        foreach (var tune in _tunes.Values) Fade(tune, tune == _current && !IsLeaving);
         if (_next is not { } next || (_nextIn -= Clock.HeardDelta) > 0) return;
         _next = null;
         next();
@@ -127,20 +120,8 @@ public sealed class Jukebox : Component
 
     private static void Begin(Tune tune, double delay = 0)
     {
-        (tune.RestEnds, tune.Speed) = (null, 1 / CrossSeconds);
+        tune.Speed = 1 / CrossSeconds;
         tune.Channel.Play(delay);
-    }
-
-    private static void StepRest(Tune tune)
-    {
-        if (tune.RestEnds is { } end)
-        {
-            if (Clock.RealTime >= end) Begin(tune);
-        }
-        else if (tune.Channel.Played >= (Rounds * tune.Channel.Clip!.Seconds) - ClosingSeconds)
-        {
-            (tune.RestEnds, tune.Speed) = (Clock.RealTime + ClosingSeconds + tune.Rest, 1 / ClosingSeconds);
-        }
     }
 
     /// <summary>Down at once, and slowly up again.</summary>

@@ -67,7 +67,7 @@ public sealed partial class UIPubHero
 
         using (Shows.Begin())
         {
-            if (inPlay.Count > 1) SoundManager.PlayShow("BGM_0006");
+            SoundManager.OnPlay("BGM_0006");
             yield return Wait.Seconds(UIPubPopupView.SlideSeconds);
             yield return inPlay.Count > 1 ? Roulette(inPlay, cell) : Wait.Seconds(0.25);
             yield return Reveal(cell, pick.IsStranger);
@@ -144,9 +144,6 @@ public sealed partial class UIPubHero
     private IEnumerator Reveal(UIPubCardCell cell, bool isStranger)
     {
         LightUp(cell);
-        // The tune of the box ends with its last line, whenever the light has stopped. Who is in a hurry would only hear a gap.
-        if (!Shows.IsHurried) SoundManager.OnStopBGM();
-        SoundManager.OnPlay("SOUND_CARD_0005");
         SoundManager.OnPlay(cell.GetCellGrade() == GRADE_TYPE.LEGEND ? "SOUND_CARD_0004" : "SOUND_CARD_0003");
         Pollen.SetActive(true);
         GetText.Text = UtilDunmere.LocalizeFormat(isStranger ? "LocalizeHeroScreen_Joins" : "LocalizeHeroScreen_LeavesCards", cell.HeroName);

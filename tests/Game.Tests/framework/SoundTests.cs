@@ -15,10 +15,10 @@ public class SoundTests : GameTest
         Write("boss", "bgm_boss", SOUND_TYPE.BGM, 0);
     }
 
-    private static void Write(string key, string clip, SOUND_TYPE type, int limit, SOUND_ROLE role = SOUND_ROLE.PLAIN, int rest = 0)
+    private static void Write(string key, string clip, SOUND_TYPE type, int limit, SOUND_ROLE role = SOUND_ROLE.PLAIN)
     {
         var row = new TableSoundData();
-        row.SetData([key, "0", clip, type.ToString(), "0.5", limit.ToString(), role.ToString(), "0", rest.ToString()]);
+        row.SetData([key, "0", clip, type.ToString(), "0.5", limit.ToString(), role.ToString(), "0"]);
         TableAccess.GetTableSound(0)!.tableDatas[key] = row;
     }
 
@@ -109,15 +109,11 @@ public class SoundTests : GameTest
     }
 
     [Fact]
-    public void After_two_rounds_a_tune_rests_and_then_begins_again_by_itself()
+    public void A_tune_goes_round_until_it_is_replaced()
     {
-        Write("wheel", "bgm_wheel", SOUND_TYPE.BGM, 0, rest: 10);
-        SoundManager.OnPlay("wheel");
-        Steps((int)(2 * ResourceManager.GetSound("bgm_wheel")!.Seconds * 60) + 60);
-        Assert.Equal(("bgm_wheel", false), (SoundManager.GetBGMName(), ChannelOf("bgm_wheel").IsPlaying));
-        SoundManager.OnPlay("wheel");
-        Steps(600);
-        Assert.InRange(ChannelOf("bgm_wheel").Played, 0.5, 1.5);
+        SoundManager.OnPlay("boss");
+        Steps((int)(3 * ResourceManager.GetSound("bgm_boss")!.Seconds * 60));
+        Assert.Equal((true, 0.5f), (ChannelOf("bgm_boss").IsPlaying, ChannelOf("bgm_boss").Volume));
     }
 
     [Fact]

@@ -105,12 +105,12 @@ public sealed partial class SoundHour
     private void Step()
     {
         _time += Clock.HeardDelta;
-        // Music that is further back than it was has begun anew; after its rounds it may.
+        // Music that is further back than it was has begun anew.
         if (Clock.Frame % 6 != 0 || IsOver) return;
         foreach (var channel in SoundManager.Instance.Object.GetAllBelow<AudioChannel>())
         {
             if (channel.Clip is not { } clip || !clip.Name.StartsWith("bgm", StringComparison.Ordinal)) continue;
-            if (channel.Played < _played.GetValueOrDefault(channel) && _played[channel] < clip.Seconds) _flaws.Add($"{clip.Name} begins anew after {_played[channel]:0} s");
+            if (channel.Played < _played.GetValueOrDefault(channel)) _flaws.Add($"{clip.Name} begins anew after {_played[channel]:0} s");
             _played[channel] = channel.Played;
         }
     }

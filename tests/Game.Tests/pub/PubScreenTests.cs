@@ -81,18 +81,21 @@ public class PubScreenTests : HeroScreenTest
         EndsByClick(() => Popup<UINewHeroPopupState>() is not null || !pub.IsCloseLock);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void The_music_changes_only_for_who_watches_the_light(bool watches)
+    [Fact]
+    public void Each_pick_has_its_tune_until_the_guest_stands_there()
     {
-        var pub = OpenPub(gold: 900);
-        var music = SoundManager.Instance.Object.GetAllBelow<AudioChannel>().Single(static channel => channel.Clip?.Name == "bgm_pub");
-        var (ahead, loudest, softest) = (music.Played - Clock.RealTime, music.Volume, music.Volume);
-        Frame.AddLate(() => softest = MathF.Min(softest, music.Volume));
+        OpenPub(gold: 900);
         Click(Marked("FOCUS_PUB_PICK"));
-        if (!watches) EndsByClick(() => Popup<UINewHeroPopupState>() is not null || !pub.IsCloseLock);
-        else Play(3);
-        Assert.Equal(watches ? 0 : loudest, softest);
-        if (!watches) Assert.Equal(ahead, music.Played - Clock.RealTime, 0.02);
+        Until(static () => SoundManager.GetBGMName() == "bgm_wheel", "the tune of the pick plays", 3);
+        var tune = SoundManager.Instance.Object.GetAllBelow<AudioChannel>().Single(static channel => channel.Clip?.Name == "bgm_wheel");
+        Play(1);
+        var (volume, softest) = (tune.Volume, tune.Volume);
+        while (SoundManager.GetBGMName() == "bgm_wheel")
+        {
+            softest = MathF.Min(softest, tune.Volume);
+            Play(0.1);
+        }
+        Assert.Equal(("bgm_pub", volume), (SoundManager.GetBGMName(), softest));
     }
 
     [Fact]

@@ -103,7 +103,7 @@ public partial class SoundManager : MonoSingletonWithCreateDontDestory<SoundMana
         switch (row.playType)
         {
             case SOUND_TYPE.BGM when row.clip is { } tune:
-                Music.Play(tune, row.volume, delay, loop, row.rest);
+                Music.Play(tune, row.volume, delay, loop);
                 Tuning = MathF.Pow(2, row.shift / 12f);
                 break;
             case SOUND_TYPE.BGM:
