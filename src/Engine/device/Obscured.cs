@@ -5,12 +5,14 @@ using System.Text;
 namespace Tovrin.Engine;
 
 /// <summary>
-/// Keeps a stored value from being read at a glance, or found by a search. It is no cipher: what guards the values is that only their
+/// Keeps stored values and their names from being read at a glance, or found by a search. It is no cipher: what guards the values is that only their
 /// owner may read the file.
 /// </summary>
 public static class Obscured
 {
     private const string Mark = "obscured:";
+
+    public static string Name(string key) => Hide("", key);
 
     public static string Hide(string key, string value) => Mark + Base64Url.EncodeToString(Mixed(key, Encoding.UTF8.GetBytes(value)));
 

@@ -56,7 +56,7 @@ public static class Preferences
     {
         try
         {
-            SafeFile.Write(DataFolder.File(Name), JsonSerializer.SerializeToUtf8Bytes(Values.ToDictionary(static pair => pair.Key, static pair => Obscured.Hide(pair.Key, pair.Value))));
+            SafeFile.Write(DataFolder.File(Name), JsonSerializer.SerializeToUtf8Bytes(Values.ToDictionary(static pair => Obscured.Name(pair.Key), static pair => Obscured.Hide(pair.Key, pair.Value))));
             IsUnwritten.Value = false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -74,7 +74,14 @@ public static class Preferences
         try
         {
             var stored = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? [];
-            return new(stored.ToDictionary(static pair => pair.Key, static pair => Obscured.Reveal(pair.Key, pair.Value ?? "")));
+            var values = new SortedDictionary<string, string>();
+            // Earlier builds write plain names. Beside a hidden one theirs is the later value.
+            foreach (var (name, value) in stored.OrderBy(static pair => Obscured.Reveal("", pair.Key) == pair.Key))
+            {
+                var key = Obscured.Reveal("", name);
+                values[key] = Obscured.Reveal(key, value ?? "");
+            }
+            return values;
         }
         catch (JsonException error)
         {

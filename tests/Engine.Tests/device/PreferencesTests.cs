@@ -18,10 +18,15 @@ public class PreferencesTests
             if (!OperatingSystem.IsWindows())
                 Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(DataFolder.File("preferences.json")));
 
-            Assert.DoesNotContain("3000000000", File.ReadAllText(DataFolder.File("preferences.json")));
-            File.WriteAllText(DataFolder.File("preferences.json"), """{ "Days": "7" }""");
-            Start(folder);
-            Assert.Equal(7, Preferences.Number("Days"));
+            var hidden = File.ReadAllText(DataFolder.File("preferences.json"));
+            Assert.DoesNotContain("3000000000", hidden);
+            Assert.DoesNotContain("Days", hidden);
+            foreach (var (written, token) in new[] { ("""{ "Days": "7" }""", ""), ("""{ "Days": "7", """ + hidden[1..], "숲\"1") })
+            {
+                File.WriteAllText(DataFolder.File("preferences.json"), written);
+                Start(folder);
+                Assert.Equal((7, token), (Preferences.Number("Days"), Preferences.Text("RefreshToken")));
+            }
 
             File.WriteAllText(DataFolder.File("preferences.json"), "{\"Days\":");
             Start(folder);

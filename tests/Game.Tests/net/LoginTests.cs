@@ -105,6 +105,6 @@ public class LoginTests : OnlineTest
     {
         var here = DataFolder.Path;
         var file = Path.Combine(here, "..", "home", "preferences.json");
-        return Obscured.Reveal(PlayerPrefsManager.TokenKey, System.Text.Json.Nodes.JsonNode.Parse(File.ReadAllText(file))![PlayerPrefsManager.TokenKey]!.ToString());
+        return Obscured.Reveal(PlayerPrefsManager.TokenKey, System.Text.Json.Nodes.JsonNode.Parse(File.ReadAllText(file))![Obscured.Name(PlayerPrefsManager.TokenKey)]!.ToString());
     }
 }
