@@ -107,6 +107,7 @@ public static partial class UtilDunmere
     {
         var zip = DataFolder.File("table.zip");
         File.Delete(zip);
+        File.Delete(DataFolder.File("TableData_Init/.DS_Store"));
         ZipHelper.Zip(zip, DataFolder.File("TableData_Init"));
         return Convert.ToBase64String(File.ReadAllBytes(zip));
     }
