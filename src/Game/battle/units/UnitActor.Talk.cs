@@ -20,10 +20,7 @@ public partial class UnitActor
 
     public void HelpTalk() => Say(LocalizeManager.Instance.GetTalkText(UNIT_STATE.MOVE));
 
-    /// <summary>In the field he comes to by himself, and nobody has to worry.</summary>
-    public void DeadTalk() => Say(MapManager.Instance.IsWorld && !UserDataManager.User.IsPrologue()
-        ? UtilDunmere.LocalizeFormat("LocalizeHeroGetsUp", UtilDunmere.ToIntRound(RevivalSeconds))
-        : LocalizeManager.Instance.GetTalkText(UNIT_STATE.DEAD));
+    public void DeadTalk() => Say(LocalizeManager.Instance.GetTalkText(UNIT_STATE.DEAD));
 
     private void Say(string text)
     {
