@@ -8,22 +8,19 @@ public partial class UnitManager
     private const float MoveSeconds = 0.25f;
     private const float ZoomSeconds = 1;
 
-    /// <summary>From this size on the heroes follow one another faster: a large party leaves and lands as soon as a small one.</summary>
-    private const int SmallParty = 4;
+    /// <summary>The empty place is seen for a moment, and so is the party in its new one.</summary>
+    private const float GoneSeconds = 0.7f, LandedSeconds = 1;
 
     /// <summary>The beams take one hero after the other away, or set them down.</summary>
     public async Task CorTeleport(bool teleportOut)
     {
         SetBody(teleportOut);
-        var (party, gap) = (HeroUnits.ToArray(), teleportOut ? 5 : 10);
-        foreach (var (i, hero) in party.Index())
+        foreach (var hero in HeroUnits.ToArray())
         {
             if (HeroUnits.Contains(hero)) hero.Teleport(teleportOut);
-            await Delay.Frames(Turn(i + 1) - Turn(i));
+            await Delay.Frames(teleportOut ? 5 : 10);
         }
         await Delay.Seconds(teleportOut ? TeleportCircle.LeaveSeconds : TeleportCircle.ArriveSeconds);
-
-        int Turn(int place) => gap * place * Math.Min(party.Length, SmallParty) / Math.Max(1, party.Length);
     }
 
     public IEnumerator CorTeleport(UnitActor unitActor, bool teleportOut)
@@ -74,6 +71,7 @@ public partial class UnitManager
         await camera.CameraMoveZoom((camp ?? departure)?.Object.Position ?? start, zoom, MoveSeconds, ZoomSeconds, Ease.Linear);
         Block(true);
         await CorTeleport(true);
+        await Delay.Seconds(GoneSeconds);
         (camp ?? MapManager.Instance.BonfireActor)?.InactiveBonfire();
         MapManager.Instance.SetCurrentMapActive(goal);
         LogManager.Send(LogData.Create("Log_WORLDMAP").Add("PLAY_CAT", "WORLDMAP").Add("TYPE", departure is null ? "MAP" : "BUILDING")
@@ -83,6 +81,7 @@ public partial class UnitManager
         WarpHero(goal, true);
         camera.Object.Position = Party.CameraHold && LeaderHero is { } leader ? leader.Object.Position : Party.GetHeroCenterPos();
         await CorTeleport(false);
+        await Delay.Seconds(LandedSeconds);
     }
 
     /// <param name="outAnim">With beams, the fallen back on their feet, and control given back. Without, the caller gives it back.</param>
@@ -99,6 +98,7 @@ public partial class UnitManager
                 await camera.CameraMoveZoom(Party.GetHeroCenterPos(), CameraManager.FAR_CAMERA, moveTime, zoomTime, Ease.Linear);
                 Block(true);
                 await CorTeleport(true);
+                await Delay.Seconds(GoneSeconds);
             }
             onCallback?.Invoke();
             MapManager.Instance.SetCurrentMapActive(pos);
@@ -106,7 +106,11 @@ public partial class UnitManager
             Block(true);
             WarpHero(pos, outAnim);
             camera.Object.Position = Party.GetHeroCenterPos();
-            if (outAnim) await CorTeleport(false);
+            if (outAnim)
+            {
+                await CorTeleport(false);
+                await Delay.Seconds(LandedSeconds);
+            }
         }
         finally
         {
