@@ -108,6 +108,15 @@ public class HitTests : ArenaTest
     }
 
     [Fact]
+    public void Without_effects_a_condition_colours_nobody()
+    {
+        UserDataManager.UserOption.IsFx = false;
+        Beast.AddCC(Hero, CC_TYPE.POISON, 10, 3);
+        Frame.Run(0.5);
+        Assert.Null(Beast.UnitBody!.Object.GetBelow<SpriteRenderer>()!.Look);
+    }
+
+    [Fact]
     public void A_corpse_taken_back_early_does_not_take_the_next_monster_with_it()
     {
         Hurt(Beast, Health);

@@ -86,6 +86,20 @@ public class SkillTests : ArenaTest
         Assert.Equal([100, 50, 25], row.Select(Lost));
     }
 
+    [Fact]
+    public void A_pull_lets_go_of_whoever_has_become_invincible()
+    {
+        PlaceBeast(4.5f);
+        Cast(Arena.AddHero("Bobbin", 10, Vector2.Zero), SkillSlot.B, Beast);
+        var place = Beast.Object.Position;
+        Frame.Run(3, () => Vector2.Distance(place, Beast.Object.Position) > 0.5f);
+        place = Beast.Object.Position;
+        Assert.InRange(Vector2.Distance(place, Hero.Object.Position), 2, 4);
+        Beast.Buff(UNIT_STAT.INVINCIBILITY, 1, 5, Beast.Team);
+        Frame.Run(1);
+        Assert.Equal(place, Beast.Object.Position);
+    }
+
     [Theory]
     [InlineData(false, 100)]
     [InlineData(true, 0)]

@@ -42,20 +42,21 @@ public abstract class MovingSkill : SkillBase
         }
     }
 
-    protected Moved[] Movable(Func<UnitData, bool> isImmune) =>
-        [.. Units.Where(unit => !unit.IsDead() && !unit.IsInVincibility() && !isImmune(unit.TotalStat)).Select(unit => new Moved(unit))];
+    protected Moved[] Movable(Func<UnitData, bool> isImmune) => [.. Units.Where(unit => IsMovable(unit, isImmune)).Select(static unit => new Moved(unit))];
+
+    protected static bool IsMovable(UnitActor unit, Func<UnitData, bool> isImmune) => !unit.IsDead() && !unit.IsInVincibility() && !isImmune(unit.TotalStat);
 }
 
-/// <summary>Pulls its targets to a point.</summary>
+/// <summary>Pulls its targets to a point, each as long as nothing keeps it where it is.</summary>
 public sealed class Skill_Attract : MovingSkill
 {
     protected override IEnumerator Move()
     {
-        var (to, speed, pulled) = (TargetPos, actionValue.Value, Movable(stats => stats.immuneKnock));
+        var (to, speed, pulled) = (TargetPos, actionValue.Value, Units.Select(static unit => new Moved(unit)).ToArray());
         for (var timer = Row.skillDuration; timer > 0; timer -= Clock.Delta)
         {
             foreach (var one in pulled)
-                if (one.IsThere && !one.Unit.IsDead()) one.Unit.Body?.ForceMove(to, speed);
+                if (one.IsThere && IsMovable(one.Unit, static stats => stats.immuneKnock)) one.Unit.Body?.ForceMove(to, speed);
             yield return null;
         }
         Complete();

@@ -94,6 +94,7 @@ public partial class UnitActor
 
     public void AddCCEffect(CC_TYPE ccType, float value, float time, UnitActor? caster)
     {
+        var isNew = !Suffers(ccType);
         _ccDatas.Add(new CCData(ccType, value, time, caster));
         AddUnitData.AddCC(ccType, value);
         if (caster?.Team == TEAM.PLAYER) DungeonManager.AddCondiValue(ccType, UnitData.EliteType);
@@ -101,7 +102,7 @@ public partial class UnitActor
         if (ccType == CC_TYPE.STUN) BreakOff();
         if ((ccType & Holds) != 0) ResetStat();
         ShowSlow(ccType);
-        if (!_ccEffectActors.ContainsKey(ccType)) SoundManager.OnPlay(SoundOf(ccType), place: Object.Position);
+        if (isNew) SoundManager.OnPlay(SoundOf(ccType), place: Object.Position);
         ShowEffect(ccType, EffectOf(ccType));
         ShowPallor();
     }
@@ -119,7 +120,7 @@ public partial class UnitActor
     {
         var suffered = CC_TYPE.NONE;
         foreach (var kind in Kinds)
-            if (!IsDead() && Suffers(kind)) suffered |= kind;
+            if (UserDataManager.UserOption.IsFx && !IsDead() && Suffers(kind)) suffered |= kind;
         UnitBody?.SetPallor(suffered);
     }
 

@@ -70,19 +70,20 @@ public sealed partial class BulletActor
         Open();
         var (dir, speed) = ((_destination - _origin).Direction(), _speed);
         var slowing = _speed / MathF.Max(_dist, 0.01f) * _speed;
+        Face(dir);
         while (Vector2.DistanceSquared(Object.Position, _origin) is var away && away < _dist * _dist)
         {
             Object.Position += dir * speed * Clock.Delta;
-            Object.LocalRotation += 360 * speed * Clock.Delta * 0.2f;
+            Object.LocalRotation += 360 * speed * Clock.Delta;
             if (away > 0.3f * _dist * _dist) speed = MathF.Max(speed - (slowing * Clock.Delta), 0.2f * _speed);
             yield return null;
         }
         while (_owner.IsActive && _owner.GetCenterPosition() - Object.Position is var home && home.Length() > 1)
         {
             speed = MathF.Min(speed + (slowing * Clock.Delta), _speed);
-            // The farther out, the faster it comes back, but never so fast that it skips somebody.
-            Object.Position += home.Direction() * speed * Clock.Delta * Math.Clamp(home.Length() * 0.35f, 1, 2);
-            Object.LocalRotation += 360 * speed * Clock.Delta * 0.2f;
+            // The farther out, the faster it comes back.
+            Object.Position += home * speed * Clock.Delta;
+            Object.LocalRotation += 360 * speed * Clock.Delta;
             yield return null;
         }
         OnDespawn();
