@@ -5,7 +5,7 @@ namespace Tovrin;
 /// <summary>One guest on the pub's stage.</summary>
 public sealed class UIPubCardCell : UIBaseCell
 {
-    private const float CountingSeconds = 0.5f, TurningSeconds = 0.5f, SoundGap = 0.07f;
+    private const float CountingSeconds = 0.5f, FlashSeconds = 0.5f, FadingSeconds = 0.75f, SoundGap = 0.07f;
 
     private static readonly Color Shade = Color.Rgb(0xC0B6C8);
 
@@ -96,7 +96,7 @@ public sealed class UIPubCardCell : UIBaseCell
         Emphasise(true);
         _counting = Tween.Value(_shownPieces, count, CountingSeconds, ShowPieces, this).OnEnd(() => Emphasise(false));
 
-        void Emphasise(bool on) => (CountText.Color, CountText.Object.LocalScale) = (on ? ColorSet.ActiveLine : Color.White, new Vector2(on ? 1.35f : 1));
+        void Emphasise(bool on) => (CountText.Color, CountText.Object.LocalScale) = (on ? Color.Yellow : Color.White, new Vector2(on ? 1.35f : 1));
     }
 
     /// <param name="own">The card's own mileage, of which <paramref name="mile"/> is a multiple.</param>
@@ -172,18 +172,20 @@ public sealed class UIPubCardCell : UIBaseCell
     private TableGrowthData? NextGrowth(int level) => TableAccess.GetTableGrowthData(_unit, level + 1)
         ?? TableAccess.RowsOf(TableAccess.GetTableGrowthDictionary()).LastOrDefault(row => row.category == (_unit.IsAbyssHero ? 1 : 0));
 
-    /// <summary>The card turns over in a flash of light.</summary>
+    /// <summary>A flash takes the cover away and leaves a plain card, on which the guest appears.</summary>
     private IEnumerator CorAnim(Func<bool> skips, int seat)
     {
-        for (var time = 0f; time < 2 * TurningSeconds && !skips(); time += Clock.Delta)
+        for (var time = 0f; time < 2 * FlashSeconds && !skips(); time += Clock.Delta)
         {
-            var edgeOn = Ease.InSine.At(1 - (MathF.Abs(time - TurningSeconds) / TurningSeconds));
-            if (time >= TurningSeconds && LockImg.IsSwitchedOn) SetLock(false);
-            (Body.LocalScale, BrightImg.Tint) = (new Vector2(1 - edgeOn, 1 + (0.08f * edgeOn)), Color.White.Faded(edgeOn));
+            var part = time / FlashSeconds;
+            if (part >= 1) LockImg.SetActive(false);
+            BrightImg.Tint = Color.White.Faded(part < 1 ? Ease.InSine.At(part) : 1 - Ease.InSine.At(part - 1));
             yield return null;
         }
-        (Body.LocalScale, BrightImg.Tint) = (Vector2.One, Color.Clear);
+        BrightImg.Tint = Color.Clear;
         SetLock(false);
+        Face.Tint = Color.Clear;
+        Tween.Fade(Face, 1, FadingSeconds);
         SoundManager.OnPlay(_unit.gradeType == GRADE_TYPE.LEGEND ? "SOUND_CARD_0001" : "SOUND_CARD_0000", skips() || Shows.IsHurried ? seat * SoundGap : 0);
     }
 

@@ -181,7 +181,7 @@ public sealed partial class UIPubHero : UIPubBase
         var (isOnSale, price) = (PubCounter.IsOnSale, PubCounter.Price);
         SaleObj.SetActive(isOnSale);
         FullCostText.Text = UtilDunmere.IntToCommaString(PubCounter.FullPrice);
-        CostText.Color = ColorSet.ActiveLine;
+        CostText.Color = Color.Yellow;
         _priceCount?.Stop();
         _priceCount = Tween.Value(_shownPrice, price, 0.5f, Show, popupView).InRealTime().OnEnd(() =>
         {
