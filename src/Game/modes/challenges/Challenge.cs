@@ -40,7 +40,7 @@ public sealed record Challenge(CHALLENGE_TYPE Type, string FocusKey, bool IsUnlo
     /// <summary>For an outing that is paid for with tickets.</summary>
     /// <param name="level">Names the value in table Define.</param>
     public static Challenge Ticketed(CHALLENGE_TYPE type, string opens, string focusKey, bool isUnlocked, string level, int held, int most) =>
-        new(type, focusKey, isUnlocked, UtilDunmere.DefineInt(level) + 1, held > 0, Deadline.Share(held, most), "i-ticket") { Opens = opens };
+        new(type, focusKey, isUnlocked, UtilDunmere.DefineInt(level) + 1, held > 0, $"{held}/{most}", "i-ticket") { Opens = opens };
 
     /// <summary>The message opens a door that only home has: from the Garden Party, where the party has another strength, that of any outing; from a room, the Cupboard's.</summary>
     public static bool IsTooFar(string message) => UserDataManager.GetCurWorldType() switch

@@ -14,10 +14,7 @@ public readonly record struct Deadline(long End)
 
     public string LongText(string key = "LocalizeUIDimension000001") => UtilDunmere.LocalizeFormat(key, UtilDunmere.GetTimeDHMSTextLocalizeSplit(Left));
 
-    /// <summary>Left of the most that a day brings. Who has saved up more has no share, only so many.</summary>
-    public static string Share(int held, int most) => held > most ? $"{held}" : $"{held}/{most}";
-
     /// <summary>The day's tickets beside their most; without any, the time until the next comes.</summary>
     public static string Tickets(int held, int most, string waitKey = "LocalizeModes_NextTicket") =>
-        held > 0 ? Share(held, most) : UtilDunmere.LocalizeFormat(waitKey, UtilDunmere.GetTimeDHMSTextLocalizeSplit(Day.Left));
+        held > 0 ? $"{held}/{most}" : UtilDunmere.LocalizeFormat(waitKey, UtilDunmere.GetTimeDHMSTextLocalizeSplit(Day.Left));
 }
