@@ -8,6 +8,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static readonly Color White = new(1, 1, 1);
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(1, 1, 1, 0);
+    public static readonly Color Red = new(1, 0, 0);
+    public static readonly Color Green = new(0, 1, 0);
+    public static readonly Color Yellow = Rgb(0xFFEB04);
 
     /// <summary>From 0xRRGGBB.</summary>
     public static Color Rgb(uint value, float alpha = 1) =>
@@ -25,6 +28,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 
     public Color Faded(float alpha) => this with { A = alpha };
+
+    /// <summary>As bright as its hue can be.</summary>
+    public Color AtFullLight() => MathF.Max(R, MathF.Max(G, B)) is > 0 and var most ? new(R / most, G / most, B / most, A) : this;
 
     public static Color Mix(Color from, Color to, float part) => new(
         from.R + ((to.R - from.R) * part),

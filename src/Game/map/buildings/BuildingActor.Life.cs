@@ -100,7 +100,7 @@ public partial class BuildingActor
     private void Grow()
     {
         if (BuildingType == BUILDING_TYPE.NPC || Object.LocalScale == Vector2.One) Object.LocalScale = Vector2.One;
-        else Tween.Scale(Object, 1, 0.1f).OnEnd(() => Tween.Punch(Object, 0.1f, 0.6f, 5));
+        else Tween.Scale(Object, 1, 0.1f).OnEnd(() => Tween.Punch(Object, 0.1f, 0.6f, 8));
     }
 
     /// <summary>A new player's first minute is not disturbed by what stands far away.</summary>

@@ -74,6 +74,6 @@ public sealed class ResourceBody : ActorBody
 
     private void Flash(float blend, Color color)
     {
-        if (SpriteRenderer is not null) SpriteRenderer.Look = blend > 0 ? new SpriteLook { Flash = blend * 0.55f, FlashColor = color } : null;
+        if (SpriteRenderer is not null) SpriteRenderer.Look = blend > 0 ? new SpriteLook { Flash = blend, FlashColor = color } : null;
     }
 }

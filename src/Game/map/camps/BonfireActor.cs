@@ -61,7 +61,7 @@ public sealed partial class BonfireActor : BuildingActor
         UIStateManager.Send(EventMessageKeys.UpdateMail);
         if (Town is { isReturn: true }) (Built.BonfireKey, map.ReturnBonfireActor) = (Key, this);
         units.ResurrectionHero(Object.Position);
-        if (Town is { } town) UIManager.ShowNews(UtilDunmere.Localize(OwnName ?? map.TableWorldData?.name ?? town.name), 0.63f, ToastSkinType.Rhombus);
+        if (Town is { } town) UIManager.ShowNews(UtilDunmere.Localize(OwnName ?? map.TableWorldData?.name ?? town.name), 0.6f, ToastSkinType.Rhombus);
         party.SetTown();
         if (_healHandle is not { IsRunning: true }) _healHandle = StartRoutine(CorHeal());
         ShowCampButtons(atFire: true);

@@ -71,7 +71,7 @@ public abstract partial class BaseSystem : DungeonSystem
     /// <summary>Names the dungeon at its door.</summary>
     protected void Announce()
     {
-        UIManager.ShowNews(UtilDunmere.Localize(Row.name), 0.7f, ToastSkinType.Rhombus);
+        UIManager.ShowNews(UtilDunmere.Localize(Row.name), 0.6f, ToastSkinType.Rhombus);
         LogManager.Send(LogData.Create("Log_DUNGEON_START").Add(ParameterKey.PLAY_CAT, "DUNGEON").Add(ParameterKey.PWIN, "TRY").Add(ParameterKey.PLAY_ID, Key));
     }
 

@@ -42,14 +42,11 @@ public sealed partial class WorldState
         UserDataManager.Instance.OnSaveData(UserDataType.BUILD);
     }
 
-    /// <summary>As light as a tint must be that lets the boards and hinges be seen.</summary>
-    private static readonly Color RedPortal = Color.Rgb(0xFF9C8A);
-
     private static void OpenRedPortals(params SerializeVector3[] places)
     {
         var world = UserDataManager.GetCurWorldType();
         // In the infinity world the portal shows the colour of a world that waits behind it.
-        var color = world == WORLD_TYPE.INFINITY && UnplayedNextWorld is { } next ? UtilDunmere.ToHexColor(next.waterColor) : RedPortal;
+        var color = world == WORLD_TYPE.INFINITY && UnplayedNextWorld is { } next ? UtilDunmere.ToHexColor(next.waterColor) : Color.Red;
         Maps.RemoveRedPortal();
         UserDataManager.UserBuilding.RedPos = [.. places];
         SoundManager.OnPlay("SFX_0006");

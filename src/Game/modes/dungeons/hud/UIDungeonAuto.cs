@@ -33,7 +33,7 @@ public sealed class UIDungeonAuto : UIBase
         if (!UserDataManager.IsLoaded) return;
         var setting = Heroes.AutoPlayType;
         AutoText.Key = setting == Semi ? "LocalizeRunSemi" : "LocalizeRunAuto";
-        BgImg.Sprite = ResourceManager.GetSprite(setting switch { Full => "button-green", Semi => "button-blue", _ => "button-grey" });
+        BgImg.Sprite = ResourceManager.GetSprite(setting switch { Full => "button-red", Semi => "button-blue", _ => "button-grey" });
         IconImg.SetGrey(setting == Off);
         IconImg.Get<Sway>()!.Rock = setting == Off ? 0 : 12;
         TimeText.Object.SetActive(setting != Off && !UserDataManager.UserShop.AdSkip);
