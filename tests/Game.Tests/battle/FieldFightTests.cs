@@ -48,6 +48,32 @@ public class FieldFightTests : FieldTest
     }
 
     [Theory]
+    [InlineData(true, 5, 0.7)]
+    [InlineData(false, 10, 0.3)]
+    public void The_heroes_leave_and_land_one_after_the_other(bool leaves, int frames, double seconds)
+    {
+        var start = Clock.Time;
+        Wait(UnitManager.Instance.CorTeleport(leaves));
+        Assert.Equal((Heroes.Count * frames / 60.0) + seconds, Clock.Time - start, 0.04);
+    }
+
+    [Fact]
+    public void Loot_that_is_picked_up_by_itself_fades_where_it_lies()
+    {
+        Party.Control = false;
+        Play(3);
+        var drop = DropItem.Spawn(Fire + new Vector2(5, 0));
+        drop.SetImage(ResourceManager.GetSprite("ui_104"), 3, null, instant: true);
+        Play(1.6);
+        var (picture, place) = (drop.SpriteRenderer, drop.SpriteRenderer.Object.Position);
+        Play(0.8);
+        Assert.Equal((place.X, true), (picture.Object.Position.X, picture.Tint.A < 0.3f));
+        Assert.InRange(picture.Object.Position.Y - place.Y, 0.4, 0.75);
+        Play(0.2);
+        Assert.DoesNotContain(drop, DropItem.All);
+    }
+
+    [Theory]
     [InlineData(true, 1.7)]
     [InlineData(false, 5)]
     public void Loot_tells_once_by_itself_or_when_it_is_collected(bool instant, double seconds)

@@ -45,6 +45,21 @@ public class SiteTests : TownTest
         Assert.Equal(["100", "92", "84", "76", "68", "60", "52", "44", "40"], shown);
     }
 
+    [Theory]
+    [InlineData(0, "FF5A5A")]
+    [InlineData(40, "FFFFFF")]
+    [InlineData(100, "0DFF2F")]
+    public void A_need_is_red_with_nothing_white_with_some_and_green_with_enough(int held, string colour)
+    {
+        StartWith();
+        var site = Needing(100, held);
+        RunningGame.MoveTo(site.Object.Position);
+        Play(0.2);
+        var label = (WorldUIBuildInfo)site.BuildingUI!.WorldUI!;
+        label.ResetDatas();
+        Assert.Equal(colour, label.Items[0].AmountText.Color.ToHex());
+    }
+
     /// <summary>Without the cross that marks a price that can't be paid.</summary>
     private static string Amount(Label label) => label.Text.Split('<')[0];
 

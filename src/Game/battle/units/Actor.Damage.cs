@@ -2,9 +2,6 @@ namespace Tovrin;
 
 public abstract partial class Actor
 {
-    private static readonly Color HitColor = new(1, 0, 0);
-    private static readonly Color CriticalColor = Color.Rgb(0xFFC23A);
-
     /// <summary>Shows a hit (or, below 0, a heal) on the body and as a jumping number. What it does stands in the derived classes.</summary>
     public virtual float Damage(float damage, bool critical, CC_TYPE attribute, bool show, bool trueDamage, bool addDps)
     {
@@ -12,14 +9,14 @@ public abstract partial class Actor
         if (!show) return 0;
         if (damage > 0)
         {
-            Body?.SetDamage(ActorType == ACTOR_TYPE.RESOURCE ? Color.White : HitColor);
+            Body?.SetDamage(ActorType == ACTOR_TYPE.RESOURCE ? Color.White : Color.Red);
             Body?.Flinch(critical);
             if (critical) SoundManager.OnPlay("SOUND_SKILL_0003", place: Object.Position);
         }
         var option = UserDataManager.UserOption.IsFont;
         if (option == 0 || (option == 1 && !critical) || WorldCamera.Main is null) return 0;
         var text = UtilDunmere.ToIntRound(MathF.Abs(damage)).ToString();
-        if (critical) WorldUINumText.Show(this, text, CriticalColor, 2, 0.5f);
+        if (critical) WorldUINumText.Show(this, text, Color.Yellow, 2, 0.5f);
         else WorldUINumText.Show(this, text, NumberColor(damage), 1, 1);
         return 0;
     }

@@ -163,7 +163,7 @@ public abstract partial class UnitBody
     {
         var flash = MathF.Ceiling(_flash * Steps) / Steps;
         var pulse = MathF.Round((0.75f + (0.25f * MathF.Sin((float)Clock.Time * 4))) * Steps) / Steps;
-        var key = new LookKey(0, Color.White, _isFrosted ? ColorSet.Frostbite : _pulses ? _outline?.Faded(pulse) : _outline, _recoloured);
+        var key = new LookKey(0, Color.White, _isFrosted ? ColorSet.Frostbite : _pulses ? _outline?.AtFullLight().Faded(pulse) : _outline, _recoloured);
         // White for a blink, then its colour, never so strong that the drawing is lost.
         // A giant is hit all the time, and only flickers.
         var strength = Girth > 0.3f ? 0.3f : 1;

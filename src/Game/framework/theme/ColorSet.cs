@@ -4,10 +4,10 @@ namespace Tovrin;
 public static class ColorSet
 {
     // Frames, ribbons and plates by grade
-    public static readonly Color NormalColor = Color.Rgb(0xB9B3A8);
-    public static readonly Color RareColor = Color.Rgb(0x4A9BF0);
-    public static readonly Color UniqueColor = Color.Rgb(0xA95FE8);
-    public static readonly Color LegendColor = Color.Rgb(0xFFB52E);
+    public static readonly Color NormalColor = Color.Rgb(0xA8A7A8);
+    public static readonly Color RareColor = Color.Rgb(0x004AFF);
+    public static readonly Color UniqueColor = Color.Rgb(0xB735FF);
+    public static readonly Color LegendColor = Color.Rgb(0xFFBE00);
     public static readonly Color NormalRibbonColor = Color.Rgb(0xB9B3A8);
     public static readonly Color RareRibbonColor = Color.Rgb(0x4A9BF0);
     public static readonly Color UniqueRibbonColor = Color.Rgb(0xA95FE8);
@@ -26,7 +26,6 @@ public static class ColorSet
 
     // Texts that say something
     public static readonly Color Link = Color.Rgb(0x1F5290);
-    public static readonly Color EnoughResource = Color.Rgb(0x1E6428);
 
     /// <summary>On cream, what is still needed.</summary>
     public static readonly Color Missing = Color.Rgb(0xA3221C);
@@ -48,30 +47,30 @@ public static class ColorSet
     public static readonly Color RANK_NORMAL = Color.Rgb(0x7A4E2B);
 
     // Difficulties, on a dark chip
-    public static readonly Color EASY = Color.Rgb(0x6CC24A);
+    public static readonly Color EASY = Color.Rgb(0x7CB375);
     public static readonly Color NORMAL = new(1, 1, 1, 1);
-    public static readonly Color HARD = Color.Rgb(0xCFA2F7);
-    public static readonly Color HELL = Color.Rgb(0xFF9A8C);
+    public static readonly Color HARD = Color.Rgb(0xA407ED);
+    public static readonly Color HELL = Color.Rgb(0xF70227);
 
     // Units
     public static readonly Color UnitDamage = Color.Rgb(0xFF5A5A);
-    public static readonly Color UnitHeal = Color.Rgb(0x7BE86A);
-    public static readonly Color HP_GREEN = Color.Rgb(0x5CC95A);
-    public static readonly Color HP_RED = Color.Rgb(0xF2604F);
-    public static readonly Color Elite1 = Color.Rgb(0x4A9BF0);
-    public static readonly Color Elite2 = Color.Rgb(0xA95FE8);
-    public static readonly Color Elite3 = Color.Rgb(0xFFB52E);
-    public static readonly Color EL_1_TXT = Color.Rgb(0x4A9BF0);
-    public static readonly Color EL_2_TXT = Color.Rgb(0xA95FE8);
-    public static readonly Color EL_3_TXT = Color.Rgb(0xFFB52E);
-    public static readonly Color EL_BOSS_TXT = Color.Rgb(0xF0524A);
-    public static readonly Color Frostbite = Color.Rgb(0x7FC8FF);
+    public static readonly Color UnitHeal = Color.Rgb(0x5AFF5A);
+    public static readonly Color HP_GREEN = Color.Rgb(0x53E931);
+    public static readonly Color HP_RED = Color.Rgb(0xFF3333);
+    public static readonly Color Elite1 = Color.Rgb(0x0000E8);
+    public static readonly Color Elite2 = Color.Rgb(0x50009A);
+    public static readonly Color Elite3 = Color.Rgb(0xFDD419);
+    public static readonly Color EL_1_TXT = Color.Rgb(0x2775FF);
+    public static readonly Color EL_2_TXT = Color.Rgb(0xBE24F8);
+    public static readonly Color EL_3_TXT = Color.Rgb(0xF9BF03);
+    public static readonly Color EL_BOSS_TXT = Color.Rgb(0xFF5A5A);
+    public static readonly Color Frostbite = Color.Rgb(0x1A1AFF);
     public static readonly Color ShadowColor = Color.White;
     public static readonly Color ShadowHardColor = Color.Black;
 
     // Bars and lines
-    public static readonly Color FillColor = Color.Rgb(0x4FA8F0);
-    public static readonly Color FillCompleteColor = Color.Rgb(0x5CC95A);
+    public static readonly Color FillColor = Color.Rgb(0x3BE2FF);
+    public static readonly Color FillCompleteColor = Color.Rgb(0x03FF07);
     public static readonly Color ActiveLine = Color.Rgb(0xFFC94D);
     public static readonly Color SmithyLine = Color.Rgb(0xFFC94D);
     public static readonly Color SmithyDisableLine = Color.Rgb(0xB98250);
@@ -106,6 +105,7 @@ public static class ColorSet
     public static readonly Color Road_Sand = Color.Rgb(0xD9B278);
     public static readonly Color Road_Forest = Color.Rgb(0x6FA83E);
     public static readonly Color FOG_COLOR = Color.Rgb(0x6A5A9A);
+    public static readonly Color EnoughResource = Color.Rgb(0x0DFF2F);
     public static readonly Color FadeStartColor = new(1, 1, 1, 0);
     public static readonly Color FadeStartBlackColor = new(0, 0, 0, 0);
 }

@@ -8,7 +8,7 @@ public static class GearTexts
 
     public static string Name(this EquipmentItemData piece) => piece.IsHide
         ? UtilDunmere.Localize("LocalizeUIEquipment000008")
-        : UtilDunmere.Localize(piece.TableItemData.name) + (piece.RefinementText() is { } plus ? " " + UtilDunmere.AddColor(plus, ColorSet.EnoughResource) : "");
+        : UtilDunmere.Localize(piece.TableItemData.name) + (piece.RefinementText() is { } plus ? " " + UtilDunmere.AddColor(plus, ColorSet.ItemNormalTextColor2) : "");
 
     /// <summary>Why a worn piece can't be taken apart. The screens mark only what is worn where the party stands: for the other side it says where.</summary>
     public static string WornKey(EquipmentItemData piece) => (LiveField.IsAbyss, AtHome: piece.Index > 0, Below: piece.AbsIndex > 0) switch

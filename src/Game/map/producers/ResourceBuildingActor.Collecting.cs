@@ -26,7 +26,7 @@ public sealed partial class ResourceBuildingActor
         if (Stock.ResourceType == RESOURCE_TYPE.NONE) ShowStock();
         else StartRoutine(StockFlight.Fly(Stock.ResourceType, taken, () => UIManager.ToCanvas(GetCenterPosition()), ShowStock));
         BuildingBody?.Bounce();
-        WorldUINumText.Show(this, taken.ToString(), ColorSet.UnitHeal, 1, 1);
+        WorldUINumText.Show(this, taken.ToString(), Color.Green, 1, 1);
         UIStateManager.Send(EventMessageKeys.Update_Resource_Building);
     }
 

@@ -6,6 +6,7 @@ public sealed class WorldUIBuildInfoItem : Component
     private SceneObject Done = null!;
     private int _shown;
     private bool _isEnough;
+    private Color _color;
 
     public Picture IconImage { get; set; } = null!;
 
@@ -23,7 +24,9 @@ public sealed class WorldUIBuildInfoItem : Component
     /// <returns>Whether the player holds enough.</returns>
     public bool SetData(BuildingNeedData buildingNeedData)
     {
-        _isEnough = buildingNeedData.Held() >= buildingNeedData.Amount;
+        var held = buildingNeedData.Held();
+        _isEnough = held >= buildingNeedData.Amount;
+        _color = _isEnough ? ColorSet.EnoughResource : held > 0 ? Color.White : ColorSet.UnitDamage;
         Show(buildingNeedData.Amount);
         return _isEnough;
     }
@@ -40,6 +43,7 @@ public sealed class WorldUIBuildInfoItem : Component
     {
         _shown = amount;
         AmountText.ShowPrice(amount, _isEnough);
+        AmountText.Color = _color;
         AmountText.Object.SetActive(amount > 0);
         Done.SetActive(amount <= 0);
     }

@@ -5,7 +5,6 @@ public class WorldUINumText : Component
 {
     private const float Seconds = 0.5f;
     private const float JumpHeight = 0.5f;
-    private const float GainReach = 5;
 
     /// <summary>Canvas pixels to a world unit at the zoom for which the numbers are sized.</summary>
     private const float PixelsPerUnit = 1280 / 26f;
@@ -15,9 +14,6 @@ public class WorldUINumText : Component
         [new(0, 0), new(1, 0), new(-1, 0), new(0, 1), new(1, 1), new(-1, 1), new(0, -1), new(0, 2), new(1, 2), new(-1, 2)];
 
     private static readonly Held<List<WorldUINumText>> Shown = new(() => []);
-    private static readonly Held<Dictionary<string, WorldUINumText>> Gains = new(() => []);
-    private string? _kind;
-    private int _sum;
     private float _size = 1;
     private float _speed = 1;
     private Vector2 _extent;
@@ -55,30 +51,11 @@ public class WorldUINumText : Component
         number.SetFloatingText(text, color, size, speed, isRandPos);
     }
 
-    /// <summary>Gains of one kind that come close together count up in one number, instead of covering each other.</summary>
-    /// <param name="before">Stands before the sum.</param>
-    public static void ShowGain(string kind, Vector2 place, string before, int amount, Color color, float size, float speed)
-    {
-        if (WorldCamera.Main is null) return;
-        var number = Gains.Value.GetValueOrDefault(kind);
-        if (number is { IsActive: true, _part: < 0.5f } && number._kind == kind && Vector2.Distance(number.Place, place) < GainReach)
-        {
-            number._sum += amount;
-            number.worldText.Text = before + number._sum;
-            return;
-        }
-        if ((number = PoolManager.WorldUIPool.Spawn<WorldUINumText>()) is null) return;
-        number.Place = place;
-        number.SetFloatingText(before + amount, color, size, speed, false);
-        (number._kind, number._sum, Gains.Value[kind]) = (kind, amount, number);
-    }
-
     public virtual void SetFloatingText(string str, Color color, float size, float speed, bool isRandPos)
     {
         worldText.Text = str;
         worldText.Color = color;
-        // Large sizes grow slower than they are told, or a critical would hide the fight.
-        (_size, _speed, _part, _kind) = (MathF.Pow(size, 0.7f), speed, 0, null);
+        (_size, _speed, _part) = (size, speed, 0);
         _extent = new Vector2(worldText.TextWidth + 4, worldText.FontSize) * _size / PixelsPerUnit;
         if (isRandPos) Place += new Vector2(Chance.Range(-0.24f, 0.24f), Chance.Range(-0.08f, 0.08f));
         TakeFreePlace();

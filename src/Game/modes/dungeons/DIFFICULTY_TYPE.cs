@@ -30,5 +30,13 @@ public static class Difficulty
         _ => ColorSet.NORMAL,
     };
 
-    public static void Show(this Label label, DIFFICULTY_TYPE difficulty) => (label.Key, label.Color) = ($"LocalizeUIDifficlty{(int)difficulty:000000}", difficulty.ToColor());
+    public static void Show(this Label label, DIFFICULTY_TYPE difficulty)
+    {
+        label.Key = $"LocalizeUIDifficlty{(int)difficulty:000000}";
+        label.Paint(difficulty);
+    }
+
+    /// <summary>On a dark chip the dark ones have a white rim.</summary>
+    public static void Paint(this Label label, DIFFICULTY_TYPE difficulty) =>
+        (label.Color, label.OutlineColor) = (difficulty.ToColor(), difficulty >= DIFFICULTY_TYPE.HARD ? Color.White : Texts.PlainStyle.OutlineColor);
 }

@@ -5,5 +5,9 @@ public sealed class UIDungeonMapCount : Component
 {
     private Label CountText = null!;
 
-    public void SetCount(int current, int max) => (CountText.Text, CountText.Color) = ($"{current}/ {max}", current >= max ? Color.White : ColorSet.HELL);
+    public void SetCount(int current, int max)
+    {
+        CountText.Text = $"{current}/ {max}";
+        CountText.Paint(current >= max ? DIFFICULTY_TYPE.NORMAL : DIFFICULTY_TYPE.HELL);
+    }
 }

@@ -9,6 +9,7 @@ public sealed class UIPowerDiff : Component
     public void Initialize(int power, DIFFICULTY_TYPE difficultyType)
     {
         RecommendText.Text = UtilDunmere.IntToCommaString(power);
-        (MyPowerText.Text, MyPowerText.Color) = (UtilDunmere.IntToCommaString(UtilDunmere.ToIntRound(Difficulty.PartyPower)), difficultyType == DIFFICULTY_TYPE.HELL ? ColorSet.Lacking : difficultyType.ToColor());
+        MyPowerText.Text = UtilDunmere.IntToCommaString(UtilDunmere.ToIntRound(Difficulty.PartyPower));
+        MyPowerText.Paint(difficultyType);
     }
 }

@@ -71,7 +71,7 @@ public class MailData
         {
             var text = TableAccess.GetTableMFPData(Desc) is { } pass ? pass.GetDescriptionText() : "";
             var day = DateTimeOffset.FromUnixTimeSeconds(SendTime).UtcDateTime.ToString("d", CultureInfo.CurrentCulture);
-            return $"{text}\n\n\n {UtilDunmere.AddColor(day, ColorSet.EnoughResource)}";
+            return $"{text}\n\n\n {UtilDunmere.AddColor(day, ColorSet.ItemNormalTextColor2)}";
         }
         if (Title.Contains("AbyssSchedule")) return UtilDunmere.LocalizeFormat("LocalizeMailDesc000044", Desc);
         if (Title.Contains("MileFund")) return UtilDunmere.LocalizeFormat("LocalizeMailDesc000053", Logic_MilestoneFund.GetMilestoneName(Title));

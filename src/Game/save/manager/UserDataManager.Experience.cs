@@ -7,8 +7,6 @@ public sealed partial class UserDataManager
 {
     private const float BarSeconds = 1.5f;
 
-    private static readonly Color ExpColor = Color.Rgb(0x9BE8FF);
-
     /// <summary>Levels, as the player sees them, that have an event of their own in the log.</summary>
     private static readonly int[] Milestones = [5, 10, 15, 20, 30, 40, 50, 60, 70, 80];
 
@@ -19,7 +17,7 @@ public sealed partial class UserDataManager
         if (!IsLoaded) return 0;
         var isEventWorld = GetCurWorldType() == WORLD_TYPE.EVENT;
         if (!isEventWorld && IsCamping && User.IsPremiumCamp) exp = UtilDunmere.ToIntRound(UtilDunmere.Define("Define_CAMP_EXP_UP") * exp);
-        if (UserOption.IsFont == 2 && exp > 0) WorldUINumText.ShowGain("EXP", pos - Vector2.UnitY, "EXP ", exp, ExpColor, 0.7f, 0.5f);
+        if (UserOption.IsFont == 2 && exp > 0) WorldUINumText.Show<WorldUINumText>(pos, $"EXP {exp}", Color.White, 0.8f, 0.3f, false);
 
         var gained = isEventWorld ? EventWorld?.AddExp(exp) ?? 0 : User.AddExp(exp);
         if (gained > 0) OnLevelsGained(gained, isEventWorld);

@@ -35,7 +35,7 @@ public class UIInventoryInfoPopover : UIBasePopover
     private static string ItemText(string name, TableItemData? item)
     {
         var text = Large(name);
-        if (item is { uDesc.Length: > 0 }) text += "\n" + UtilDunmere.AddColor(UtilDunmere.Localize(item.uDesc), ColorSet.EnoughResource);
+        if (item is { uDesc.Length: > 0 }) text += "\n" + UtilDunmere.AddColor(UtilDunmere.Localize(item.uDesc), ColorSet.ItemNormalTextColor2);
         if (item is { gDesc.Length: > 0 }) text += "\n" + GetGDescText(item);
         return text;
     }
@@ -55,7 +55,7 @@ public class UIInventoryInfoPopover : UIBasePopover
         return string.Join('\n',
             Large(UtilDunmere.Localize(item.name)),
             Large(UtilDunmere.AddColor($"[{(skill == null ? "" : UtilDunmere.Localize(skill.name))}]", ColorSet.LegendTextColor)),
-            UtilDunmere.AddColor(UtilDunmere.LocalizeFormat(stat.descStrKey, value), ColorSet.EnoughResource));
+            UtilDunmere.AddColor(UtilDunmere.LocalizeFormat(stat.descStrKey, value), ColorSet.ItemNormalTextColor2));
     }
 
     private static string Large(string text) => $"<size=150%>{text}</size>";

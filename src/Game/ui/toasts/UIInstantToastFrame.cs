@@ -15,7 +15,7 @@ public class UIInstantToastFrame : Component
 {
     private const string TextLine = "UIInstantToastText";
     private const string NumberLine = "UIInstantToastNumber";
-    private const string GainColor = "7BE86A";
+    private const string GainColor = "59FF59";
     private const string LossColor = "FF5A5A";
     private const int LineHeight = 66, LinesInField = 4, FootInField = 244, FootBelowWindow = 8;
 

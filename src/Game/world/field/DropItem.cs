@@ -8,7 +8,7 @@ namespace Tovrin;
 /// </summary>
 public sealed class DropItem : Component
 {
-    private const float FlightSeconds = 0.7f;
+    private const float FlightSeconds = 0.7f, FadingSeconds = 0.8f;
 
     /// <summary>Icons are drawn for widgets: in the world each is made this wide.</summary>
     private const float Width = 0.85f;
@@ -126,9 +126,10 @@ public sealed class DropItem : Component
         {
             yield return Wait.Seconds(0.9);
             Shadow.Object.SetActive(false);
-            WorldUINumText.ShowGain(SpriteRenderer.Sprite?.Name ?? "", Object.Position, "+", amount, ColorSet.UnitHeal, 1, 0.4f);
+            WorldUINumText.Show<WorldUINumText>(Object.Position, $"{amount}", Color.Green, 1, 0.4f, false);
             Tell();
-            yield return CorPocket();
+            Tween.Value(0, 0.75f, FadingSeconds, height => Picture.LocalPosition = new Vector2(0, height), Picture);
+            yield return Tween.Fade(SpriteRenderer, 0, FadingSeconds).Ended;
             Release();
         }
     }
@@ -158,24 +159,6 @@ public sealed class DropItem : Component
         _isSpinningCoin = isGold;
         var sparkle = grade switch { GRADE_TYPE.RARE => "RareDrop", GRADE_TYPE.UNIQUE => "UniqueDrop", GRADE_TYPE.LEGEND => "LegendDrop", _ => null };
         _sparkle = PoolManager.EffectPool.Spawn<EffectActor>(sparkle, null, Object.Position);
-    }
-
-    /// <summary>It hops to the nearest hero, who pockets it; where nobody is near, it only rises and fades.</summary>
-    private IEnumerator CorPocket()
-    {
-        const float Seconds = 0.45f, Arc = 1.1f, Reach = 12;
-        SpriteRenderer.DrawLayer = DrawLayer.Effects;
-        var (from, heroes) = (Picture.Position, HeroManager.IsValid() ? HeroManager.Instance.HeroUnits : []);
-        var taker = heroes.MinBy(hero => Vector2.DistanceSquared(hero.Object.Position, from));
-        if (taker is not null && Vector2.Distance(taker.Object.Position, from) > Reach) taker = null;
-        for (var time = 0f; time < Seconds - 1e-4f; time += Clock.Delta)
-        {
-            var part = time / Seconds;
-            var to = taker is { IsActive: true } ? taker.GetCenterPosition() : from + new Vector2(0, 0.75f);
-            Picture.Position = Vector2.Lerp(from, to, Ease.InQuad.At(part)) + new Vector2(0, Arc * 4 * part * (1 - part));
-            SpriteRenderer.Tint = Color.White.Faded(Math.Min(1, 4 * (1 - part)));
-            yield return null;
-        }
     }
 
     private IEnumerator CorCollect()

@@ -5,8 +5,6 @@ namespace Tovrin;
 /// <summary>A resource on the HUD. It reads back what it shows: gains are counted in one by one as they arrive.</summary>
 public sealed class HudCounter : Component
 {
-    private static readonly Color Gain = Color.Rgb(0x7BE86A);
-
     public RESOURCE_TYPE Type { get; set; }
 
     public Picture Icon { get; set; } = null!;
@@ -35,7 +33,7 @@ public sealed class HudCounter : Component
         Show(Gauge is null ? Math.Min(shown, user.GetMaxResource(Type)) : shown);
 
         Tween.StopAll(Text);
-        Text.Tint = Gain;
+        Text.Tint = Color.Green;
         Tween.Colour(Text, Color.White, 0.2f);
         if (value > 0) Nod();
     }

@@ -10,7 +10,7 @@ public enum EAbyssSelectState
 /// <summary>One theme at the door of the abyss: how far the way to its true boss has come, or when it opens.</summary>
 public sealed class UIAbyssSelectThemeCell : Component
 {
-    private static readonly Color POLL_CODE = Color.Rgb(0x6CC24A), CORR_CODE = Color.Rgb(0xF0524A);
+    private static readonly Color POLL_CODE = Color.Green, CORR_CODE = Color.Rgb(0xFF004A);
 
     private Picture MainImg = null!;
     private Label DungeonName = null!;

@@ -5,8 +5,6 @@ namespace Tovrin;
 /// <summary>The seconds that a run has left, with a bar that turns from green over yellow to red.</summary>
 public sealed class RunClock : Component
 {
-    public static readonly Color Yellow = Color.Rgb(0xFFEB04);
-
     private Bar TimerFill = null!;
     private Label TimerText = null!;
     private Routine? _flash;
@@ -14,7 +12,7 @@ public sealed class RunClock : Component
     public void OnSetTimer(int seconds, float fraction)
     {
         (TimerText.Text, TimerFill.Value) = ($"{seconds}", fraction);
-        TimerFill.Color = fraction switch { >= 0.5f => ColorSet.HP_GREEN, >= 0.2f => Yellow, _ => ColorSet.HP_RED };
+        TimerFill.Color = fraction switch { >= 0.5f => Color.Green, >= 0.2f => Color.Yellow, _ => Color.Red };
         if (fraction >= 0.5f) TimerText.Color = Color.White;
         if (fraction < 0.2f && _flash is not { IsRunning: true }) _flash = StartRoutine(OnTimerTextFleshCo(seconds));
     }
@@ -24,7 +22,7 @@ public sealed class RunClock : Component
     /// <summary>One flash; the less is left, the sooner the next can come.</summary>
     private IEnumerator OnTimerTextFleshCo(float seconds)
     {
-        TimerText.Color = ColorSet.HP_RED;
+        TimerText.Color = Color.Red;
         if (seconds < 1) yield break;
         var interval = seconds * 0.1f;
         Tween.StopAll(TimerText.Object, finish: true);

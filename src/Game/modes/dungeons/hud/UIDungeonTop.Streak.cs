@@ -47,7 +47,7 @@ public sealed partial class UIDungeonTop
         if (!isInstant) HeroManager.Instance.AddDropResource(RESOURCE_TYPE.GOLD, reward);
         var (text, map) = (PoolManager.WorldUIPool.Spawn<WorldUIText>(), MapManager.Instance.DungeonMap.Object);
         text?.Follow(map, position - map.Position);
-        text?.SetBonusText(UtilDunmere.Localize("LocalizeUIDungeon000000") + "!", RunClock.Yellow);
+        text?.SetBonusText(UtilDunmere.Localize("LocalizeUIDungeon000000") + "!", Color.Yellow);
         for (var i = 0; i < Math.Max(Math.Min(3 * reward, MostShownCoins), reward); i++)
         {
             // The first coin carries it all; the others are only shown, and lie about until the room is cleared.
@@ -86,7 +86,7 @@ public sealed partial class UIDungeonTop
         Tween.Fade(ConsecutiveObj, 1, 0.3f);
         Tween.Value(1, 0, 0.3f, Pop, this);
 
-        void Pop(float part) => (ConsecutiveKillText.Object.LocalScale, ConsecutiveKillText.Color) = (new Vector2(1 + (0.35f * part)), Color.Mix(Color.White, RunClock.Yellow, part));
+        void Pop(float part) => (ConsecutiveKillText.Object.LocalScale, ConsecutiveKillText.Color) = (new Vector2(1 + (0.35f * part)), Color.Mix(Color.White, Color.Yellow, part));
     }
 
     /// <summary>The time in which the next one counts. It stands still between the rooms.</summary>
