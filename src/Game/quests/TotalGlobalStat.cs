@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>Bonuses that hold for the whole account: from fame, the fame office, the worn title and training. Asking is a lookup; only <see cref="UpdateStat"/> walks the tables.</summary>
+/// <summary>Bonuses that hold for the whole account: from fame, the fame office and the worn title. Asking is a lookup; only <see cref="UpdateStat"/> walks the tables.</summary>
 public static class TotalGlobalStat
 {
     private static readonly Held<Totals> Current = new(static () => new Totals());
@@ -27,14 +27,6 @@ public static class TotalGlobalStat
         var totals = Current.Value = new Totals { Of = UserDataManager.UserHero };
         foreach (var bonus in totals.Of.ReachedFameStats().Concat(TableAccess.GetUpgradeStats(office.Concat(title?.upGradeStat ?? []))))
             if (bonus.addUpgrade != UPGRADE_STAT.NONE) totals.Stats[bonus.addUpgrade] = totals.Stats.GetValueOrDefault(bonus.addUpgrade) + bonus.addValue;
-        // The chairs, the experience and the way home that training brings are in the save from the moment when a step is done.
-        foreach (var bonus in UserDataManager.User.TrainedStats())
-        {
-            if (bonus.addUpgrade is UPGRADE_STAT.STORAGE or UPGRADE_STAT.CAMP_TIME or UPGRADE_STAT.INVEN_COUNT)
-                totals.Stats[bonus.addUpgrade] = totals.Stats.GetValueOrDefault(bonus.addUpgrade) + bonus.addValue;
-            else if (bonus.addUpgrade is UPGRADE_STAT.TREE_COUNT or UPGRADE_STAT.STONE_COUNT)
-                totals.Pieces[bonus.addUpgrade] = totals.Pieces.GetValueOrDefault(bonus.addUpgrade) + bonus.addValue;
-        }
 
         LiveField.Units?.CheckMaxHeroCnt();
         UserDataManager.UserQuest.AddGuideQst(GUIDE_QUEST.HERO_MAX, 1);
@@ -48,14 +40,6 @@ public static class TotalGlobalStat
         RESOURCE_TYPE.MEAT => Rounded(UPGRADE_STAT.MEAT_COUNT),
         _ => 1,
     });
-
-    /// <summary>The pieces that training adds to each tree and each rock.</summary>
-    public static int GetMorePieces(RESOURCE_TYPE type) => !UserDataManager.IsLoaded ? 0 : UtilDunmere.ToIntRound(Sums.Pieces.GetValueOrDefault(type switch
-    {
-        RESOURCE_TYPE.TREE => UPGRADE_STAT.TREE_COUNT,
-        RESOURCE_TYPE.STONE => UPGRADE_STAT.STONE_COUNT,
-        _ => UPGRADE_STAT.NONE,
-    }));
 
     /// <summary>The extra pieces that a guest of this grade brings to the pub.</summary>
     public static int AddPubHeroCardCount(GRADE_TYPE grade) =>
@@ -78,7 +62,5 @@ public static class TotalGlobalStat
         public UserHero? Of { get; init; }
 
         public Dictionary<UPGRADE_STAT, float> Stats { get; } = [];
-
-        public Dictionary<UPGRADE_STAT, float> Pieces { get; } = [];
     }
 }

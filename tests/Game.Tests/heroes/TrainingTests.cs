@@ -76,11 +76,11 @@ public class TrainingTests : HeroScreenTest
     [Theory]
     [InlineData("Room in the party for (.+) more")]
     [InlineData("learns (.+)% more from a beast")]
-    [InlineData("The stores hold (.+) more")]
-    [InlineData("Camp for (.+) minutes more")]
-    [InlineData("(.+) more wood from every tree")]
-    [InlineData("(.+) more stone from every rock")]
-    [InlineData("(.+) more places in the bag")]
+    [InlineData("Critical rate \\+(.+)%")]
+    [InlineData("Evasion \\+(.+)%")]
+    [InlineData("Critical damage \\+(.+)%")]
+    [InlineData("Armour \\+(.+)")]
+    [InlineData("Attack speed \\+(.+)%")]
     public void ASpecialStepKeepsItsWord(string says)
     {
         var track = TrainingTrack.Special(WORLD_TYPE.MAIN);
@@ -93,30 +93,15 @@ public class TrainingTests : HeroScreenTest
 
         Assert.True(track.Buy(step, isAll: false));
 
-        Assert.Equal(double.Parse(Regex.Match(step.TableUpgradeStatData!.Description(), says).Groups[1].Value, CultureInfo.InvariantCulture), Figure() - before, 0.001);
+        var more = double.Parse(Regex.Match(step.TableUpgradeStatData!.Description(), says).Groups[1].Value, CultureInfo.InvariantCulture);
+        Assert.Equal(before + (says.Contains("speed") ? before * more / 100 : more), Figure(), 0.001);
 
         double Figure() => says switch
         {
             _ when says.Contains("party") => Heroes.GetHeroMaxCount(),
             _ when says.Contains("learns") => 100 * User.ExpBonus,
-            _ when says.Contains("stores") => User.GetMaxResource(RESOURCE_TYPE.TREE),
-            _ when says.Contains("Camp") => TotalGlobalStat.GetCampTime() / 60.0,
-            _ when says.Contains("bag") => Logic_InventoryCheck.GetLimitItemCount(FIELD_TYPE.MAIN),
-            _ => Gathered(says.Contains("tree") ? RESOURCE_TYPE.TREE : RESOURCE_TYPE.STONE),
+            _ => Party.HeroUnits[0].UnitData[step.TableUpgradeStatData!.addStat] * (says.Contains("Armour") ? 1 : 100),
         };
-
-        // One that is felled beside the party, so that nothing of it is left lying.
-        static double Gathered(RESOURCE_TYPE type)
-        {
-            Hold(type, 0);
-            var row = TableAccess.RowsOf(TableAccess.GetTableResourceDictionary()).First(row => row.resourceType == type && row.level == 0);
-            var actor = PoolManager.ActorPool.Spawn<ResourceActor>(row.prefab, null, Party.Object.Position)!;
-            actor.Initialize(row.Key, 0);
-            actor.Fell();
-            Play(4);
-            PoolManager.ActorPool.Despawn(actor);
-            return User.GetResource(type);
-        }
     }
 
     [Fact]

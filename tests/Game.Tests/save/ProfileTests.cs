@@ -15,7 +15,7 @@ public class ProfileTests : GameTest
     [InlineData(10, -4, false, 0)]
     public void A_gain_stops_at_the_maximum_unless_it_is_forced(int held, int amount, bool force, int added)
     {
-        User.ResourcesValue[RESOURCE_TYPE.TREE] = new ResourceSaveData(held, 1000);
+        User.ResourcesValue[RESOURCE_TYPE.TREE] = new ResourceSaveData(held, 1000 - UtilDunmere.DefineInt("Define_SAVE_ADD_RESOURCE_MAX"));
         Assert.Equal(added, User.AddResource(RESOURCE_TYPE.TREE, amount, "", force: force));
         Assert.Equal((held + added, (uint)added), (User.GetResource(RESOURCE_TYPE.TREE), User.tTree));
     }

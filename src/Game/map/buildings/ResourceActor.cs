@@ -55,9 +55,8 @@ public sealed class ResourceActor : Actor
         HeroManager.Instance.SpawnGatheringEffect(ResourceData.ResourceType, Object.Position);
         if (ResourceData.CurrentHP > 0) return applied;
         SetState(RESOURCE_STATE.GROW);
-        var amount = _tableData.amount + TotalGlobalStat.GetMorePieces(_tableData.resourceType);
-        Spill.Start(UtilDunmere.CorDropResource(Object.Position, _tableData.resourceType, amount, "DROP", false));
-        if (MapManager.Instance.CurrentField == FIELD_TYPE.STORY) GameStateManager.Send(EventMessageKeys.STORY_ADD_RESOURCE, _tableData.resourceType, amount);
+        Spill.Start(UtilDunmere.CorDropResource(Object.Position, _tableData.resourceType, _tableData.amount, "DROP", false));
+        if (MapManager.Instance.CurrentField == FIELD_TYPE.STORY) GameStateManager.Send(EventMessageKeys.STORY_ADD_RESOURCE, _tableData.resourceType, _tableData.amount);
         foreach (var season in UserDataManager.UserEvent.eData.Values) season.OnResourceDropAsset(Object.Position, _tableData.resourceType);
         return applied;
     }

@@ -101,15 +101,12 @@ public partial class User
         }
     }
 
-    /// <summary>What all steps of training so far bring, each by itself.</summary>
-    public IEnumerable<TableUpgradeStatData> TrainedStats() => new[] { UPGRADE_TYPE.TRAINING_DEFAULT, UPGRADE_TYPE.TRAINING_SPECIAL }
-        .SelectMany(line => TrainingRows(line).Where(row => row.level < TrainingSteps(line))).Select(static row => row.TableUpgradeStatData).OfType<TableUpgradeStatData>();
-
     /// <summary>Sums up what training gives the heroes. It depends on the field, so it runs again whenever that changes.</summary>
     public void UpdateLevelStat()
     {
         levelStatDatas.Clear();
-        foreach (var bonus in TrainedStats()) UpgradeStat(bonus);
+        foreach (var line in (ReadOnlySpan<UPGRADE_TYPE>)[UPGRADE_TYPE.TRAINING_DEFAULT, UPGRADE_TYPE.TRAINING_SPECIAL])
+            foreach (var row in TrainingRows(line).Where(row => row.level < TrainingSteps(line))) UpgradeStat(row.TableUpgradeStatData);
         UserDataManager.UserHero.ResetPassiveStat();
     }
 
