@@ -50,12 +50,14 @@ public sealed class TablePatchTests : GameTest
         const string Camp = "Town000002", Title = "LocalizeUICommon000008";
         var (music, published) = (TableAccess.GetTableTownData(Camp)!.bgm, BaseTableTownData.Columns.Where(static column => !column.isOwn).ToList());
         var version = Phrases.Version;
+        string[] pass = ["category", "startTime", "endTime", "pRewards", "seasonHero", "nextHero", "silverPassKey", "goldPassKey", "passNameKey", "imgExp"];
+        var season = pass.Select(static name => BaseTablePassGroupData.Columns.Single(column => column.name == name)).ToList();
         Import(JsonSerializer.Serialize(new
         {
-            sheets = new[] { Sheet("Town", published, Row(published, Camp, "name", "Elsewhere")), Sheet("Localize", BaseTableLocalizeData.Columns, Row(BaseTableLocalizeData.Columns, Title, "en", "Newer")) },
+            sheets = new[] { Sheet("PassGroup", season, Row(season, "PassGroup700", "category", "7")), Sheet("Town", published, Row(published, Camp, "name", "Elsewhere")), Sheet("Localize", BaseTableLocalizeData.Columns, Row(BaseTableLocalizeData.Columns, Title, "en", "Newer")) },
         }));
         Assert.Equal(("Elsewhere", music), (TableAccess.GetTableTownData(Camp)!.name, TableAccess.GetTableTownData(Camp)!.bgm));
-        Assert.Equal("Newer", Phrases.Of(Title));
+        Assert.Equal((7, "Newer"), (TableAccess.GetTablePassGroupData("PassGroup700")!.category, Phrases.Of(Title)));
         Assert.True(Phrases.Version > version);
     }
 
