@@ -66,8 +66,7 @@ public static class Recipes
         return isMade;
     }
 
-    /// <summary>Of gear; each level that the description names comes up.</summary>
-    internal static int LevelOf(TableCraftData recipe) => Chance.Range(recipe.addMinLv, recipe.addMaxLv + 1);
+    internal static int LevelOf(TableCraftData recipe) => Chance.Range(recipe.addMinLv, recipe.addMaxLv);
 
     private static void Make(TableCraftData recipe)
     {
