@@ -63,9 +63,9 @@ public partial class FieldPromiseTests : ModeTest
         Until(() => IsRunning, "the room is played");
         Stalemate();
         var had = User.GetResource(RESOURCE_TYPE.DIMENSIONAL_STONE);
-        for (var i = 0; i < 100; i++) UtilDunmere.GetDropItem(new DropItemData(ItemKeys.DimensionalStone, 1, 2), Party.Object.Position, null, false);
+        for (var i = 0; i < 100; i++) UtilDunmere.GetDropItem(new DropItemData(ItemKeys.DimensionalStone, 1, 20), Party.Object.Position, null, false);
         foreach (var drop in DropItem.All.ToArray()) drop.GetDungeonItem();
-        Assert.Equal(200 + (2 * promised), User.GetResource(RESOURCE_TYPE.DIMENSIONAL_STONE) - had);
+        Assert.Equal(2000 + (20 * promised), User.GetResource(RESOURCE_TYPE.DIMENSIONAL_STONE) - had);
     }
 
     [Fact]

@@ -9,8 +9,6 @@ public partial class UserHero
 
     private static readonly string[] AlwaysInSeason = ["Unit000034", "Unit000017"];
 
-    private float _fraction;
-
     [JsonIgnore] public List<string> seasonHero { get; } = [];
 
     [JsonIgnore] public float levelBonus { get; private set; }
@@ -25,16 +23,6 @@ public partial class UserHero
         seasonBonus = 1 + dimensionHeroes.Keys.Where(seasonHero.Contains).Sum(static key => TableAccess.GetTableUnitData(key)?.dimensionBonus ?? 0);
         levelBonus = MathF.Pow(UtilDunmere.Define("Define_DIMENSION_DROP_LEVEL"), UserDataManager.User.dLv);
         dimensionBonus = levelBonus * seasonBonus;
-        _fraction = 0;
-    }
-
-    /// <summary>How many a drop of the dimension comes to. What rounding takes goes to the next one: small drops alone would never grow by a few percent.</summary>
-    public int RaiseDimensionDrop(int count)
-    {
-        var exact = (count * dimensionBonus) + _fraction;
-        var whole = UtilDunmere.ToIntRound(exact);
-        _fraction = exact - whole;
-        return whole;
     }
 
     /// <summary>The profile has lowered the highest level already: one pick stays for each level that is left.</summary>

@@ -96,7 +96,7 @@ public static partial class UtilDunmere
     private static int DropCount(DropItemData drop)
     {
         if (LiveField.Kind == FIELD_TYPE.DIMENSION && drop.Key is ItemKeys.DimensionalStone or ItemKeys.DimensionBonusDrop)
-            return UserDataManager.UserHero.RaiseDimensionDrop(drop.Count);
+            return ToIntRound(drop.Count * UserDataManager.UserHero.dimensionBonus);
         return LiveField.IsAbyss && ItemKeys.AbyssSeasonGoods.Contains(drop.Key) ? drop.Count * UserDataManager.UserAbyss.AbyssDropBonus : drop.Count;
     }
 
