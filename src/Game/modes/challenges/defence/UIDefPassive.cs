@@ -1,6 +1,6 @@
 namespace Tovrin;
 
-/// <summary>A symbol of Full House: the hero's crest or his face, and how many of him it takes.</summary>
+/// <summary>A symbol of Full House: its picture, and how many of the hero it takes.</summary>
 public sealed class UIDefPassive : Component
 {
     private const int CrestCategory = 199;
@@ -16,8 +16,9 @@ public sealed class UIDefPassive : Component
         _row = row;
         CntText.Text = cntShow ? $"{cnt}/{DefenceSymbols.CountFor(tier)}" : "";
         BgImg.Sprite = ResourceManager.GetBGSprite(tier == DefenceSymbols.HighTier ? GRADE_TYPE.LEGEND : GRADE_TYPE.UNIQUE);
-        var crest = TableAccess.GetTableItemDictionary()?.Find(item => item.category == CrestCategory && item.index % 100 == hero);
-        ItemImg.Sprite = ResourceManager.GetSprite(crest?.image ?? TableAccess.GetCategoryUnit(hero)?.icon);
+        var crest = TableAccess.GetTableItemDictionary()?.Find(item => item.category == CrestCategory && item.index == hero);
+        Object.SetActive(crest is not null);
+        ItemImg.Sprite = ResourceManager.GetSprite(crest?.image);
     }
 
     public void OnClickIcon() => PopoverManager.Instance.OpenPopover<UISkillUpgradeInfoPopover>(_row).PointAt(Object);

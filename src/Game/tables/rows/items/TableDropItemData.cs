@@ -59,6 +59,6 @@ public partial class TableDropItemData
         if (next == "Unit000037")
             DropItemDatas.RemoveAll(static entry => entry.Key is "Item19909030" or "Item19909130");
         else if (TableAccess.GetTableUnitData(next) is { } hero)
-            DropItemDatas.RemoveAll(entry => entry.ItemData is { category: 199 } item && item.index % 100 == hero.category);
+            DropItemDatas.RemoveAll(entry => entry.ItemData is { category: 199 } item && item.index == hero.category);
     }
 }
