@@ -99,7 +99,7 @@ public sealed partial class UIPubHero
         ResetPubHero(PubReset.TIMEOVER).Forget();
     }
 
-    private void ShowTimeLeft() => TimeText.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(Math.Max(0, PubCounter.FreeResetTime - APIManager.GetNowUnixTime()));
+    private void ShowTimeLeft() => TimeText.Text = UtilDunmere.GetTimeMSTextLocalize(Math.Max(0, PubCounter.FreeResetTime - APIManager.GetNowUnixTime()));
 
     private IEnumerator CorCurtain()
     {

@@ -79,6 +79,6 @@ public sealed partial class UIPubHero
             productData = null;
         }
         ProductObj.SetActive(productData is not null);
-        if (productData is not null) ProductText.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(left);
+        if (productData is not null) ProductText.Text = UtilDunmere.GetTimeMSText(left);
     }
 }

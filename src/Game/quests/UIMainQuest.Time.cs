@@ -23,7 +23,7 @@ public partial class UIMainQuest
         for (var flashed = -1; visit.RTime > 0.001f;)
         {
             var seconds = UtilDunmere.ToIntRound(visit.RTime);
-            RemainText.Text = UtilDunmere.LocalizeFormat("LocalizeUICommon000027", UtilDunmere.GetTimeDHMSTextLocalizeSplit(visit.RTime));
+            RemainText.Text = UtilDunmere.LocalizeFormat("LocalizeUICommon000027", UtilDunmere.GetTimeHMMText(visit.RTime));
             if (seconds % 60 == 0 && flashed != seconds) Flash(flashed = seconds);
             yield return null;
             if (UserDataManager.EventWorld != visit) yield break;

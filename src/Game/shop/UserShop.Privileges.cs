@@ -62,5 +62,5 @@ public partial class UserShop
 
     /// <summary>While it doesn't run: how long it would.</summary>
     public string GetPriviegeLeftTimeText(PRIVILEGE_TYPE type) => UtilDunmere.LocalizeFormat(
-        "LocalizePackageDesc000030", UtilDunmere.GetTimeDHMSTextLocalizeSplit(IsActivePrivilege(type) ? PrivilegeDiffTime(type) : PrivilegeSeconds));
+        "LocalizePackageDesc000030", OfferTime.DaysOrHours(IsActivePrivilege(type) ? PrivilegeDiffTime(type) : PrivilegeSeconds));
 }

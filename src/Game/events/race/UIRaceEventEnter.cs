@@ -29,7 +29,7 @@ public sealed class UIRaceEventEnter : UIRaceEventFrame
             Prizes[i].SetCheck(isWon);
         }
         imgFill.Value = (float)race.eventIdx / Math.Max(1, stages.Count - 1);
-        txtLeftTime.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(stage.leftTime * 60);
+        txtLeftTime.Text = UtilDunmere.GetTimeHMSTextLocalizeSplit(stage.leftTime * 60);
     }
 
     public void OnBtnStartMatching()

@@ -48,7 +48,7 @@ public sealed class UIRaceEventGame : UIRaceEventFrame
     {
         while (!race.IsAtTarget)
         {
-            txtLeftTime.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(Math.Max(0, race.SecondsLeft));
+            txtLeftTime.Text = UtilDunmere.GetTimeHMSTextLocalizeSplit(Math.Max(0, race.SecondsLeft));
             yield return Wait.RealSeconds(1);
         }
         txtLeftTime.Text = UtilDunmere.Localize("LocalizeSeasonEventUiInfo92");

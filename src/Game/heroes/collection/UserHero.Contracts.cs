@@ -20,7 +20,7 @@ public partial class UserHero
     {
         if (!ContractDatas.TryGetValue(type, out var contract)) return true;
         var left = contract.Time + UtilDunmere.DefineOrMax("Define_CONTRACT_COOLTIME") - APIManager.GetNowUnixTime();
-        if (left > 0) UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUISeasonPass000018", UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)));
+        if (left > 0) UIManager.ShowToast(UtilDunmere.LocalizeFormat("LocalizeUISeasonPass000018", UtilDunmere.GetTimeHMMText(left)));
         return left <= 0;
     }
 

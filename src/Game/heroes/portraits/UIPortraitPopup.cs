@@ -137,7 +137,7 @@ public partial class UIPortraitPopupView : UIBasePopupView<UIPortraitPopupModel>
         if (IsCloseLock) return;
         if (!Titles.Changeable())
         {
-            Toast.Show("LocalizeUICommon000027", UtilDunmere.GetTimeDHMSTextLocalizeSplit(Titles.offsetTime - APIManager.GetNowUnixTime()));
+            Toast.Show("LocalizeUICommon000027", UtilDunmere.GetTimeMSTextLocalize(Titles.offsetTime - APIManager.GetNowUnixTime()));
             return;
         }
         var looks = ProfileSummary.Looks;

@@ -46,7 +46,7 @@ public static class Recipes
         var (now, again) = (APIManager.GetNowUnixTime(), UtilDunmere.Localize("LocalizeUIBag000019"));
         return recipe.craftResetType switch
         {
-            PURCHASE_RESET_TYPE.DAILY => again + UtilDunmere.GetTimeDHMSTextLocalizeSplit(APIManager.MidnightAfter(now) - now),
+            PURCHASE_RESET_TYPE.DAILY => again + UtilDunmere.GetTimeHMSTextLocalize(APIManager.MidnightAfter(now) - now),
             PURCHASE_RESET_TYPE.WEEKLY => again + UtilDunmere.GetTimeDHMSTextLocalizeSplit(APIManager.MondayAfter(now) - now),
             PURCHASE_RESET_TYPE.MONTHLY => again + UtilDunmere.GetTimeDHMSTextLocalizeSplit(APIManager.MonthAfter(now) - now),
             PURCHASE_RESET_TYPE.ETERNAL => UtilDunmere.Localize("LocalizeUIBag000021"),

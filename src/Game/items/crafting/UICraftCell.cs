@@ -24,11 +24,8 @@ public sealed class UICraftCell : UIBaseCell
         lockObj.SetActive(isAtLimit);
         Get<Picture>()!.Sprite = ResourceManager.GetSprite(isAtLimit ? "card-done" : "card");
         Product.SetLimitEffect(isTimed && row.category == (int)UICraftPopupView.INVEN_TAB.Event);
-        txtTimer.Text = isAtLimit ? Recipes.RenewalText(row) : isTimed ? OfferText(row.endTime - APIManager.GetNowUnixTime()) : "";
+        txtTimer.Text = isAtLimit ? Recipes.RenewalText(row) : isTimed ? OfferTime.EndsIn(OfferTime.DaysOrHours(OfferTime.Until(row.endTime))) : "";
     }
-
-    private static string OfferText(long left) =>
-        UtilDunmere.LocalizeFormat("LocalizeUISeasonPass000001", UtilDunmere.GetTimeDHMSTextLocalizeSplit(left));
 
     private static string? PeriodKey(PURCHASE_RESET_TYPE period) => period switch
     {

@@ -135,6 +135,6 @@ public abstract class UISymbolPartPopupBaseView : UIPieceView<UISymbolPartPopupP
     {
         var offer = WaxOffer.Current;
         ProductObj.SetActive(offer is not null);
-        if (offer is not null) ProductText.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(offer.Time - APIManager.GetNowUnixTime());
+        if (offer is not null) ProductText.Text = UtilDunmere.GetTimeMSText(offer.Time - APIManager.GetNowUnixTime());
     }
 }

@@ -58,7 +58,7 @@ public sealed class UIWorldAbyssIcon : Component
         };
     }
 
-    private static string WithTime(string key, long seconds) => UtilDunmere.LocalizeFormat(key, UtilDunmere.GetTimeDHMSTextLocalizeSplit(seconds));
+    private static string WithTime(string key, long seconds) => UtilDunmere.LocalizeFormat(key, UtilDunmere.GetDHSOrHMStextSplitTwoDays(seconds));
 
     private static void Tell(string text) => UIManager.ShowToast(text, Color.White, Color.White, 0.6f, ToastSkinType.Rhombus, 2);
 }

@@ -39,7 +39,7 @@ public abstract class ArcadeLobbyView<TModel> : UIEventPopupView<TModel> where T
 
     protected int Tickets => ArcadeGoods.Count(Row.tblPreset.engItem);
 
-    protected string TimeToNextTicket => UtilDunmere.GetTimeDHMSTextLocalizeSplit(Record.ticketData?.remainTime ?? 0);
+    protected string TimeToNextTicket => UtilDunmere.GetTimeHMSTextLocalizeSplit(Record.ticketData?.remainTime ?? 0);
 
     protected virtual string NextTicketText => UtilDunmere.LocalizeFormat("LocalizeSeasonEventUiInfo11", TimeToNextTicket);
 

@@ -16,5 +16,5 @@ public readonly record struct Deadline(long End)
 
     /// <summary>The day's tickets beside their most; without any, the time until the next comes.</summary>
     public static string Tickets(int held, int most, string waitKey = "LocalizeModes_NextTicket") =>
-        held > 0 ? $"{held}/{most}" : UtilDunmere.LocalizeFormat(waitKey, UtilDunmere.GetTimeDHMSTextLocalizeSplit(Day.Left));
+        held > 0 ? $"{held}/{most}" : UtilDunmere.LocalizeFormat(waitKey, UtilDunmere.GetTimeHMSTextLocalize(Day.Left));
 }

@@ -32,7 +32,7 @@ public sealed class ModeOffer : Component
     {
         var left = (_offer?.Time ?? 0) - APIManager.GetNowUnixTime();
         if (left < 0) Withdraw(isBought: false);
-        else ProductText.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(left);
+        else ProductText.Text = UtilDunmere.GetTimeMSText(left);
     }
 
     private void Withdraw(bool isBought)

@@ -59,7 +59,7 @@ public sealed class UIAbyssAccHandler : Component
     {
         while (UserDataManager.UserAbyss.Season?.GetLeftSeasonTime() is >= 1 and { } left)
         {
-            txtLeftTime.Text = UtilDunmere.LocalizeFormat("LocalizeUIAbyssPub000001", UtilDunmere.GetTimeDHMSTextLocalizeSplit(left));
+            txtLeftTime.Text = UtilDunmere.LocalizeFormat("LocalizeUIAbyssPub000001", OfferTime.DaysOrHours(left));
             yield return Wait.Seconds(1);
         }
     }

@@ -113,7 +113,7 @@ public sealed class UIPubCharm : UIPubDrawBase
             productData = null;
         }
         ProductObj.SetActive(productData is not null);
-        if (productData is not null) ProductText.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(left);
+        if (productData is not null) ProductText.Text = UtilDunmere.GetTimeMSText(left);
     }
 
     private void ShowBox(CharmBoxState state, GRADE_TYPE grade) => BoxImg.Sprite = GetCharmBoxSprite(state, grade);

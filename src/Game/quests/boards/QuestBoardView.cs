@@ -123,7 +123,7 @@ public abstract class QuestBoardView<TModel> : UIBasePopupView<TModel> where TMo
     {
         CompleteTimeText.Text = Board?.Type == PURCHASE_RESET_TYPE.WEEKLY
             ? UtilDunmere.GetTimeDHMSTextLocalizeSplit(APIManager.Instance.NextWeek)
-            : UtilDunmere.GetTimeDHMSTextLocalizeSplit(APIManager.Instance.NextDay);
+            : UtilDunmere.GetTimeHMSTextLocalize(APIManager.Instance.NextDay);
         TimeText.Text = UtilDunmere.LocalizeFormat("LocalizeUICommon000027", CompleteTimeText.Text);
     }
 }

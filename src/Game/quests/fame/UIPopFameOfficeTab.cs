@@ -134,7 +134,7 @@ public class UIPopFameOfficeTab : UIPopFameTabBase
     {
         while (!HasReceivableDailyReward())
         {
-            txLeftTime.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(UtilDunmere.GetLeftTimeDayChange());
+            txLeftTime.Text = UtilDunmere.LocalizeFormat("LocalizeOfficeNextIn", UtilDunmere.GetTimeHMTextSplit(UtilDunmere.GetLeftTimeDayChange()));
             yield return Wait.Seconds(1);
         }
         OnRefresh();

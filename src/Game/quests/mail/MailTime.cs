@@ -9,7 +9,7 @@ internal static class MailTime
     {
         for (long now; !mail.IsExpired(now = APIManager.GetNowUnixTime());)
         {
-            label.Text = UtilDunmere.LocalizeFormat("LocalizeUIMail000001", UtilDunmere.GetTimeDHMSTextLocalizeSplit(mail.ExpireTime - now));
+            label.Text = UtilDunmere.LocalizeFormat("LocalizeUIMail000001", UtilDunmere.GetTimeDHMSTextLocalize(mail.ExpireTime - now));
             yield return Wait.Seconds(1);
         }
         label.Text = UtilDunmere.Localize("LocalizeUIButton000002");

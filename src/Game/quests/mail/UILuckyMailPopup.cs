@@ -61,7 +61,7 @@ public class UILuckyMailPopupView : UIBasePopupView<UILuckyMailPopupModel>
         do
         {
             var left = Math.Max(0, mail.ExpireTime - APIManager.GetNowUnixTime());
-            textLeftTime.Text = UtilDunmere.LocalizeFormat("LocalizeUIDimension000001", UtilDunmere.GetTimeDHMSTextLocalizeSplit(left));
+            textLeftTime.Text = UtilDunmere.LocalizeFormat("LocalizeUIDimension000001", UtilDunmere.GetTimeHMSTextLocalizeSplit(left));
             yield return Wait.Seconds(1);
         }
         while (!mail.IsExpired(APIManager.GetNowUnixTime()));

@@ -177,7 +177,7 @@ public sealed class UIPackageADCell : UIPackageCell
     protected override void ShowLimit(ProductData offer, TableShopData row)
     {
         remainTime.SetActive(offer.Key == ShopKeys.NoAdsSale);
-        if (offer.Key == ShopKeys.NoAdsSale) CountDown(offer, () => UserDataManager.UserShop.Retire(offer), UtilDunmere.GetTimeDHMSTextLocalizeSplit);
+        if (offer.Key == ShopKeys.NoAdsSale) CountDown(offer, () => UserDataManager.UserShop.Retire(offer), UtilDunmere.GetTimeHMMText);
         else base.ShowLimit(offer, row);
     }
 }

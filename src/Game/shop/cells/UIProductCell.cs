@@ -101,6 +101,6 @@ public sealed class UIProductCell : UIBaseCell
     {
         var seconds = isUsedUp ? UtilDunmere.GetLeftTimeDayChange() : Math.Max(OfferTime.Until(offer.Time), 0);
         if (offer.IsAvailable()) OnRefresh();
-        else FirstText.Text = OfferTime.Left(UtilDunmere.GetTimeDHMSTextLocalizeSplit(seconds));
+        else FirstText.Text = OfferTime.Left(UtilDunmere.GetTimeHMSTextLocalize(seconds));
     }
 }

@@ -42,7 +42,7 @@ public sealed class DelayPackageSheet : Component
         cells.Show(Current.Rewards);
         foreach (var cell in cells) cell.SetCheck(Current.Get);
         TimeObj.SetActive(!package.Purchase);
-        if (!package.Purchase) CountDown(package.Time, left => TimeText.Text = OfferTime.EndsIn(UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)), Expire);
+        if (!package.Purchase) CountDown(package.Time, left => TimeText.Text = OfferTime.EndsIn(OfferTime.DaysOrSeconds(left)), Expire);
         ShowButton(row);
     }
 
@@ -73,7 +73,7 @@ public sealed class DelayPackageSheet : Component
         BtnImg.Sprite = ResourceManager.GetSprite(waits || Current.Get ? "button-grey" : "button-green");
         if (!_package.Purchase) BtnText.Text = IAPManager.PriceOf(row.iapKey);
         else if (waits && Current.IsDelayed)
-            CountDown(Current.Value, left => BtnText.Text = UtilDunmere.LocalizeFormat(Current.TableDPPData!.desc, UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)), _changed);
+            CountDown(Current.Value, left => BtnText.Text = UtilDunmere.LocalizeFormat(Current.TableDPPData!.desc, UtilDunmere.GetTimeHMMText(left)), _changed);
         else BtnText.Text = UtilDunmere.Localize(Current.Get ? "LocalizeUIButton000007" : "LocalizeUICompensation000002");
     }
 

@@ -35,7 +35,7 @@ public sealed class OfferSheet : Component
         StopRoutines();
         TimeObj.SetActive(offer.HasEnd);
         if (!offer.HasEnd) return;
-        StartRoutine(OfferTime.CountDown(offer.Time, left => TimeText.Text = OfferTime.EndsIn(UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)), () =>
+        StartRoutine(OfferTime.CountDown(offer.Time, left => TimeText.Text = OfferTime.EndsIn(OfferTime.DaysOrSeconds(left)), () =>
         {
             UserDataManager.UserShop.Retire(offer);
             onRetired?.Invoke();

@@ -23,6 +23,6 @@ public sealed class StepLadder : Component
     public void CountDown(StepUpData package, Action onEnd)
     {
         StopRoutines();
-        StartRoutine(OfferTime.CountDown(package.Time, left => TimeText.Text = OfferTime.Left(UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)), onEnd), runsWhileOff: true);
+        StartRoutine(OfferTime.CountDown(package.Time, left => TimeText.Text = OfferTime.Left(OfferTime.DaysOrHours(left)), onEnd), runsWhileOff: true);
     }
 }

@@ -29,7 +29,7 @@ public sealed class UIADSkipBtn : Component
         SaleObj.SetActive(isSale);
         BeforeText.Object.SetActive(isSale);
         if (!isSale) return;
-        StartRoutine(OfferTime.CountDown(offer.Time, left => TimeText.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(left), () =>
+        StartRoutine(OfferTime.CountDown(offer.Time, left => TimeText.Text = UtilDunmere.GetTimeHMMText(left), () =>
         {
             shop.Retire(offer);
             Initialize(onPurchase);

@@ -74,12 +74,7 @@ public sealed class UIPackageBtn : UIButtonBase
     private void Show(long end, Action retire, Action open)
     {
         _open = open;
-        var hasBegun = false;
-        StartRoutine(OfferTime.CountDown(end, left =>
-        {
-            TimeText.Text = hasBegun ? OfferTime.EndsIn(UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)) : UtilDunmere.GetTimeDHMSTextLocalizeSplit(left);
-            hasBegun = true;
-        }, () =>
+        StartRoutine(OfferTime.CountDown(end, left => TimeText.Text = OfferTime.EndsIn(OfferTime.DaysOrWords(left)), () =>
         {
             retire();
             OnEnter();

@@ -33,7 +33,7 @@ public class UIPopADTicket3PackageView : OfferPopupView<UIPopADTicket3PackageMod
         foreach (var (cell, key) in products.Zip(Logic_ADTicketPack.ThreePack)) cell.OnEnter(key, () => Purchase(key));
         if (TableAccess.GetTableShopData(Logic_ADTicketPack.ThreePack[^1]) is { } bundle)
             (txtAllInOnePrice.Text, txtValue.Text) = ($"{UtilDunmere.Localize("LocalizeShopCommon000046")} {bundle.StorePrice}", ShopTexts.Worth(bundle.displayValue));
-        StartRoutine(OfferTime.CountDown(offer.Time, left => txtLeftTime.Text = OfferTime.Left(UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)), () =>
+        StartRoutine(OfferTime.CountDown(offer.Time, left => txtLeftTime.Text = OfferTime.Left(OfferTime.DaysOrHours(left)), () =>
         {
             Shop.CompleteStepup(offer);
             CloseSelf();

@@ -11,7 +11,7 @@ public sealed class UICampResultPopupView : UIBaseResultPopupView
     public override void OnEnter(UIBaseResultPopupModel model)
     {
         base.OnEnter(model);
-        TimeText.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(model.Param.Time);
+        TimeText.Text = UtilDunmere.GetTimeMSText(model.Param.Time);
         EmptyObj.SetActive(Cells.Count == 0);
         SoundManager.OnPlay("SFX_0017");
         HeroManager.CountCampTime(model.Param.Time);

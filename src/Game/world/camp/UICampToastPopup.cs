@@ -55,11 +55,11 @@ public sealed class UICampToastPopup : Component
                     OnEnter();
                     yield break;
                 }
-                UpgradeTimeText.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(User.CampUpTime - APIManager.GetNowUnixTime());
+                UpgradeTimeText.Text = UtilDunmere.GetTimeMSText(User.CampUpTime - APIManager.GetNowUnixTime());
             }
             while (LiveField.IsStill) yield return null;
             User.rCTime = Math.Max(0, User.rCTime - 1);
-            TimeText.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(User.rCTime);
+            TimeText.Text = UtilDunmere.GetTimeMSText(User.rCTime);
             if (User.rCTime < 1) break;
             yield return Wait.Seconds(1);
         }

@@ -19,7 +19,7 @@ public partial class UIBottomTab
         if (!LiveField.IsAbyss) return;
         if (Abyss.Season is not null) UIStateManager.Send(EventMessageKeys.OpenAbyssSelectDungeonPopup);
         else if (Abyss.abyssSchedule.GetRecentEventData() is { scheduleInfo: var next })
-            Toast.Show("LocalizeAbyssUI000038", UtilDunmere.GetTimeDHMSTextLocalizeSplit(next.GetOpenSeasonTime()));
+            Toast.Show("LocalizeAbyssUI000038", UtilDunmere.GetDHSOrHMStextSplitTwoDays(next.GetOpenSeasonTime()));
         else Toast.Show("LocalizeAbyssUI000018");
     }
 

@@ -34,7 +34,7 @@ public class UISpeedUp : Component
     {
         do
         {
-            txtTime.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(Math.Max(0, UserDataManager.User.speedUpTime - APIManager.GetNowUnixTime()));
+            txtTime.Text = UtilDunmere.GetTimeHMSTextSplit(Math.Max(0, UserDataManager.User.speedUpTime - APIManager.GetNowUnixTime()));
             yield return Wait.Seconds(1);
         }
         while (TotalGlobalStat.IsSpeedUp());

@@ -122,11 +122,11 @@ public partial class UIIdleRewardPopupView : UIBasePopupView<UIIdleRewardPopupMo
     {
         _doorstep = doorstep;
         var (gathered, most) = (doorstep.remainingTime, Doorstep.maxTime);
-        TimeTxt.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(MathF.Min(gathered, most));
+        TimeTxt.Text = UtilDunmere.GetTimeHMS_TextSplit(gathered, most);
         MaxTimeTxt.Text = UtilDunmere.LocalizeFormat("LocalizeDoorstepMost", (int)most / Doorstep.Hour);
         progressBarImage.Value = gathered / most;
         objTimeLimit.SetActive(gathered < Doorstep.LeastTime);
-        TimeLimitTxt.Text = UtilDunmere.LocalizeFormat("LocalizeDoorstepWait", UtilDunmere.GetTimeDHMSTextLocalizeSplit(MathF.Max(0, Doorstep.LeastTime - gathered)));
+        TimeLimitTxt.Text = UtilDunmere.LocalizeFormat("LocalizeDoorstepWait", UtilDunmere.GetTimeMSText(MathF.Max(0, Doorstep.LeastTime - gathered)));
         Greeting.Show(doorstep.IsSave() ? gathered / most : 0, _hasClaimed);
         OnRefreshItem();
     }

@@ -20,7 +20,7 @@ public static class TreasureVisit
         if (shop.GetTreasureBoxDailyMaxCount() > UtilDunmere.DefineInt("Define_TREASUREBOX_DAILY_MAX_ROULETTE"))
             UIManager.ShowToast(UtilDunmere.Localize("LocalizeUIIdleReward000006"));
         else if (waiting > 0)
-            UIManager.ShowToast($"{UtilDunmere.Localize("LocalizeUITreasuerBox000004")}\n({UtilDunmere.GetTimeDHMSTextLocalizeSplit(waiting)})");
+            UIManager.ShowToast($"{UtilDunmere.Localize("LocalizeUITreasuerBox000004")}\n({UtilDunmere.GetTimeMSTextLocalize(waiting)})");
         else if (BestOfEachKind().Random() is { } row)
         {
             row.SetReward();

@@ -105,7 +105,7 @@ public class UIPopSeasonEventShopView : UIEventPopupView<UIPopSeasonEventShopMod
         var isActive = Record.HasADLeftTime();
         AdBtn.SetActive(!isActive);
         txtADLeftTime.Object.SetActive(isActive);
-        if (isActive) txtADLeftTime.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(Record.adBuff!.GetADLeftTime() - APIManager.GetNowUnixTime());
+        if (isActive) txtADLeftTime.Text = UtilDunmere.GetTimeMSText(Record.adBuff!.GetADLeftTime() - APIManager.GetNowUnixTime());
         txtADCount.Text = $"{Row.adCount - (Record.adBuff?.GetCurADCount() ?? 0)}/{Row.adCount}";
     }
 }

@@ -31,7 +31,7 @@ public class UIInfinityStairsPopupView : ArcadeLobbyView<UIInfinityStairsPopupMo
     protected override bool IsBusy => isClickGame;
 
     protected override string NextTicketText =>
-        UtilDunmere.LocalizeFormat("LocalizeArcade_NewTickets", UtilDunmere.GetTimeDHMSTextLocalizeSplit(UtilDunmere.GetLeftTimeDayChange()));
+        UtilDunmere.LocalizeFormat("LocalizeArcade_NewTickets", UtilDunmere.GetTimeHMSTextLocalize(UtilDunmere.GetLeftTimeDayChange()));
 
     public override void OnRefresh()
     {

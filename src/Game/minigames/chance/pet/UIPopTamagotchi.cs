@@ -133,5 +133,5 @@ public class UIPopTamagotchiView : ChanceGameView<UIPopTamagotchiModel>
 
     private EventPetData PetIn(int slot) => Record.tamaData!.GetData(slot);
 
-    private void ShowDayLeft() => txtLeftTime.Text = UtilDunmere.LocalizeFormat("LocalizeUIDimension000001", UtilDunmere.GetTimeDHMSTextLocalizeSplit(UtilDunmere.GetLeftTimeDayChange()));
+    private void ShowDayLeft() => txtLeftTime.Text = UtilDunmere.LocalizeFormat("LocalizeUIDimension000001", UtilDunmere.GetTimeHMMText(UtilDunmere.GetLeftTimeDayChange()));
 }

@@ -21,7 +21,7 @@ public sealed class UISelectEggView : UITamagotchRawView
 
     protected override void Show()
     {
-        foreach (var (grade, text) in textHatchTime.Index()) text.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(Logic_Tamagotchi.GetEggHatchTime(grade));
+        foreach (var (grade, text) in textHatchTime.Index()) text.Text = UtilDunmere.GetTimeMSText(Logic_Tamagotchi.GetEggHatchTime(grade));
         OnRefresh();
     }
 

@@ -38,7 +38,7 @@ public sealed class UITamagotchiEggView : UITamagotchRawView
     private void ShowTimeLeft(long left)
     {
         var part = WarmthBar.Value = 1 - ((float)left / Math.Max(1, Logic_Tamagotchi.GetEggHatchTime(petData.EggGrade)));
-        textLeftTime.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(left);
+        textLeftTime.Text = UtilDunmere.GetTimeMSText(left);
         (Rocking.Rock, Rocking.Seconds) = (2 + (9 * part * part), left < 1 ? 0.2f : part < CrackedFrom ? 2 : 0.8f);
         objCrack.SetActive(part >= CrackedFrom);
     }

@@ -41,7 +41,7 @@ public sealed partial class UITamagotchiPetView : UITamagotchRawView
         foreach (var care in Enum.GetValues<PET_RES>())
         {
             var clock = care == PET_RES.MEAT ? MealClock : FireClock;
-            clock.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(petData.GetLeftTime(care));
+            clock.Text = UtilDunmere.GetTimeMSText(petData.GetLeftTime(care));
             clock.Object.Parent!.SetActive(petData.IsActiveRes(care));
         }
         imgDish.Sprite = ResourceManager.GetSprite(isFed ? "Tamagotchi_meal_02" : "Tamagotchi_meal_01");

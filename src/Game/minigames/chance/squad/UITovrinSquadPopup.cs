@@ -52,7 +52,7 @@ public partial class UITovrinSquadPopupView : ChanceGameView<UITovrinSquadPopupM
         txtDiceGame.Text = $"{Tickets} / {Row.engMax}";
         txtUserID.Text = PartnerService.uKey.Length > 0 ? PartnerService.uKey : "…";
         txtTicketRemainTime.Object.SetActive(Tickets < Row.engMax);
-        txtTicketRemainTime.Text = UtilDunmere.LocalizeFormat("LocalizeSeasonEventUiInfo11", UtilDunmere.GetTimeDHMSTextLocalizeSplit(Record.ticketData?.remainTime ?? 0));
+        txtTicketRemainTime.Text = UtilDunmere.LocalizeFormat("LocalizeSeasonEventUiInfo11", UtilDunmere.GetTimeHMSTextLocalizeSplit(Record.ticketData?.remainTime ?? 0));
     }
 
     public void OnClickFrame(int index)

@@ -45,5 +45,5 @@ public sealed partial class AbyssPrivilege
     }
 
     /// <summary>How long it still lasts, or how long it would.</summary>
-    public string GetLeftTimeText() => UtilDunmere.LocalizeFormat("LocalizePackageDesc000030", UtilDunmere.GetTimeDHMSTextLocalizeSplit(isActive ? DiffTime() : UserShop.PrivilegeSeconds));
+    public string GetLeftTimeText() => UtilDunmere.LocalizeFormat("LocalizePackageDesc000030", OfferTime.DaysOrHours(isActive ? DiffTime() : UserShop.PrivilegeSeconds));
 }

@@ -76,6 +76,6 @@ public sealed class UIAbyssSelectThemeCell : Component
         FillImg.Object.SetActive(isOpen && Abyss.SameAbyssCategory(theme.category));
         goLevel.SetActive(isOpen);
         goText.SetActive(waits && season.startTimeGroup.Count > 0);
-        if (goText.IsSwitchedOn) TimerText.Text = UtilDunmere.LocalizeFormat("LocalizeAbyssUI000038", UtilDunmere.GetTimeDHMSTextLocalizeSplit(Math.Max(0, season.GetOpenSeasonTime(0))));
+        if (goText.IsSwitchedOn) TimerText.Text = UtilDunmere.LocalizeFormat("LocalizeAbyssUI000038", UtilDunmere.GetDHSOrHMStextSplitTwoDays(Math.Max(0, season.GetOpenSeasonTime(0))));
     }
 }

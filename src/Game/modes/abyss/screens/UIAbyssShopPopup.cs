@@ -91,8 +91,8 @@ public class UIAbyssShopPopupView : UIBasePopupView<UIAbyssShopPopupModel>
 
     private void ShowTimes(long left)
     {
-        txtLeftTime.Text = OfferTime.EndsIn(UtilDunmere.GetTimeDHMSTextLocalizeSplit(left));
+        txtLeftTime.Text = OfferTime.EndsIn(OfferTime.DaysOrSeconds(left));
         SpecialLockObj.SetActive(!IsSpecialOpen && _season.startTimeGroup.Count > 0);
-        if (SpecialLockObj.IsSwitchedOn) txtAbyssLeftTime.Text = OfferTime.Left(UtilDunmere.GetTimeDHMSTextLocalizeSplit(_season.GetOpenSeasonTime(0)));
+        if (SpecialLockObj.IsSwitchedOn) txtAbyssLeftTime.Text = OfferTime.Left(UtilDunmere.GetDHSOrHMStextSplitTwoDays(_season.GetOpenSeasonTime(0)));
     }
 }

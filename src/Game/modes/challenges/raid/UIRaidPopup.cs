@@ -81,7 +81,7 @@ public class UIRaidPopupView : RankedDoorView<UIRaidPopupModel>
     public void OnClickEnter()
     {
         if (IsCloseLock) return;
-        if (FirstOpening - APIManager.GetNowUnixTime() is > 0 and var wait) Toast.Show("LocalizeUICommon000027", UtilDunmere.GetTimeDHMSTextLocalizeSplit(wait));
+        if (FirstOpening - APIManager.GetNowUnixTime() is > 0 and var wait) Toast.Show("LocalizeUICommon000027", UtilDunmere.GetTimeHMMText(wait));
         else if (Tickets > 0) ChooseParties();
         else UIStateManager.Send(OpenItemPurchasePopup, UIItemPurchasePopupParam.Create(UserRaid.TicketItem, 1, UserDataManager.UserRaid.GetAddCost(), TakeExtraTicket));
     }

@@ -88,7 +88,7 @@ public class UIDimensionRankPopupView : UIBasePopupView<UIDimensionRankPopupMode
         var isEvent = Model.Param.eventKey.Length > 0;
         var left = isEvent ? UserDataManager.UserEvent.GetEventData(Model.Param.eventKey)?.eventInfo?.GetLeftSeasonTime() ?? 0 : _season.Left;
         if (left <= 0) CloseSelf();
-        else TimeText.Text = isEvent ? UtilDunmere.LocalizeFormat("LocalizeUICommon000027", UtilDunmere.GetTimeDHMSTextLocalizeSplit(left)) : _season.LongText();
+        else TimeText.Text = isEvent ? UtilDunmere.LocalizeFormat("LocalizeUICommon000027", UtilDunmere.GetDHSOrHMStextSplitTwoDays(left)) : _season.LongText();
     }
 
     /// <summary>It lists the view that it was given; the refresh is for the screens behind it.</summary>

@@ -65,7 +65,7 @@ public sealed class UIDungeonAuto : UIBase
         if (UserDataManager.UserShop.AdSkip) yield break;
         while (Heroes.AutoTime - APIManager.GetNowUnixTime() is > 0 and var left)
         {
-            TimeText.Text = UtilDunmere.GetTimeDHMSTextLocalizeSplit(left);
+            TimeText.Text = UtilDunmere.GetTimeMSText(left);
             yield return Wait.Seconds(1);
         }
         Heroes.AutoPlayType = Off;

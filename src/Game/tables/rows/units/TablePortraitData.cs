@@ -17,7 +17,7 @@ public partial class TablePortraitData
     private string Validity(long left)
     {
         if (expTime <= 0) return $"<color=#75B8FC>({UtilDunmere.Localize("LocalizeUIPortait000005")})</color>";
-        return $"<color=#75B8FC>({OfferTime.Left(UtilDunmere.GetTimeDHMSTextLocalizeSplit(left))})</color>";
+        return $"<color=#75B8FC>({OfferTime.Left(left > 86400 ? UtilDunmere.GetTimeDHMSTextLocalize(left) : UtilDunmere.GetDHSOrHMStextSplitTwoDays(left))})</color>";
     }
 
     private static string Amount(TableUpgradeStatData stat) => stat.IsShare
