@@ -52,9 +52,9 @@ export default {
     band(-2.5, "ADD_HERO", ["Unit000572", 121, -1]), says(-2.5, "Hero_Lorimel", 4),
     says(5, "Hero_Aldric", 5),
 
-    // The camera takes the party out of the player's hands, so Aldric's answer waits until it is back.
+    // Aldric answers a few steps on: his words would take the place of hers.
     band(17, "CREATE_PRINCESS_MOVE", [118.4, 37.2], 11), says(17, "Hero_Lettice", 6), band(17, "MOVE_PRINCESS", [116.5, 43.5], 12),
-    band(17, "MOVE_CAMERA_TARGET", [120, 42], 13), says(17, "Hero_Aldric", 7),
+    band(17, "MOVE_CAMERA_TARGET", [120, 42], 13), says(20, "Hero_Aldric", 7),
     band(27, "TELEPORT_BOSSROOM", [120.5, 38], 14),
     says(36, "Monster_Latch", 8, 15), band(36, "INVINCIBILITY_OFF", [], 16),
   ],

@@ -24,7 +24,9 @@ public sealed class WorldUISimpleTalk : Component
 
     public Label TalkText { get; set; } = null!;
 
-    private static bool IsFightingBoss => HeroManager.IsValid() && HeroManager.Instance.HeroUnits.Exists(static hero => hero.Target is UnitActor { UnitData.EliteType: ELITE_TYPE.BOSS });
+    /// <summary>In a run he stands there from the start; the field is full of others who may be left alone.</summary>
+    private static bool IsBossFight => DungeonManager.CurrentSystem?.CurrentMapData?.UnitActors.Exists(IsBoss) == true
+        || (HeroManager.IsValid() && HeroManager.Instance.HeroUnits.Exists(static hero => IsBoss(hero.Target)));
 
     /// <summary>On the screen.</summary>
     private Box Place
@@ -41,7 +43,7 @@ public sealed class WorldUISimpleTalk : Component
     {
         var heard = Talking.Value.FindAll(other => other != this && other._speaker.Exists());
         // A chorus says it once, and a boss must be seen.
-        if (heard.Count >= (IsFightingBoss ? 1 : MostAtOnce) || heard.Exists(other => other._words == str))
+        if (heard.Count >= (IsBossFight ? 1 : MostAtOnce) || heard.Exists(other => other._words == str))
         {
             PoolManager.WorldUIPool.Despawn(this);
             return;
@@ -53,6 +55,8 @@ public sealed class WorldUISimpleTalk : Component
         StopRoutines();
         StartRoutine(CorTalk(root, new StringInfo(str)), runsWhileOff: true);
     }
+
+    private static bool IsBoss(Actor? actor) => actor is UnitActor { UnitData.EliteType: ELITE_TYPE.BOSS };
 
     protected override void OnSwitchedOn()
     {
