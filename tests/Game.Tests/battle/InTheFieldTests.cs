@@ -79,6 +79,19 @@ public class InTheFieldTests : ModeTest
     }
 
     [Fact]
+    public void The_party_axe_strikes_with_an_effect_and_the_pick_only_while_an_event_lends_it()
+    {
+        Start();
+        foreach (var tool in (string[])["Item009101", "Item009102"]) UserDataManager.UserInventory.AddInventoryItem(tool, 0, 1, null);
+        UserDataManager.UserEvent.eData.Clear();
+        Party.SetDirty();
+        Party.SpawnGatheringEffect(RESOURCE_TYPE.STONE, Party.GroupPoint);
+        Assert.False(PoolManager.EffectPool.IsSpawned("Fx_Gather_Party"));
+        Party.SpawnGatheringEffect(RESOURCE_TYPE.TREE, Party.GroupPoint);
+        Assert.True(PoolManager.EffectPool.IsSpawned("Fx_Gather_Party"));
+    }
+
+    [Fact]
     public void A_beast_whose_bar_was_taken_back_gets_one_of_its_own_again()
     {
         Start();

@@ -70,6 +70,13 @@ clip(
   8,
   t => pop(t, 34, cream) + burst(t, 22, 8, 62, i => path("M-7 -5L4 -8L9 2L0 8L-8 4Z", ["#C6C8D4", "#A9A6BC", "#E0E2EA"][i % 3], 2.5), { fall: 66 }),
 );
+// the tools of an event throw paper: a second long, as the game shows it
+clip(
+  "Fx_Gather_Party",
+  12,
+  t => burst(t, 17, 9, 84, i => (i % 3 ? path("M-8 -4L7 -6L8 4L-7 6Z", ["", "#F0609A", "#4FC48A"][i % 3], 2.2) : bits.star()), { fall: 70, grow: 1.4 }),
+  { fps: 12 },
+);
 clip(
   "Fx_LevelUp",
   16,

@@ -35,7 +35,7 @@ public partial class HeroManager
 
     public static void SpawnToolEffect(Vector2 targetPos, string toolItemKey)
     {
-        if (TableAccess.GetTableItemData(toolItemKey) is not { } tool || !PoolManager.EffectPool.TryAddSpawner(tool.itemDetailKey)) return;
+        if (!UserDataManager.UserOption.IsFx || TableAccess.GetTableItemData(toolItemKey) is not { } tool || !PoolManager.EffectPool.TryAddSpawner(tool.itemDetailKey)) return;
         var place = targetPos + new Vector2(Chance.Range(0.1f, 0.4f), Chance.Range(0.1f, 0.4f));
         PoolManager.EffectPool.Spawn<EffectActor>(tool.itemDetailKey, position: place)?.StartTime(1);
     }
