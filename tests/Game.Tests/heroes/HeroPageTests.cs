@@ -106,7 +106,7 @@ public class HeroPageTests : HeroScreenTest
         KeepThePeace();
         var tab = OpenTab(Farthing);
         var power = Number(tab, "PowerText");
-        Assert.Equal((UtilDunmere.ToIntRound(Heroes.FindHero(Farthing)!.Power), "Rank 1"), (power, Part<Label>(tab, "LevelText").Text));
+        Assert.Equal((UtilDunmere.ToIntRound(Heroes.FindHero(Farthing)!.Power), "Rank 1"), (power, Part<Label>(tab, "RankText").Text));
 
         tab.OnClickUpgrade();
         Play(4);
@@ -210,6 +210,25 @@ public class HeroPageTests : HeroScreenTest
         Assert.False(IsGrey());
 
         bool IsGrey() => Part<UIHeroManagementList>(roster.Current, "NoneList").GetCells().Any(static cell => cell.Key == Crock);
+    }
+
+    [Theory]
+    [InlineData(Wick, "Lv. 21")]
+    [InlineData("Unit000580", "Lv. 21", "Rank 3")]
+    public void WhoseLevelIsLentShowsTheOneAtWhichHeFights(string hero, params string[] texts)
+    {
+        Start(() =>
+        {
+            (User.Level, UserDataManager.UserShop.CurrentPassActive) = (20, true);
+            Heroes.SetHero(hero, 2, 99);
+            Heroes.ContractHero(CONTRACT_TYPE.PASS, Wick, clearTime: true);
+        });
+        UIHeroInformationPopupParam.Open(hero, ManagementParent.Management);
+        Play(0.5);
+        Assert.All(texts, static text => Assert.True(Shows(text)));
+        if (hero != Wick) return;
+        PressInTurn("Contract");
+        Assert.True(Shows("Lv. 3"));
     }
 
     [Theory]

@@ -15,6 +15,12 @@ internal static class HeroExhibits
     }
 
     [Exhibit]
+    private static Task Contract() => OpenLent("Unit000003");
+
+    [Exhibit]
+    private static Task Rank() => OpenLent("Unit000580");
+
+    [Exhibit]
     private static async Task Condition()
     {
         await Open(EventMessageKeys.OpenHeroManagementPopup);
@@ -100,6 +106,19 @@ internal static class HeroExhibits
         UIStateManager.Send(message);
         await Delay.Seconds(1.3);
         return UIStateManager.Instance.GetCurState()!.CurPopup!.OwnerView!;
+    }
+
+    /// <summary>The page of a hero whose level comes from elsewhere.</summary>
+    private static async Task OpenLent(string hero)
+    {
+        await Open(EventMessageKeys.OpenHeroManagementPopup, static () =>
+        {
+            EventSamples.Passes(isBought: true);
+            HeroSamples.SkipLessons();
+            UserDataManager.UserHero.SetHero("Unit000580", 2, 5);
+        });
+        UIHeroInformationPopupParam.Open(hero, ManagementParent.Management);
+        await Delay.Seconds(1);
     }
 
     private static Task Press(string key, string? detail = null)

@@ -21,7 +21,7 @@ public sealed class PieceGauge : Component
     /// <summary>For a level that comes from elsewhere: there is nothing to count.</summary>
     public void ShowLent(LevelKind kind)
     {
-        Paint(1, "", kind.Icon, kind.Color);
+        Paint(1, "", kind.Icon, kind.Gauge);
         Shine.SetActive(false);
     }
 

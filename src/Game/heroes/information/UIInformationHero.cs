@@ -9,7 +9,7 @@ public sealed partial class UIInformationHero : UIInformationSummary
     private SceneObject BottomFrame = null!;
     private Picture ConractImg = null!;
 
-    /// <summary>A hero under contract is shown with the level that the contract lends, unless he has the cards to raise his own.</summary>
+    /// <summary>A hero under contract is shown with the level that the contract lends until the player asks for his own.</summary>
     private bool _showsContract;
 
     protected override LevelKind Kind => LevelKind.Of(_showsContract, UnitData.IsAbyssHero);
@@ -17,7 +17,7 @@ public sealed partial class UIInformationHero : UIInformationSummary
     public override void OnEnter(UIHeroInformationPopupView view)
     {
         base.OnEnter(view);
-        _showsContract = UserDataManager.UserHero.IsContractHero(Key) && !(HeroLevel < Cap && Pieces >= Growth?.partCount);
+        _showsContract = UserDataManager.UserHero.IsContractHero(Key);
     }
 
     public override void OnRefresh()

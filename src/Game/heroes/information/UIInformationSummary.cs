@@ -14,6 +14,8 @@ public abstract class UIInformationSummary : UIInfomationBase
     private Picture imgAncientIcon = null!;
     private Picture imgAncientBg = null!;
     private Label LevelText = null!;
+    private SceneObject RankObj = null!;
+    private Label RankText = null!;
     private Label PowerText = null!;
     private Label DamageText = null!;
     private Label DamageGainText = null!;
@@ -51,7 +53,9 @@ public abstract class UIInformationSummary : UIInfomationBase
 
     protected void ShowSummary()
     {
-        (LevelText.Text, LevelText.Color, TraitText.Text) = (Kind.Text(SkillLevel), Kind.Color, Traits());
+        (LevelText.Text, LevelText.Color, TraitText.Text) = (LevelKind.Own.Text(ShownLevel), Kind.Color, Traits());
+        RankObj.SetActive(UnitData.IsAbyssHero);
+        (RankText.Text, RankText.Color) = (LevelKind.Abyss.Text(HeroLevel), LevelKind.Abyss.Color);
         var (now, next) = (Strength, StrengthAfter(1));
         (DamageGainText.Text, HPGainText.Text) = (Gain(now.Y, next.Y), Gain(now.Z, next.Z));
         foreach (var gain in (Label[])[DamageGainText, HPGainText]) gain.Object.SetActive(!UnitData.IsAbyssHero);
