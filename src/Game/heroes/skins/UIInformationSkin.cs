@@ -57,7 +57,7 @@ public sealed class UIInformationSkin : UIInfomationBase
     {
         if (_currentSelectKey == WornKey) return;
         if (Price.Length > 0) OnClickPurchase();
-        else if (!Wardrobe.IsAvailableSkin(_currentSelectKey)) Toast.Show(IsOnTheTab() ? "LocalizeTalent_SkinHint" : "LocalizeUIToast000012");
+        else if (!Wardrobe.IsAvailableSkin(_currentSelectKey)) Toast.Show("LocalizeUIToast000012");
         else if (Hero is not { } hero) Toast.Show("LocalizeUISkinUI000003");
         else if (Wardrobe.EquipSkin(hero, _currentSelectKey))
         {
@@ -94,9 +94,6 @@ public sealed class UIInformationSkin : UIInfomationBase
         Btn.Sprite = ResourceManager.GetSprite(Price.Length > 0 ? "button-yellow" : isOwned && !isWorn ? "button-green" : "button-grey");
         textUpgrade.Text = Price.Length > 0
             ? UtilDunmere.LocalizeFormat("LocalizePackageDesc000029", Price)
-            : UtilDunmere.Localize(isWorn ? "LocalizeUISkinUI000000" : isOwned ? "LocalizeUISkinUI000001" : IsOnTheTab() ? "LocalizeTalent_OnTheTab" : "LocalizeUISkinUI000002");
+            : UtilDunmere.Localize(isWorn ? "LocalizeUISkinUI000000" : isOwned ? "LocalizeUISkinUI000001" : "LocalizeUISkinUI000002");
     }
-
-    private bool IsOnTheTab() => MileShelf.Of(MILE_SHOP_TYPE.PUB).SelectMany(static shelf => shelf.Products)
-        .SelectMany(static offer => offer.TableShopData!.rewardKeyList).Any(item => TableAccess.GetTableItemData(item)?.itemDetailKey == _currentSelectKey);
 }

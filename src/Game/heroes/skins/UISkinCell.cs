@@ -13,7 +13,7 @@ public sealed class UISkinCell : Component
     public void Initialize(TableUnitData tableUnitData, TableUnitSkinData? tableUnitSkinData, string currentKey, string selectKey, Action<string>? onClick)
     {
         (_skinKey, _onClick) = (tableUnitSkinData?.Key ?? "", onClick);
-        HeroImg.Sprite = HeroLooks.Illustration(tableUnitData, tableUnitSkinData);
+        HeroImg.Sprite = ResourceManager.GetSprite($"{tableUnitData.prefab}{(tableUnitSkinData is { } skin ? "_" + skin.skin : "")}_Idle_1");
         Colours.SetGrey(_skinKey.Length > 0 && !UserDataManager.UserSkin.HasSkin(_skinKey));
         SetCurSkin(currentKey, selectKey);
     }
