@@ -25,6 +25,17 @@ public class BagTests : GoodsTest
     }
 
     [Fact]
+    public void A_currency_shows_from_its_level_on_whatever_the_player_has_of_it()
+    {
+        Begin();
+        var cards = TableAccess.GetTableItemData(ItemKeys.AbyssRecruitment)!;
+        (User.Level, User.GetResourceData(cards.ResourceType).value) = (45, 7);
+        Assert.False(Logic_InventoryCheck.IsShowBagCheck(cards));
+        (User.Level, User.GetResourceData(cards.ResourceType).value) = (46, 0);
+        Assert.True(Logic_InventoryCheck.IsShowBagCheck(cards));
+    }
+
+    [Fact]
     public void A_refused_save_takes_back_every_kind_of_grant()
     {
         Begin();

@@ -48,11 +48,12 @@ public sealed class GearScreenTests : PlayTest
     }
 
     [Fact]
-    public void An_empty_slot_offers_the_best_piece_that_can_be_worn()
+    public void With_nothing_worn_the_first_piece_of_the_list_is_chosen()
     {
         Start(PlainPoker, "Item001407");
-        PressInTurn("Equip", "Slot4", "Wear");
-        Assert.Equal(PlainPoker, Weapon?.Key);
+        PressInTurn("Equip", "Slot4");
+        Assert.Equal("Item001407", Slot.Cells[0].EquipmentItemData.Key);
+        Assert.Same(Slot.Cells[0].EquipmentItemData, Slot.curEquipItemData);
     }
 
     [Fact]

@@ -33,6 +33,22 @@ public sealed class WorkbenchTests : PlayTest
     }
 
     [Fact]
+    public void The_button_is_grey_at_the_recipes_limit_and_not_for_want_of_materials()
+    {
+        Start();
+        var recipe = TableAccess.GetTableCraftData("Craft000014")!;
+        Assert.NotNull(Recipes.Refusal(recipe));
+        UIStateManager.Send(EventMessageKeys.OpenCraftInfoPopup, UICraftInfoPopupParam.Create(recipe));
+        Play(0.5);
+        Assert.Equal("button-green", Button());
+        User.Craft.AddCraftCount(recipe.Key, recipe.craftCount);
+        Play(1.5);
+        Assert.Equal("button-grey", Button());
+
+        static string Button() => Eyes.Named("Make")!.Get<Picture>()!.Sprite!.Name;
+    }
+
+    [Fact]
     public void A_refused_save_takes_the_gear_back_and_returns_materials_and_limit()
     {
         Start();

@@ -130,7 +130,6 @@ public partial class ResourceManager
     public static Sprite? GetSprite(UNIT_STAT stat) => GetSprite(stat switch
     {
         UNIT_STAT.HP => "ui_105",
-        UNIT_STAT.ARMOR => "ui_192",
         UNIT_STAT.TREE_DAMAGE => "ui_156",
         UNIT_STAT.STONE_DAMAGE => "UI_157",
         _ => "ui_155",

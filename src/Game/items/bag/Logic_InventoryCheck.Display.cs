@@ -7,11 +7,11 @@ public static partial class Logic_InventoryCheck
 
     private static readonly string[] NeverInAllTab = [ItemKeys.NoAds, "Item009025", "Item009026", "Item009027"];
 
-    /// <summary>Some items show only from a level or a quest on; a currency also for whoever got some early.</summary>
+    /// <summary>Some items show only from a level or a quest on.</summary>
     public static bool IsShowBagCheck(TableItemData row) => row.bBagShow && row.bagShowType switch
     {
         BAG_SHOW_TYPE.SHOW_QUEST => QuestEx.IsClearInventoryQuest(row.bagShowValue),
-        BAG_SHOW_TYPE.SHOW_LEVEL => UserDataManager.GetLevel() >= DBHelper.GetInt(row.bagShowValue, 0) || IsInWallet(row),
+        BAG_SHOW_TYPE.SHOW_LEVEL => UserDataManager.GetLevel() >= DBHelper.GetInt(row.bagShowValue, 0),
         _ => true,
     };
 
@@ -94,8 +94,6 @@ public static partial class Logic_InventoryCheck
         RESOURCE_TYPE.ABYSS_GACHA => ItemKeys.AbyssRecruitment,
         _ => "",
     };
-
-    private static bool IsInWallet(TableItemData row) => row.itemType == ITEM_TYPE.RESOURCE && UserDataManager.User.GetResource(row.ResourceType) > 0;
 
     private static (int Count, GRADE_TYPE First, GRADE_TYPE Second) EngravingRank(EquipmentItemData gear)
     {

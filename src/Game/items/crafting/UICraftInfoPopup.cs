@@ -56,9 +56,10 @@ public class UICraftInfoPopupView : UIBasePopupView<UICraftInfoPopupModel>
             cell.Initialize(recipe, pos);
             cell.onClick = () => OnClickChangeItem(recipe, pos);
         }
-        timeText.Object.SetActive(Recipes.IsAtLimit(recipe));
+        var isAtLimit = Recipes.IsAtLimit(recipe);
+        timeText.Object.SetActive(isAtLimit);
         timeText.Text = Recipes.RenewalText(recipe);
-        objCraftBtn.Sprite = ResourceManager.GetSprite(Recipes.Refusal(recipe) is null ? "button-green" : "button-grey");
+        objCraftBtn.Sprite = ResourceManager.GetSprite(isAtLimit ? "button-grey" : "button-green");
     }
 
     public async Task OnClickCraft()

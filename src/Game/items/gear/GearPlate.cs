@@ -3,6 +3,9 @@ namespace Tovrin;
 /// <summary>A piece's picture on the plate of its grade: the same in lists, slots and details.</summary>
 public sealed class GearPlate : Component
 {
+    /// <summary>Of items.</summary>
+    private const int NecklaceCategory = 107;
+
     private Picture BgImg = null!;
     private Picture ItemImg = null!;
     private Picture SymbolBgFront = null!;
@@ -16,6 +19,7 @@ public sealed class GearPlate : Component
         SymbolBgFront.Sprite = ResourceManager.GetSprite(engravings == 2 ? "UI_Item_Symbol_02" : "UI_Item_Symbol_01");
         (ItemImg.Sprite, ItemImg.Tint) = (ResourceManager.GetSprite(piece.TableItemData.image), Color.White);
         addOptionIcon.SetActive(piece.AddMains.Count > 0);
+        Frame(piece.TableItemData.category is NecklaceCategory || (piece.Level > 0 && !piece.IsCrest()) ? 0.02f : 0.15f);
     }
 
     /// <summary>The shadow of what belongs here.</summary>
@@ -25,5 +29,13 @@ public sealed class GearPlate : Component
         (ItemImg.Sprite, ItemImg.Tint) = (ResourceManager.GetItemDefaultSprite(category), ColorSet.EquipDisable.Faded(0.4f));
         SymbolBgFront.Object.SetActive(false);
         addOptionIcon.SetActive(false);
+        Frame(0.15f);
+    }
+
+    /// <param name="edge">The share of the plate that stays free on each side.</param>
+    private void Frame(float edge)
+    {
+        var layout = ItemImg.Layout;
+        layout.Left = layout.Top = layout.Right = layout.Bottom = new Length(0, edge);
     }
 }

@@ -26,7 +26,7 @@ public static class GearTexts
     }
 
     /// <param name="stored">Counted from 0.</param>
-    public static string Level(int stored) => $"Lv. {stored + 1}";
+    public static string Level(int stored) => $"LV.{stored + 1}";
 
     public static string Grade(GRADE_TYPE grade) => UtilDunmere.Localize($"LocalizeGearGrade{(int)grade}");
 

@@ -32,7 +32,7 @@ public sealed class UIEquipSlot : Component
         objLock?.SetActive(UserDataManager.User.Level < OpeningLevel);
         if (piece is null) Plate.ShowEmpty(index);
         else Plate.Show(piece);
-        LvText.Text = piece is null || piece.TableEquipData.IsArtifactPart ? "" : piece.LevelText();
+        LvText.Text = piece?.LevelText() ?? "";
         ShowNote(GearChoice.Candidates(index, fieldType).Exists(other =>
             piece is null ? !other.IsEquip(fieldType) : index != CrestCategory && other.IsHide && other.IsInBagOf(fieldType)));
     }

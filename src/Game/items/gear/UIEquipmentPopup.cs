@@ -125,7 +125,7 @@ public class UIEquipmentPopupView : UIBasePopupView<UIEquipmentPopupModel>
         BgImg.SetActive(IsOverPartyChoice);
         PowerFrame.SetActive(!IsOverPartyChoice);
         if (IsAbyssBoard) UIStateManager.Send(EventMessageKeys.ShowCanvas);
-        LevelText.Text = GearTexts.Level(UserDataManager.GetLevel());
+        (LevelText.Text, LevelText.Color) = (GearTexts.Level(UserDataManager.GetLevel()), Color.Rgb(IsAbyssBoard ? 0x08F6FFu : 0xD649FF));
         Presets.Object.SetActive(!IsAbyssBoard);
         Presets.Chosen = Bag.PresetIndex;
         AbsObj.SetActive(IsAbyssBoard);

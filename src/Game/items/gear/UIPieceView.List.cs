@@ -75,7 +75,7 @@ public abstract partial class UIPieceView<TParam, TModel>
         return true;
     }
 
-    /// <param name="keep">Stays chosen; without it what is worn in the slot is, or else the first that can be worn.</param>
+    /// <param name="keep">Stays chosen; without it what is worn in the slot is, or else the first.</param>
     private void ResetCell(EquipmentItemData? keep)
     {
         curEquipItemData = Root is null ? keep : FillList(Root, keep);
@@ -104,8 +104,7 @@ public abstract partial class UIPieceView<TParam, TModel>
         }
 
         var slot = Param.Special < 0 ? Param.Index : Param.Special;
-        return pieces.Find(piece => piece == keep) ?? pieces.Find(piece => piece.EquipIndex(field) == slot)
-            ?? pieces.Find(static piece => !piece.IsAboveLevel()) ?? pieces.FirstOrDefault();
+        return pieces.Find(piece => piece == keep) ?? pieces.Find(piece => piece.EquipIndex(field) == slot) ?? pieces.FirstOrDefault();
     }
 
     private EquipmentItemData? NeighbourOf(EquipmentItemData piece)

@@ -13,9 +13,6 @@ public static class ItemRoutes
 
     private static bool HasPass => User.spBtn && UserDataManager.UserShop.CurrentPassData is not null;
 
-    private static bool HasSewingKey => UserDataManager.UserInventory.InventoryItemDatas.Exists(static stack =>
-        stack.count > 0 && TableAccess.GetTableDungeonData(TableAccess.GetTableItemData(stack.key)?.itemDetailKey)?.category == RuneSystem.Category);
-
     private static Step Pub => Step.To(OpenPubPopup, static () => UIPubPopupParam.Create(PubState.HERO, RSN_KEY.RECHARGE));
 
     private static Step Keyholes => Step.To(OpenDimensionPopup, static () => UIDimensionPopupParam.Create(false));
@@ -56,8 +53,6 @@ public static class ItemRoutes
         Shop => [Step.To(OpenShopPopup, UIShopPopupParam.Create)],
         "PUB" => [Pub],
         "MILEAGE_SHOP" => [Pub, Step.To(OpenPubMilePopup, static () => UIPubMileShopPopupParam.Create(MILE_SHOP_TYPE.PUB))],
-        // Its keys are sold there, and the Cupboard shows only those that the player has.
-        "DUNGEON_ORDEALS" when User.rdBtn && !HasSewingKey => [Raid, Counter(CURRENCY_TYPE.RAID)],
         "DUNGEON" or "DUNGEON_ORDEALS" when UserDataManager.UserMainWorldBuilding.IsBuild(BuildingKeys.Cupboard) => [Step.To(OpenDungeonPopup)],
         "DISMANT_EQUIP" or "DISMANT_ABYSSEQUIP" or "DISMANT_RING" or "DISMANT_SYMBOL" or "DISMANT_ARTIFACT" => [Step.To(OpenInventoryPopup)],
         "INFINITY_QUEST_NONE" or "INFINITY_QUEST_BURN" or "INFINITY_QUEST_POSION" or "INFINITY_QUEST_FROST" or "INFINITY_QUEST_BLEED"

@@ -71,11 +71,7 @@ public class UIPopAncientView : UIBasePopupView<UIPopAncientModel>
         MissingObj.SetActive(!OwnedObj.IsSwitchedOn);
     }
 
-    public void OnBtnMovePub()
-    {
-        CloseSelf();
-        UIStateManager.Send(EventMessageKeys.OpenPubPopup, UIPubPopupParam.Create(PubState.CHARM, "CHARM_INFO"));
-    }
+    public void OnBtnMovePub() => UIStateManager.Send(EventMessageKeys.OpenPubPopup, UIPubPopupParam.Create(PubState.CHARM, "CHARM_INFO"));
 
     public void OnClickHeroBtn()
     {
