@@ -213,9 +213,9 @@ public class HeroPageTests : HeroScreenTest
     }
 
     [Theory]
-    [InlineData(Wick, "Lv. 21")]
-    [InlineData("Unit000580", "Lv. 21", "Rank 3")]
-    public void WhoseLevelIsLentShowsTheOneAtWhichHeFights(string hero, params string[] texts)
+    [InlineData(Wick, false)]
+    [InlineData("Unit000580", true)]
+    public void WhoseLevelIsLentShowsTheOneAtWhichHeFights(string hero, bool hasRank)
     {
         Start(() =>
         {
@@ -225,10 +225,12 @@ public class HeroPageTests : HeroScreenTest
         });
         UIHeroInformationPopupParam.Open(hero, ManagementParent.Management);
         Play(0.5);
-        Assert.All(texts, static text => Assert.True(Shows(text)));
-        if (hero != Wick) return;
-        PressInTurn("Contract");
-        Assert.True(Shows("Lv. 3"));
+        var tab = Popup<UIHeroInformationPopupState>()!.View!.GetCurInfoBase();
+        Assert.Equal("Lv. 21", Part<Label>(tab, "LevelText").Text);
+        Assert.Equal((hasRank, "Rank 3"), (Part<SceneObject>(tab, "RankObj").IsSwitchedOn, Part<Label>(tab, "RankText").Text));
+        if (hasRank) return;
+        Click(Eyes.Named("Contract")!.Object);
+        Assert.Equal("Lv. 3", Part<Label>(tab, "LevelText").Text);
     }
 
     [Theory]

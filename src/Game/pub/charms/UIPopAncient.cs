@@ -28,7 +28,15 @@ public class UIPopAncientParam : UIBasePopupParam<UIPopAncientParam>
 public class UIPopAncientModel : UIBasePopupModel<UIPopAncientParam>;
 
 [OpenedBy(EventMessageKeys.OpenPopAncient)]
-public class UIPopAncientState : UIBasePopupState<UIPopAncientModel, UIPopAncientView>;
+public class UIPopAncientState : UIBasePopupState<UIPopAncientModel, UIPopAncientView>
+{
+    /// <summary>The pub that lay above may have had this one in a box.</summary>
+    public override void OnActive()
+    {
+        base.OnActive();
+        View?.OnRefresh();
+    }
+}
 
 public class UIPopAncientView : UIBasePopupView<UIPopAncientModel>
 {
