@@ -89,6 +89,42 @@ public sealed class ShownChancesTests : GameTest
         }
     }
 
+    [Fact]
+    public void In_the_Keyholes_for_each_sort_of_beast()
+    {
+        foreach (var row in (TableDungeonData[])[TableAccess.GetTableDungeonData(Keyholes.WaxedRow)!, Keyholes.NextRow!])
+        {
+            var shown = RateSheet.OfKeyhole(row).Rows.ToList();
+            foreach (var (heading, sort) in new[] { ("LocalizeRates_Beast", ELITE_TYPE.NORMAL), ("LocalizeRates_Elite", ELITE_TYPE.ELITE_2), ("LocalizeRates_Boss", ELITE_TYPE.BOSS) })
+            {
+                var finds = shown.SkipWhile(found => found.Key != heading).Skip(1).TakeWhile(static found => found.Rate > 0).Select(static found => (found.Key, found.Rate)).ToList();
+                Compare([.. finds, ("nothing", 100 - finds.Sum(static find => find.Rate))], () => row.TableDropItemDatas[(int)sort]!.RandomItem()?.Key ?? "nothing");
+            }
+        }
+    }
+
+    [Fact]
+    public void Of_engravings_on_a_crest_that_has_one()
+    {
+        TreasureSamples.Crest(SampleContent.Usual);
+        var crest = UserDataManager.UserInventory.GetEquipSpecialItem(FIELD_TYPE.MAIN)!;
+        crest.MainOptions = ["UpgradeStat230001"];
+        Compare(RateSheet.OfEngraving(ENGRAVE_TYPE.ENGRAVE, crest).Rows.Select(static row => (row.Key, row.Rate)), () =>
+        {
+            var drawn = crest.AddRandomMainOption(1)!.Key;
+            crest.RemoveMainOption(1);
+            return drawn;
+        });
+    }
+
+    [Fact]
+    public void Of_options_that_are_added_to_a_piece_from_the_Underfloor()
+    {
+        var row = TableAccess.RowsOf(TableAccess.GetTableEquipDictionary()).First(static row => row is { category: (int)EQUIP_TYPE.WEAPON, index: 30 });
+        var piece = new EquipmentItemData { Key = TableAccess.RowsOf(TableAccess.GetTableItemDictionary()).First(item => item.itemDetailKey == row.Key).Key, AddMains = ["AbsSt000003"] };
+        Compare(RateSheet.OfEngraving(ENGRAVE_TYPE.ADD_SKILL, piece).Rows.Select(static option => (option.Key, option.Rate)), () => row.GetRandomAddAbyssStat(piece.AddMains)!);
+    }
+
     private static void Compare(RATE_TYPE type, Func<string> draw, string prize = "", int category = 0) =>
         Compare(RateSheet.Of(type, prize, category).Rows.Select(static row => (row.Key, row.Rate)), draw);
 

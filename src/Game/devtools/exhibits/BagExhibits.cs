@@ -74,6 +74,16 @@ internal static class BagExhibits
     }
 
     [Exhibit]
+    private static async Task BagCrestChances()
+    {
+        await BagCrest();
+        UIManager.Instance.PopupCanvas.GetBelow<UISymbolPartPopupBaseView>()!.OnClick_DefaultOption();
+        await Delay.Seconds(1);
+        UIManager.Instance.PopupCanvas.GetBelow<UIEngraveOkCancelView>()!.OnClickProbability();
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
     private static async Task BagCoatStandServices()
     {
         await RunningGame.Start(static () => TreasureSamples.Service(SampleContent.Usual));

@@ -12,6 +12,17 @@ internal static class OutingExhibits
     private static Task KeyholeRoom() => Fight(FIELD_TYPE.DIMENSION, 3);
 
     [Exhibit]
+    private static async Task KeyholeChances()
+    {
+        await RunningGame.Start(Load);
+        await Delay.Seconds(4);
+        UIStateManager.Send(OpenDimensionPopup);
+        await Delay.Seconds(1);
+        UIManager.Instance.PopupCanvas.GetBelow<UIDimensionPopupView>()!.OnClickProbability();
+        await Delay.Seconds(1);
+    }
+
+    [Exhibit]
     private static async Task KeyholeGate()
     {
         await RunningGame.Start(static () =>

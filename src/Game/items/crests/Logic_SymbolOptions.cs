@@ -16,8 +16,11 @@ public static class Logic_SymbolOptions
 
     public static int GetOptionCount(EquipmentItemData gear) => gear.GetMainOptionsCount();
 
-    public static bool HasCandidate(EquipmentItemData gear) =>
-        Candidates(gear.TableEquipData.MaintOptionData?.level ?? 0, GetAddOptionIndex(gear), GetMainOptionsData(gear, 0)).Exists(static row => row.engraveWeight > 0);
+    public static bool HasCandidate(EquipmentItemData gear) => Candidates(gear).Exists(static row => row.engraveWeight > 0);
+
+    /// <summary>What can be engraved on this crest next.</summary>
+    public static List<TableUpgradeStatData> Candidates(EquipmentItemData gear) =>
+        Candidates(gear.TableEquipData.MaintOptionData?.level ?? 0, GetAddOptionIndex(gear), GetMainOptionsData(gear, 0));
 
     public static TableUpgradeStatData? GetRandomMainOption(int mainIndex, int optionIndex, TableUpgradeStatData? first)
     {

@@ -35,7 +35,7 @@ public abstract class UISymbolPartPopupBaseView : UIPieceView<UISymbolPartPopupP
     {
         if (IsCloseLock || curEquipItemData is not { } crest || !Engraving.IsPossible(crest)) return;
         IsCloseLock = true;
-        UIStateManager.Send(EventMessageKeys.OpenEngraveOkCancelPopup, UIEngraveOkCancelParam.Create(Answer, Engraving.Cost(crest), ENGRAVE_TYPE.ENGRAVE));
+        UIStateManager.Send(EventMessageKeys.OpenEngraveOkCancelPopup, UIEngraveOkCancelParam.Create(Answer, Engraving.Cost(crest), ENGRAVE_TYPE.ENGRAVE, crest));
 
         void Answer(bool confirmed, bool affordable)
         {

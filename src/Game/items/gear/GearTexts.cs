@@ -70,6 +70,10 @@ public static class GearTexts
     public static TableSkillData? SkillOf(int target) => TableAccess.RowsOf(TableAccess.GetTableSkillDictionary())
         .Where(row => row.category == target / 10 && row.index % 10 == target % 10).MinBy(static row => row.name.Length == 0);
 
+    /// <summary>The skill that an engraving is about, and below it what that gains.</summary>
+    public static string EngravingLines(TableUpgradeStatData stat) =>
+        $"{UtilDunmere.Localize(SkillOf(stat.targetSkill)?.name ?? "")}\n{UtilDunmere.LocalizeFormat(stat.descStrKey, Number(stat))}";
+
     /// <summary>One line about an option from the Underfloor.</summary>
     public static string AbyssLine(TableAbsStData? option) => option?.statType switch
     {

@@ -18,10 +18,12 @@ public class UIEngraveOkCancelParam : UIBasePopupParam<UIEngraveOkCancelParam>
 
     public int NeedResource { get; set; }
 
-    public static UIEngraveOkCancelParam Create(Action<bool, bool>? onConfirm, int needResource, ENGRAVE_TYPE type)
+    public EquipmentItemData? Piece { get; private set; }
+
+    public static UIEngraveOkCancelParam Create(Action<bool, bool>? onConfirm, int needResource, ENGRAVE_TYPE type, EquipmentItemData? piece = null)
     {
         var param = Create();
-        (param.OnConfirm, param.NeedResource, param.type) = (onConfirm, needResource, type);
+        (param.OnConfirm, param.NeedResource, param.type, param.Piece) = (onConfirm, needResource, type, piece);
         return param;
     }
 
@@ -36,7 +38,7 @@ public class UIEngraveOkCancelParam : UIBasePopupParam<UIEngraveOkCancelParam>
     public override void Initialize()
     {
         base.Initialize();
-        (OnConfirm, NeedResource, type) = (null, 1, ENGRAVE_TYPE.ADD_SKILL);
+        (OnConfirm, NeedResource, type, Piece) = (null, 1, ENGRAVE_TYPE.ADD_SKILL, null);
     }
 
     public override void Sample(SampleContent content) => BagSamples.Load(content);
@@ -49,14 +51,11 @@ public class UIEngraveOkCancelState : UITicketQuestionState<UIEngraveOkCancelMod
 
 public class UIEngraveOkCancelView : UITicketQuestionView<UIEngraveOkCancelModel>
 {
-    private SceneObject ProbabilityBtn = null!;
-
     private string Material => UIEngraveOkCancelParam.MaterialOf(Model.Param.type);
 
     public override void OnEnter(UIEngraveOkCancelModel model)
     {
         base.OnEnter(model);
-        ProbabilityBtn.SetActive(UtilDunmere.PROBABILITY_URL.Length > 0);
         var (title, desc) = model.Param.type switch
         {
             ENGRAVE_TYPE.ENGRAVE => ("LocalizeUIEquipment000021", "LocalizeUIEquipment000022"),
@@ -67,7 +66,7 @@ public class UIEngraveOkCancelView : UITicketQuestionView<UIEngraveOkCancelModel
         Ask(title, desc, Material, model.Param.NeedResource, confirmed => onConfirm?.Invoke(confirmed, hadEnough));
     }
 
-    public void OnClickProbability() => UtilDunmere.OpenProbability();
+    public void OnClickProbability() => UIRatePopupParam.Open(() => RateSheet.OfEngraving(Model.Param.type, Model.Param.Piece));
 
     public override void OnClickBtn(bool success)
     {

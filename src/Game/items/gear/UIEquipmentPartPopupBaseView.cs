@@ -67,6 +67,6 @@ public abstract class UIEquipmentPartPopupBaseView : UIPieceView<UIEquipmentPart
     {
         IsCloseLock = true;
         UIStateManager.Send(EventMessageKeys.OpenEngraveOkCancelPopup, UIEngraveOkCancelParam.Create(
-            (confirmed, _) => Change(confirmed && !APIManager.Instance.AsynServer, UIEngraveOkCancelParam.MaterialOf(type), reason, trigger, change).Forget(), 1, type));
+            (confirmed, _) => Change(confirmed && !APIManager.Instance.AsynServer, UIEngraveOkCancelParam.MaterialOf(type), reason, trigger, change).Forget(), 1, type, curEquipItemData));
     }
 }

@@ -95,8 +95,7 @@ public static partial class UtilDunmere
 
     private static int DropCount(DropItemData drop)
     {
-        if (LiveField.Kind == FIELD_TYPE.DIMENSION && drop.Key is ItemKeys.DimensionalStone or ItemKeys.DimensionBonusDrop)
-            return ToIntRound(drop.Count * UserDataManager.UserHero.dimensionBonus);
+        if (LiveField.Kind == FIELD_TYPE.DIMENSION && drop.IsGlass) return ToIntRound(drop.Count * UserDataManager.UserHero.dimensionBonus);
         return LiveField.IsAbyss && ItemKeys.AbyssSeasonGoods.Contains(drop.Key) ? drop.Count * UserDataManager.UserAbyss.AbyssDropBonus : drop.Count;
     }
 

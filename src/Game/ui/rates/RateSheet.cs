@@ -3,14 +3,14 @@ using System.Globalization;
 namespace Tovrin;
 
 /// <summary>The chances of one draw, from the same tables that the draw uses.</summary>
-public sealed record RateSheet(string Title, string Summary, IReadOnlyList<RateSheet.Row> Rows)
+public sealed partial record RateSheet(string Title, string Summary, IReadOnlyList<RateSheet.Row> Rows)
 {
     /// <summary>From here on the rows of an event's draw are rewards for persistence, not lots.</summary>
     private const int FirstMilestoneIndex = 100;
 
     private const int MainPrizeFactor = 5;
 
-    /// <param name="Key">Of a keepsake, an item or a row of the Underfloor's draw, by the kind of draw.</param>
+    /// <param name="Key">Of a keepsake, an item, an option or a row of the Underfloor's draw, by the kind of draw; of a text for a heading.</param>
     /// <param name="Rate">In percent.</param>
     /// <param name="Count">How many the winner gets.</param>
     public readonly record struct Row(string Key, float Rate, int Count);

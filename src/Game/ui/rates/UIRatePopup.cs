@@ -7,6 +7,9 @@ public enum RATE_TYPE
     MIMIC,
     EVENT_LUMBERJACK,
     EVENT_ROULETTE,
+
+    /// <summary>Whoever opens the window brings the sheet.</summary>
+    GIVEN,
 }
 
 /// <summary>Tells the chances of a draw.</summary>
@@ -19,6 +22,21 @@ public class UIRatePopupParam : UIBasePopupParam<UIRatePopupParam>
 
     /// <summary>Of an event's draw.</summary>
     public int category { get; set; }
+
+    public RateSheet? Sheet { get; private set; }
+
+    /// <summary>A published page of the chances goes before the game's own.</summary>
+    public static void Open(Func<RateSheet> sheet)
+    {
+        if (UtilDunmere.PROBABILITY_URL.Length > 0)
+        {
+            UtilDunmere.OpenProbability();
+            return;
+        }
+        var param = Create(RATE_TYPE.GIVEN);
+        param.Sheet = sheet();
+        UIStateManager.Send(EventMessageKeys.OpenRatePopup, param);
+    }
 
     public static UIRatePopupParam Create(RATE_TYPE type, string? rewardKey = null)
     {
@@ -36,7 +54,7 @@ public class UIRatePopupParam : UIBasePopupParam<UIRatePopupParam>
     public override void Initialize()
     {
         base.Initialize();
-        (type, rewardKey, category) = (RATE_TYPE.CHARM, "", 0);
+        (type, rewardKey, category, Sheet) = (RATE_TYPE.CHARM, "", 0, null);
     }
 
     public override void Sample(SampleContent content)
@@ -71,7 +89,7 @@ public class UIRatePopupView : UIBasePopupView<UIRatePopupModel>
     public override void OnRefresh()
     {
         var param = Model.Param;
-        var sheet = RateSheet.Of(param.type, param.rewardKey, param.category);
+        var sheet = param.Sheet ?? RateSheet.Of(param.type, param.rewardKey, param.category);
         (txtTitle.Text, txtRate.Text) = (sheet.Title, sheet.Summary);
         txtRate.Object.Parent!.SetActive(sheet.Summary.Length > 0 && sheet.Rows.Count > 0);
         EmptyObj.SetActive(sheet.Rows.Count == 0);

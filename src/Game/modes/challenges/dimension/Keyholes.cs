@@ -15,6 +15,9 @@ public static class Keyholes
     public static TableDungeonData? NextRow => TableAccess.GetTableDungeonData(
         RowsOfTheDay[UtilDunmere.DefineInts("Define_DIMENSION_LIMIT_COUNT").Take(RowsOfTheDay.Length - 1).Count(static limit => User.dCnt > limit)]);
 
+    /// <summary>The row that he would play now.</summary>
+    public static TableDungeonData? PlayedRow => PlayerPrefsManager.IsDimensionUpgrade ? ShownRow : NextRow;
+
     /// <summary>The row whose finds the door shows.</summary>
     public static TableDungeonData? ShownRow => TableAccess.GetTableDungeonData(PlayerPrefsManager.IsDimensionUpgrade ? WaxedRow : RowsOfTheDay[0]);
 

@@ -39,7 +39,6 @@ public class UIDimensionPopupView : RankedDoorView<UIDimensionPopupModel>
     private SceneObject imgCheck = null!;
     private SceneObject btnBonusCheckBox = null!;
     private SceneObject btnBuyStorn = null!;
-    private SceneObject btnRateInfo = null!;
     private UIButtonBase btnSweep = null!;
     private GroupTint LevelGroup = null!;
     private GlassPurse Purse = null!;
@@ -71,7 +70,6 @@ public class UIDimensionPopupView : RankedDoorView<UIDimensionPopupModel>
         foreach (var cell in Rewards.Cells) cell.SetBonus(isWaxed);
         BonusObj.SetActive(isWaxed);
         imgCheck.SetActive(isWaxed);
-        btnRateInfo.SetActive(isWaxed && UtilDunmere.PROBABILITY_URL.Length > 0);
         btnBonusCheckBox.SetActive(hasWax);
         btnBuyStorn.SetActive(!hasWax);
         btnSweep.Object.SetActive(isWaxed && User.dLv < User.dMaxLv);
@@ -109,7 +107,7 @@ public class UIDimensionPopupView : RankedDoorView<UIDimensionPopupModel>
 
     public void OnClickStats() => Open(OpenDimensionStatPopup, UIDimensionStatPopupParam.Create);
 
-    public void OnClickProbability() => UtilDunmere.OpenProbability();
+    public void OnClickProbability() => UIRatePopupParam.Open(static () => RateSheet.OfKeyhole(Keyholes.PlayedRow!));
 
     public void OnClickPlus()
     {

@@ -15,6 +15,9 @@ public sealed class DropItemData(string key, float rate, int count)
 
     public int Count { get; } = count;
 
+    /// <summary>What the Keyholes have more of with each level.</summary>
+    public bool IsGlass => Key is ItemKeys.DimensionalStone or ItemKeys.DimensionBonusDrop;
+
     public void InitRate() => IncRate = Rate;
 
     public TableDropItemData? GetChildDropData() => ItemData is null ? TableAccess.GetTableDropItemData(Key) : null;

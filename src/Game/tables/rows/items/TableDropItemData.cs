@@ -52,6 +52,12 @@ public partial class TableDropItemData
         return items;
     }
 
+    /// <summary>Each item that a draw may give, at its chance.</summary>
+    public IEnumerable<DropItemData> Outcomes() => DropItemDatas.SelectMany(static entry =>
+        entry.GetChildDropData() is { } table ? table.Outcomes().Select(drop => new DropItemData(drop.Key, entry.Rate * drop.Rate, drop.Count))
+        : entry.ItemData?.GetAllCategoryItem() is { } items ? items.Select(item => new DropItemData(item.Key, entry.Rate / items.Count, entry.Count))
+        : [entry]);
+
     /// <summary>The hero of the next season must not drop before the season begins.</summary>
     public void RemoveNextSeasonItem()
     {

@@ -37,11 +37,13 @@ public partial class TableEquipData
     public string? GetRandomMainAbyssStat() => OwnOptions() is { } options ? Draw(options.mainOpts) : null;
 
     /// <summary>A further main option: one of those of the other pieces that this one does not have yet.</summary>
-    public string? GetRandomAddAbyssStat(IReadOnlyCollection<string> addOptions) =>
-        Draw([.. TableAccess.RowsOf(TableAccess.GetTableAbsOptDictionary())
-            .Where(options => options.category == category && options.index != index)
-            .SelectMany(static options => options.mainOpts)
-            .Where(key => !addOptions.Contains(key))]);
+    public string? GetRandomAddAbyssStat(IReadOnlyCollection<string> addOptions) => Draw([.. FurtherAbyssStats(addOptions)]);
+
+    /// <summary>An option of several pieces stands there as often.</summary>
+    public IEnumerable<string> FurtherAbyssStats(IReadOnlyCollection<string> addOptions) => TableAccess.RowsOf(TableAccess.GetTableAbsOptDictionary())
+        .Where(options => options.category == category && options.index != index)
+        .SelectMany(static options => options.mainOpts)
+        .Where(key => !addOptions.Contains(key));
 
     /// <summary>The smaller options, each of another kind; fewer when the pool is too poor.</summary>
     public List<string>? GetRandomSubAbyssStat()
