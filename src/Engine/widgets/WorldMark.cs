@@ -8,7 +8,7 @@ public sealed class WorldMark : Component
     /// <summary>Pixels between a mark and the buttons, where badges and names stand out.</summary>
     private const float Air = 10;
 
-    private const float FarthestAside = 170;
+    private const float FarthestAside = 280;
 
     /// <summary>The widget stays where it was when this is gone.</summary>
     [ByCode]

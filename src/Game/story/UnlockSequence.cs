@@ -153,7 +153,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
         {
             user.spBtn = true;
             hud?.UIResource.UIPackage.CheckSeasonPass();
-            if (hud?.UIResource.UIPackage is { PassBtn.Object: { IsSwitchedOn: true } pass } shelf) yield return Reveal(shelf.PlaceOf(pass), "LocalizeUISeasonPass000000");
+            yield return Reveal(hud?.UIResource.UIPackage.PassBtn.Object, "LocalizeUISeasonPass000000");
         }
     }
 

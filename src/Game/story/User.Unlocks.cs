@@ -32,7 +32,7 @@ public partial class User
     }
 
     public static IEnumerator CorLockBtnAnim(string eKey) =>
-        UnlockSequence.Reveal(UIPackage.Current is { } shelf && shelf.FindSeasonEventBtn(eKey) is { } button ? shelf.PlaceOf(button.Object) : null, TableAccess.GetTableEventInfoData(eKey)?.tblPreset.nameKey ?? "LocalizeSeasonEventName000005");
+        UnlockSequence.Reveal(UIPackage.Current?.FindSeasonEventBtn(eKey)?.Object, TableAccess.GetTableEventInfoData(eKey)?.tblPreset.nameKey ?? "LocalizeSeasonEventName000005");
 
     /// <summary>Ends when all that is unlocked has been shown.</summary>
     public Task InitTutorial(string? key = null)

@@ -54,7 +54,6 @@ public abstract class EventTest : PlayTest
 
     protected void Open(EventData record)
     {
-        PressInTurn("Events");
         Click(ButtonOf(record)!);
         Play(1);
     }

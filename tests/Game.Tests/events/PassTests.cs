@@ -13,7 +13,7 @@ public class PassTests : EventTest
             User.spBtn = false;
         });
         Calm();
-        Assert.DoesNotContain(UIPackage.Current!.EventButtons, static button => button.Name == "Pass");
+        Assert.Null(Eyes.Named("Pass"));
         Shop.AddPassExp(160);
         User.CheckLockBtnCoHandle();
         Calm();
@@ -107,17 +107,6 @@ public class PassTests : EventTest
     }
 
     [Fact]
-    public void The_list_of_events_folds_at_the_next_press_which_counts()
-    {
-        StartInWorld(static () => User.spBtn = true);
-        Calm();
-        PressInTurn("Events");
-        Assert.NotNull(Eyes.Named("Pass"));
-        PressInTurn("Bag");
-        Assert.True(Popup<UIInventoryPopupState>() is not null && !UIPackage.Current!.PassBtn.Object.IsActive);
-    }
-
-    [Fact]
     public void The_machine_player_looks_at_the_late_offer_and_buys_nothing()
     {
         Time.Skip(TimeSpan.FromDays(10));
@@ -133,7 +122,7 @@ public class PassTests : EventTest
         Time.Skip(TimeSpan.FromDays(10));
         StartInWorld(static () => User.spBtn = true);
         Calm();
-        PressInTurn("Events", "Pass", "Buy", "Plain");
+        PressInTurn("Pass", "Buy", "Plain");
         Until(static () => Eyes.Named("Pay") is not null, "the till is open");
         WorldBehind.CloseIfOpen(EventMessageKeys.OpenPassBuyPopup);
         WorldBehind.CloseIfOpen(EventMessageKeys.OpenSeasonPassPopup);

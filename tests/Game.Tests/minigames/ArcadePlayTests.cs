@@ -40,7 +40,6 @@ public sealed class ArcadePlayTests : PlayTest
     private void Enter(EVENT_TYPE kind, params string[] buttons)
     {
         Start(kind);
-        PressInTurn("Events");
         Click(Eyes.Buttons.First(button => button.Get<UISeasonEventBtn>()?.eventData == _record).Object);
         Play(0.6);
         PressInTurn(buttons);
@@ -84,14 +83,9 @@ public sealed class ArcadePlayTests : PlayTest
     }
 
     [Fact]
-    public void Escape_closes_the_list_of_events_and_fetches_the_camera_and_asks_nothing()
+    public void Escape_fetches_the_camera_and_asks_nothing()
     {
         Start(EVENT_TYPE.Fishing);
-        PressInTurn("Events");
-        var line = Eyes.Buttons.First(static button => button.Get<UISeasonEventBtn>() is not null);
-        PressBack();
-        Assert.Equal((false, false), (line.IsActive, OpenPopups.Any()));
-
         var (here, hud) = (Eyes.Here, UIWorldMainView.Current!);
         hud.UIMainQuest.HintMove(here + new Vector2(12, 0), false);
         PressBack();

@@ -33,6 +33,25 @@ public class HudSpaceTests : PlayTest
     }
 
     [Fact]
+    public void As_many_events_as_can_run_at_once_have_buttons_that_cover_nothing()
+    {
+        StartSample(static () =>
+        {
+            EventSamples.Race(SampleContent.Usual);
+            User.spBtn = true;
+            SampleGame.Raise(45);
+            UserDataManager.UserEvent.condiData[EventSamples.FirstCandle] = true;
+        });
+        Play(3);
+        var hud = UIWorldMainView.Current!;
+        var row = hud.UIResource.UIPackage.PassBtn.Object.Parent!.Children.Where(static button => button.IsActive).ToList();
+        var boxes = hud.UIRightTab.Object.GetAllBelow<HudButton>(alsoInactive: false).Select(static button => button.Object)
+            .Append(hud.UIMainQuest.Object).Append(hud.UIResource.UIPackage.ShopBtn.Object).Concat(row).Select(static part => part.Layout!.CanvasBox).ToList();
+        Assert.Equal(7, row.Count);
+        Assert.All(boxes, (box, i) => Assert.DoesNotContain(boxes[..i], box.Meets));
+    }
+
+    [Fact]
     public void A_name_that_goes_below_another_covers_none_there()
     {
         StartSample();

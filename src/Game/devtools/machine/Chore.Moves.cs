@@ -11,8 +11,6 @@ public abstract partial class Chore
     /// <summary>A popup may take this long to show its buttons before it counts as in the way.</summary>
     private const double OpeningSeconds = 1.5;
 
-    private const string EventList = "Events";
-
     private readonly HashSet<BaseUISubState> _own = [];
 
     /// <summary>For drags, keys and held buttons; follow it with <see cref="Settle"/>.</summary>
@@ -24,10 +22,8 @@ public abstract partial class Chore
     /// <summary>Whether a click would reach such a button now.</summary>
     protected static bool Sees(string name) => Eyes.ButtonsThat(button => Eyes.IsCalled(button, name)).Any();
 
-    /// <summary>The lines of the HUD's list of events, if he can open it.</summary>
-    protected static IEnumerable<Button> EventButtons => Sees(EventList) ? UIPackage.Current?.EventButtons ?? [] : [];
-
-    protected static Button? EventNamed(string name) => EventButtons.FirstOrDefault(button => button.Name == name);
+    /// <summary>The running events whose buttons on the HUD a click would reach now.</summary>
+    protected static IEnumerable<EventData> EventsInReach => Eyes.ButtonsThat(static button => EventOf(button) is not null).Select(static button => EventOf(button)!);
 
     /// <summary>Whether such a button is in reach and has a red dot.</summary>
     protected static bool SeesDot(string name) => Eyes.ButtonsThat(button => Eyes.IsCalled(button, name)).Any(Eyes.HasDot);
@@ -71,14 +67,7 @@ public abstract partial class Chore
         return false;
     }
 
-    /// <summary>Opens the list of events, and presses one there.</summary>
-    protected async Task PressEvent(Func<Button, bool> wanted, string what)
-    {
-        if (!Eyes.Buttons.Any(wanted)) await Press(EventList);
-        await Press(wanted, what);
-    }
-
-    protected Task PressEvent(string name) => PressEvent(button => button.Name == name, name);
+    protected Task PressEvent(EventData record) => Press(button => EventOf(button) == record, $"the button of {record.eventKey}");
 
     /// <summary>Presses such buttons while there are any, and closes what each one opens.</summary>
     /// <returns>How many.</returns>
@@ -220,6 +209,8 @@ public abstract partial class Chore
 
     /// <summary>Waits until the hand has done all that it was told.</summary>
     protected Task Settle() => Delay.Until(() => Hand.IsIdle);
+
+    private static EventData? EventOf(Button button) => button.Get<UISeasonEventBtn>()?.eventData;
 
     private async Task Move(Func<Task> step, Func<bool> isDone, string what, double seconds)
     {

@@ -81,7 +81,6 @@ public class UIInstantQuestPopupView : QuestBoardView<UIInstantQuestPopupModel>
     {
         _returnsToPass = false;
         UIStateManager.Send(RemoveAllPopup);
-        UIPackage.Current?.CloseEvents();
     }
 
     public override void UpdateNormalNote()

@@ -16,7 +16,7 @@ public sealed class EventCandleChore : EventChore
     protected override async Task Do()
     {
         var record = Record!;
-        await PressButtonOf(record);
+        await PressEvent(record);
         await AtDoor();
         await PressAll("Higher", most: 100);
         await Press("Enter");
@@ -25,7 +25,7 @@ public sealed class EventCandleChore : EventChore
         await Climb(record.worldData!);
         await Home();
         if (Record != record || !record.eventInfo!.HasEventRewardShop()) return;
-        await PressButtonOf(record);
+        await PressEvent(record);
         await AtDoor();
         if (await TryPress("Ranking", 0))
         {

@@ -6,11 +6,9 @@ public abstract class EventChore : Chore
     private const int MostPurchases = 8;
 
     /// <summary>The running event of this chore whose button is in reach.</summary>
-    protected EventData? Record => EventButtons.Select(static button => button.Get<UISeasonEventBtn>()?.eventData).FirstOrDefault(record => record?.eventInfo is { } row && IsMine(row));
+    protected EventData? Record => EventsInReach.FirstOrDefault(record => record.eventInfo is { } row && IsMine(row));
 
     protected abstract bool IsMine(TableEventInfoData row);
-
-    protected Task PressButtonOf(EventData record) => PressEvent(button => button.Get<UISeasonEventBtn>()?.eventData == record, $"the button of {record.eventKey}");
 
     /// <summary>From the top of the shelf down, as much of each as he can pay. His wood, stone and roast he keeps.</summary>
     protected async Task Shop()

@@ -8,7 +8,7 @@ public abstract class EventGameChore<TView>(EVENT_TYPE kind) : Chore where TView
     /// <summary>Cells of light in which a whole party has room.</summary>
     private const int RoomyCamp = 50;
 
-    public override bool IsDue => Logic_Event.GetEventData(kind)?.GetLeftSeasonTime() > LeastSeconds && Camp is not null && EventButtons.Any(IsMine);
+    public override bool IsDue => Logic_Event.GetEventData(kind)?.GetLeftSeasonTime() > LeastSeconds && Camp is not null && EventsInReach.Contains(Record);
 
     public override double Rest => 3 * 3600;
 
@@ -27,7 +27,7 @@ public abstract class EventGameChore<TView>(EVENT_TYPE kind) : Chore where TView
         for (var tries = 0; tries < 5 && Eyes.Popup is null; tries++)
         {
             await Until(static () => MapManager.Instance.BonfireActor?.IsBonfireSequenceAttandanceComplete == true && Eyes.Popup is null, "the party has arrived");
-            await PressEvent(IsMine, "the game's button");
+            await PressEvent(Record);
             await TryUntil(static () => Eyes.Popup is not null, 3);
         }
         return await Lobby();
@@ -60,6 +60,4 @@ public abstract class EventGameChore<TView>(EVENT_TYPE kind) : Chore where TView
         if (there is not null) await there();
         await BackTo<TView>();
     }
-
-    private bool IsMine(Button button) => button.Get<UISeasonEventBtn>()?.eventData.eventInfo?.EventType == kind;
 }

@@ -28,14 +28,14 @@ public sealed class GardenChore : EventChore
             return;
         }
         var record = Record!;
-        await PressButtonOf(record);
+        await PressEvent(record);
         await Await<UIEventWorldPopupView>();
         await Press("Enter");
         await Until(static () => IsInGarden && Logic_Event.isCompleteChamgeMap && MachinePlayer.IsFree, "the party is in the garden", 60);
         await GoRound();
         await Train();
         await Leave();
-        await PressButtonOf(record);
+        await PressEvent(record);
         await Await<UIEventWorldPopupView>();
         await Press("EventShop");
         await Shop();

@@ -10,7 +10,7 @@ public sealed class GatheringChore : EventChore
     protected override async Task Do()
     {
         var record = Record!;
-        await PressButtonOf(record);
+        await PressEvent(record);
         await Await<UIPopSeasonEventShopView>();
         await Press("Info");
         await Await<UIPopSeasonEventInfoView>();

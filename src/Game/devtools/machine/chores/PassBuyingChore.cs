@@ -3,14 +3,14 @@ namespace Tovrin;
 /// <summary>He buys the season's pass, and takes what it adds.</summary>
 public sealed class PassBuyingChore : Chore
 {
-    public override bool IsDue => EventNamed("Pass") is not null && new SeasonPass() is { IsShown: true, IsBought: false };
+    public override bool IsDue => Sees("Pass") && new SeasonPass() is { IsShown: true, IsBought: false };
 
     public override bool Pays => true;
 
     protected override async Task Do()
     {
         var pass = new SeasonPass();
-        await PressEvent("Pass");
+        await Press("Pass");
         await Await<UISeasonPassPopupView>();
         await Press("SeasonTab", "Buy");
         if (pass.IsLate) await Press("Plain");

@@ -5,7 +5,7 @@ public sealed class PassChore : Chore
 {
     private bool _hasSeenBundle;
 
-    public override bool IsDue => EventNamed("Pass") is not null && UIPackage.Current!.HasPassNote;
+    public override bool IsDue => SeesDot("Pass");
 
     public override ChoreOrder Order => ChoreOrder.Collect;
 
@@ -14,7 +14,7 @@ public sealed class PassChore : Chore
 
     protected override async Task Do()
     {
-        await PressEvent("Pass");
+        await Press("Pass");
         await Await<UISeasonPassPopupView>();
         foreach (var tab in (string[])["SeasonTab", "AbyssTab", "GrowthTab"])
         {

@@ -48,8 +48,8 @@ public partial class UIPackage
     /// <summary>A spark carries a deed from the quest box to the race.</summary>
     public void FlyToRaceBtn()
     {
-        if (IsRaceShown && PlaceOf(tovrinRaceBtn) is { IsActive: true } place)
-            UIManager.Instance.SetTargetTrail(UtilDunmere.GetRectToWorldPos(UIWorldMainView.Current?.UIMainQuest.Object), place, 1, null, 8);
+        if (tovrinRaceBtn.IsActive)
+            UIManager.Instance.SetTargetTrail(UtilDunmere.GetRectToWorldPos(UIWorldMainView.Current?.UIMainQuest.Object), tovrinRaceBtn, 1, null, 8);
     }
 
     public void OnBtnLTVRankEvent()
@@ -72,7 +72,7 @@ public partial class UIPackage
     {
         tovrinRaceBtn.SetActive(true);
         tovrinRaceNote.SetActive(false);
-        raceNote.SetActive(Logic_LTVRace.isNote || !race.IsMatched());
+        raceNote.SetActive(Logic_LTVRace.isNote);
         raceTimerText.Text = "";
         if (!race.IsMatched()) yield break;
         while (!race.IsAtTarget && race.SecondsLeft > 0)

@@ -32,8 +32,8 @@ public partial class UIPackage
     public void ShowPassExp()
     {
         var quests = UserDataManager.UserQuest;
-        if (PassBtn.Object.IsSwitchedOn && PlaceOf(PassBtn.Object) is { IsActive: true } place && LiveField.Party is { } party)
-            UIManager.Instance.ShowSequence(ResourceManager.GetSprite("ui_376"), UIManager.ToCanvas(party.Object.Position), UtilDunmere.GetRectToWorldPos(place), Math.Min(MostStamps, quests.InstantPassExp));
+        if (PassBtn.Object.IsActive && LiveField.Party is { } party)
+            UIManager.Instance.ShowSequence(ResourceManager.GetSprite("ui_376"), UIManager.ToCanvas(party.Object.Position), UtilDunmere.GetRectToWorldPos(PassBtn.Object), Math.Min(MostStamps, quests.InstantPassExp));
         quests.InstantPassExp = 0;
         if (PassBtn.Object.IsSwitchedOn) CheckSeasonPass();
     }

@@ -6,15 +6,9 @@ namespace Tovrin;
 public sealed class UISeasonEventBtn : Component
 {
     private Picture imgIcon = null!;
-    private Label NameText = null!;
     private EventClock seasonTime = null!;
     private SceneObject SeasonEventRedDot = null!;
-    private SceneObject NewObj = null!;
     private SceneObject imgEventADArrow = null!;
-
-    public bool HasNote => SeasonEventRedDot.IsSwitchedOn;
-
-    public bool IsNew => NewObj.IsSwitchedOn;
 
     public EventData eventData { get; private set; } = null!;
 
@@ -26,7 +20,6 @@ public sealed class UISeasonEventBtn : Component
     {
         if (eventData.eventInfo is not { } row) return;
         imgIcon.Sprite = row.PopupBtnSprite();
-        NameText.Key = row.tblPreset.nameKey;
         seasonTime.Ticked = ShowMarks;
         seasonTime.Follow(row);
         ShowMarks();
@@ -49,9 +42,8 @@ public sealed class UISeasonEventBtn : Component
     private void ShowMarks()
     {
         imgEventADArrow.SetActive(eventData.HasADLeftTime());
-        var waits = eventData.HasFlag(QUEST) && UserDataManager.UserQuest.HasBoardNote(PURCHASE_RESET_TYPE.EVENT_QUEST, eventData.GetLogEventIndex());
-        SeasonEventRedDot.SetActive(waits);
-        NewObj.SetActive(!waits && !Logic_Event.IsFirstOpen(Key));
+        SeasonEventRedDot.SetActive(!Logic_Event.IsFirstOpen(Key)
+            || (eventData.HasFlag(QUEST) && UserDataManager.UserQuest.HasBoardNote(PURCHASE_RESET_TYPE.EVENT_QUEST, eventData.GetLogEventIndex())));
     }
 
     private void OnBtnAction(TableEventInfoData row)
