@@ -7,7 +7,7 @@ internal static class QuestFace
     {
         QUEST_TYPE.BUILD when TableAccess.GetTableWorldBuildingData(row.questKey) is { } site => OfSite(quest.key, site),
         QUEST_TYPE.MONSTER when TableAccess.GetTableUnitData(row.questKey) is { } unit =>
-            (Picture(unit.icon), Line(1, UtilDunmere.Localize(unit.name), row.questValue)),
+            (Picture(unit.image), Line(1, UtilDunmere.Localize(unit.name), row.questValue)),
         QUEST_TYPE.RESOURCE when quest.Resource is { } type =>
             (TableAccess.GetResourceItemSprite(type), Line(2, TableAccess.GetResourceItemName(type), row.questValue)),
         QUEST_TYPE.PUB => (Picture("ui_117"), Line(3, row.questValue)),

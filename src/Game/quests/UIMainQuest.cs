@@ -37,8 +37,7 @@ public partial class UIMainQuest : UIBase
         if (Shown() is not var (quest, row)) return;
         if (QuestFace.Of(quest, row) is { } face) (QuestImg.Sprite, DescText.Text) = face;
         QuestImg.Look = QuestFace.LookOf(row);
-        StoryText.Text = UtilDunmere.Localize(row.hintStr);
-        StoryText.Object.Parent!.SetActive(!IsOldNews(row));
+        ShowStory(row);
         (RewardImg.Sprite, RewardText.Text) = (TableAccess.GetResourceItemSprite(row.rewardType), row.rewardValue.ToString());
         RewardImg.Object.Parent!.SetActive(row.rewardValue > 0);
         FrameReset();
@@ -49,12 +48,9 @@ public partial class UIMainQuest : UIBase
     {
         if (Shown() is not var (quest, row)) return;
         Tween.StopAll(QuestFillImg);
-        // An empty bar would say the opposite of its word.
-        QuestFillImg.Back = row.questType == QUEST_TYPE.ETC ? null : ResourceManager.GetSprite("bar-back");
         if (row.questType == QUEST_TYPE.ETC)
         {
             (QuestFillImg.Value, CountText.Text) = (0, "COMPLETE");
-            ShowNext(row);
             return;
         }
         CountText.Text = $"{quest.value}/{row.questValue}";
@@ -79,21 +75,12 @@ public partial class UIMainQuest : UIBase
 
     protected override void OnStep()
     {
-        if (Clock.Frame % StepsBetweenLooks == 0 && UserDataManager.IsLoaded && Quest?.TableQuestData is { questType: QUEST_TYPE.ETC } row) ShowNext(row);
+        if (Clock.Frame % StepsBetweenLooks == 0 && UserDataManager.IsLoaded && Quest?.TableQuestData is { Key: QuestKeys.OpenWorldMap } row) ShowStory(row);
     }
 
-    /// <summary>After the last quest of the grounds the box goes on with what is in reach.</summary>
-    private void ShowNext(TableQuestData row)
-    {
-        if (row.Key != QuestKeys.OpenWorldMap || NextThing.Now is not { } next) return;
-        (QuestImg.Sprite, DescText.Text, CountText.Text) = (next.Icon, next.Text, $"{next.Done}/{next.Whole}");
-        QuestFillImg.Back = ResourceManager.GetSprite("bar-back");
-        QuestFillImg.Value = (float)next.Done / next.Whole;
-    }
-
-    /// <summary>The last line at home points to the ship. It stands for weeks, so it goes once he has sailed.</summary>
-    private static bool IsOldNews(TableQuestData row) =>
-        row.questType == QUEST_TYPE.ETC && UserDataManager.GetCurWorldType() == WORLD_TYPE.MAIN && UserDataManager.User.InfinityLv.Count > 0;
+    /// <summary>After the last quest of the grounds the line below names what is in reach.</summary>
+    private void ShowStory(TableQuestData row) =>
+        StoryText.Text = (row.Key == QuestKeys.OpenWorldMap ? NextThing.Now : null) ?? UtilDunmere.Localize(row.hintStr);
 
     /// <summary>Shows the box if there is a quest for it.</summary>
     private (QuestData Quest, TableQuestData Row)? Shown()
@@ -110,7 +97,7 @@ public partial class UIMainQuest : UIBase
         QuestFrame.SetActive(!isDone);
         ClearFrame.SetActive(isDone);
         TutorialFinger.SetActive(!isDone && Quest?.key == QuestKeys.ShowFinger);
-        QuestFillImg.Color = isDone ? ColorSet.Check : ColorSet.FillColor;
+        QuestFillImg.Color = isDone ? ColorSet.FillCompleteColor : ColorSet.FillColor;
         _guideHand?.Stop();
         if (isDone) ShowHand(CorHand());
         else guideGobj.SetActive(false);

@@ -100,7 +100,7 @@ public class MainQuestTests : PlayTest
     }
 
     [Fact]
-    public void After_the_chain_the_box_leads_to_what_it_names()
+    public void After_the_chain_the_box_is_complete_names_what_is_in_reach_and_opens_the_map()
     {
         StartSample(static () =>
         {
@@ -112,12 +112,13 @@ public class MainQuestTests : PlayTest
         Play(2);
         var box = UIManager.Instance.MainView.UIMainQuest;
         var next = NextThing.Now!;
-        Assert.NotEqual(UIGuideQuestCell.TitleOf(Quests.NextGoal!.TableGuideQuest!), next.Text);
-        box.OnRenewal();
-        Assert.Contains(next.Text, box.Object.GetAllBelow<Label>(alsoInactive: false).Select(static label => label.Text));
+        Assert.NotEqual(UIGuideQuestCell.TitleOf(Quests.NextGoal!.TableGuideQuest!), next);
+        var shown = box.Object.GetAllBelow<Label>(alsoInactive: false).Select(static label => label.Text).ToList();
+        Assert.Contains("COMPLETE", shown);
+        Assert.Contains(next, shown);
         Click(box.Object);
         Play(1);
-        Assert.Null(Popup<UIGuideQuestPopupState>());
+        Assert.NotNull(Popup<UIWorldMapPopupState>());
     }
 
     [Theory]
@@ -129,7 +130,7 @@ public class MainQuestTests : PlayTest
         User.CurInfWorld = 0;
         User.InfinityLv.Clear();
         (User.InfinityLv[CC_TYPE.NONE], User.InfinityLv[CC_TYPE.POISON], User.InfinityLv[CC_TYPE.BLEEDING]) = (3, 9, sewingRoom);
-        Assert.Contains(UtilDunmere.Localize(name), NextThing.Now!.Text);
+        Assert.Contains(UtilDunmere.Localize(name), NextThing.Now!);
     }
 
     [Fact]
