@@ -3,6 +3,9 @@ namespace Tovrin;
 /// <summary>The hint: the camera visits the quest's target, and a party that is far away is offered the way there.</summary>
 public partial class UIMainQuest
 {
+    /// <summary>Cells from the target within which a dust sheet counts as over it.</summary>
+    private const int FogNearTarget = 5;
+
     private WorldUIQuest? _marker;
     private bool _isHinting;
 
@@ -20,7 +23,6 @@ public partial class UIMainQuest
 
         if (row.questType == QUEST_TYPE.RESOURCE) ShowOrTell(FindResource(quest, place), true, row);
         else if (row.questType == QUEST_TYPE.MONSTER && !map.IsActiveBonfire() && map.FindNearUnit(row.questKey) is { } unit) HintMove(unit.Object.Position, true);
-        else if (IsMainWorld && quest.key == QuestKeys.OpenWorldMap && NextThing.Now is { } next) next.Lead();
         else if (place != Vector2.Zero && IsMainWorld && quest.key == QuestKeys.OpenWorldMap)
             UIStateManager.Send(EventMessageKeys.OpenWorldMapPopup, UIWorldMapPopupParam.Create(tutorial: false, tab: 1, storyBtn: true, forceCloseLock: false));
         else ShowOrTell(place, row.isHintUI, row);
@@ -117,7 +119,7 @@ public partial class UIMainQuest
     {
         if (!IsMainWorld || Quest is not { } quest || QuestEx.IsExceptQstNaviTarget(quest.key) || UnitManager.Instance.LeaderHero.OrNull() is not { } leader) return false;
         var text = "LocalizeTutorialUI000001";
-        if (MapManager.Instance.IsFogTile(target, 0))
+        if (MapManager.Instance.IsFogTile(target, FogNearTarget))
         {
             var known = TableAccess.GetTableQuestData(QuestEx.GetPreviousQuest(quest.key) ?? "");
             var place = known is null ? leader.Object.Position : new Vector2(known.hintPosX, known.hintPosY);
@@ -128,14 +130,10 @@ public partial class UIMainQuest
         if (target == Vector2.Zero) target = leader.Object.Position;
         var way = UnitBody.CalculatePathDistance(leader.Object.Position, target, budget: int.MaxValue);
         if (way <= UtilDunmere.DefineInt("Define_QUEST_AUTO_TELEPORT_MIN_DISTANCE")) return false;
-        // Nobody needs to go to the Yard or the pub: their buttons open them from anywhere.
-        if (HasButton(BUILDING_TYPE.TRAINING, EventMessageKeys.FOCUS_TRAINING) || HasButton(BUILDING_TYPE.PUB, "FOCUS_PUB")) return false;
 
         UIStateManager.Send(EventMessageKeys.OpenOkCancelPopup, UIOkCancelPopupParam.Create(
             UtilDunmere.Localize("LocalizeTutorialUI000000"), UtilDunmere.Localize(text), () => Travel(target).Forget(), () => _isTouched = true, anim: true).ByKey());
         return true;
-
-        bool HasButton(BUILDING_TYPE place, string focusKey) => Vector2.Distance(MapManager.Instance.FindBuilding(place), target) < 2 && UIFocusBoxPopupParam.Show(focusKey);
     }
 
     private async Task Travel(Vector2 target)

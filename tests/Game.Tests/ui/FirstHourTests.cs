@@ -31,12 +31,13 @@ public sealed class FirstHourTests : ModeTest
     }
 
     [Theory]
-    [InlineData(107, 2, false)]
-    [InlineData(78, -1, true)]
-    public void A_goal_far_from_here_offers_the_journey_and_Enter_takes_it(int x, int y, bool isOffered)
+    [InlineData(107, 2, false, false)]
+    [InlineData(78, -1, false, true)]
+    [InlineData(162, 36, true, true)]
+    public void A_goal_far_from_here_offers_the_journey_and_Enter_takes_it(int x, int y, bool isYard, bool isOffered)
     {
         StartSample(static () => TravelExhibits.Traveller());
-        var goal = new Vector2(150, 30);
+        var goal = isYard ? Maps.FindBuilding(BUILDING_TYPE.TRAINING) : new Vector2(150, 30);
         RunningGame.MoveTo(new Vector2(x, y));
         Play(1);
         Hud.UIMainQuest.HintMove(goal, true);
