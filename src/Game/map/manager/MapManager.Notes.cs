@@ -7,16 +7,14 @@ public partial class MapManager
 
     private const int ArtifactPrice = 10;
 
-    /// <summary>Refreshes the labels near the party and, in a camp, the marks over buildings in which something can be done.</summary>
+    /// <summary>Refreshes the labels near the party, and the marks on the HUD and over buildings in which something can be done.</summary>
     public void ResetWorldUIBuildingInfo()
     {
         CameraManager.Instance.ResetUI();
         if (UIWorldMainView.Current is not { } hud) return;
-        // What was looked at on the road is no news any more.
-        if (!HasGearToWear()) hud.UIRightTab.StateNoteObj.SetActive(false);
-        if (!IsActiveBonfire()) return;
         UIStateManager.Send(EventMessageKeys.Update_Bag_Note);
-        var upgrade = Logic_Training.IsPossibleUpgrade(UPGRADE_TYPE.ALL);
+        var (upgrade, wearable) = (Logic_Training.IsPossibleUpgrade(UPGRADE_TYPE.ALL), HasGearToWear());
+        hud.UIRightTab.StateNoteObj.SetActive(wearable);
         foreach (var building in BuildingActors)
         {
             switch (building)
@@ -33,9 +31,7 @@ public partial class MapManager
                     producer.CheckNote();
                     break;
                 case { BuildingType: BUILDING_TYPE.STATUE, TableWorldBuildingData.category: not BuildingCategory.RoomStatue }:
-                    var wearable = HasGearToWear();
                     building.ShowNote(wearable);
-                    hud.UIRightTab.StateNoteObj.SetActive(wearable);
                     break;
                 default:
                     if (CanUse(building.BuildingType) is { } usable) building.ShowNote(usable);
