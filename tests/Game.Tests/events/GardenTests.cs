@@ -22,6 +22,9 @@ public class GardenTests : EventTest
         var record = EventSamples.Join(EventSamples.IsGarden);
         Calm();
         Open(record);
+        Assert.NotNull(Popup<UIPortraitPopupState>());
+        Calm();
+        Open(record);
         PressInTurn("Enter");
         Until(static () => User.CurrentWorld == 800 && MachinePlayer.IsFree, "the party is in the garden");
         record.worldData!.Lv = 4;

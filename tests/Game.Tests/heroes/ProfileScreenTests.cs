@@ -74,24 +74,17 @@ public sealed class ProfileScreenTests : PlayTest
     }
 
     [Fact]
-    public void The_leader_lends_his_face_until_a_profile_is_kept()
+    public void The_hud_shows_the_hero_of_the_profile_whoever_leads()
     {
         Start();
-        PressInTurn("Portrait");
-        Sign("Doormat7");
-        PressBack();
-        Assert.Equal("Hero_Crock_Icon", FaceAfterLeads(1));
-
-        TryOnTheOtherTitle();
-        PressInTurn("Keep");
-        Until(() => Popup<UIPortraitPopupState>() is null, "the look is kept");
-        Assert.Equal("Hero_Crock_Icon", FaceAfterLeads(0));
-    }
-
-    private static string? FaceAfterLeads(int slot)
-    {
-        UnitManager.Instance.SetLeaderHero(slot, true);
-        return UIWorldMainView.Current!.UITopTab.Object.GetAllBelow<Picture>().Find(static picture => picture.Name == "imgHero")!.Sprite?.Name;
+        ProfileSummary.Looks = ProfileSummary.Looks with { Hero = TableAccess.GetTableUnitData("Unit000002")!.category };
+        var top = UIWorldMainView.Current!.UITopTab;
+        foreach (var leader in (int[])[0, 1])
+        {
+            UnitManager.Instance.SetLeaderHero(leader, true);
+            top.OnRefreshUserInfo();
+            Assert.Equal("Hero_Crock_Icon", top.Object.GetAllBelow<Picture>().Find(static picture => picture.Name == "imgHero")!.Sprite?.Name);
+        }
     }
 
     private void Start()

@@ -32,13 +32,14 @@ public class ProducerTests : TownTest
     }
 
     [Fact]
-    public void Only_while_the_wallet_has_room_for_more_does_it_ask_to_be_raised()
+    public void It_asks_to_be_raised_as_soon_as_that_can_be_paid_also_with_a_full_wallet()
     {
         StartSawhorse();
-        User.AddResource(RESOURCE_TYPE.GOLD, 100_000, "", false, true, false);
-        foreach (var (missing, asks) in new[] { (1, true), (0, false), (-50, false) })
+        SetWood(User.GetMaxResource(RESOURCE_TYPE.TREE));
+        var step = Producer.tableBuildingUpgradeData!;
+        foreach (var (missing, asks) in new[] { (1, false), (0, true) })
         {
-            SetWood(User.GetMaxResource(RESOURCE_TYPE.TREE) - missing);
+            User.GetResourceData(step.upgradeResource).value = step.upgradeCost - missing;
             Producer.CheckNote();
             Assert.Equal((missing, asks), (missing, Producer.NoteObj!.IsSwitchedOn));
         }

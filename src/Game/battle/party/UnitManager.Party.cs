@@ -183,8 +183,6 @@ public partial class UnitManager
         if (index >= 0 && Roster.FindHero(index) is { } record) LeaderHero = FindHero(record.HeroKey);
         else (LeaderHero, index) = (HeroUnits.FirstOrDefault(), 0);
         if (set) Roster.LeaderIndex = index;
-        // He lends his face to a player who hasn't chosen one.
-        UIWorldMainView.Current?.UITopTab.OnRefreshUserInfo();
         if (IsCampLit) Party.SetTown();
     }
 

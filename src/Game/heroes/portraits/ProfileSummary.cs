@@ -8,9 +8,6 @@ public static class ProfileSummary
 {
     public static bool HasNickname => Api.Nickname is not (null or "" or APIManager.NO_NICKNAME);
 
-    /// <summary>A name is stored with some face, but only a saved profile has one that the player picked. Until then the party's leader lends his.</summary>
-    public static bool HasChosenFace => HasNickname && UserDataManager.User.portrait.changeTime > 0;
-
     /// <summary>What is chosen at the moment; only <see cref="Store"/> makes it last.</summary>
     public static UserRankInfo Looks
     {

@@ -74,9 +74,7 @@ public partial class UIPortraitPopupView : UIBasePopupView<UIPortraitPopupModel>
     {
         WorldBehind.ReleaseJoystick();
         Titles.CheckExpire();
-        var looks = ProfileSummary.Looks with { Portrait = Titles.GetEquipTitleIdx(), PortraitSkin = Titles.GetEquipSkinIdx() };
-        if (looks.Hero <= 0 || !ProfileSummary.HasChosenFace) looks = looks with { Hero = TableAccess.GetTableUnitData(LiveField.Units?.LeaderHero.OrNull()?.Key ?? UserHero.FirstHero)?.category ?? 0 };
-        ProfileSummary.Looks = _saved = looks;
+        ProfileSummary.Looks = _saved = ProfileSummary.Looks with { Portrait = Titles.GetEquipTitleIdx(), PortraitSkin = Titles.GetEquipSkinIdx() };
 
         base.OnEnter(model);
         _onExit = model.Param.callback;

@@ -7,11 +7,8 @@ public sealed partial class ResourceBuildingActor
     /// <summary>The step to its next level; none at the highest.</summary>
     public TableBuildingUpgradeData? tableBuildingUpgradeData { get; private set; }
 
-    /// <summary>Whether the player has room for more of what it makes.</summary>
-    public bool IsWanted => Stock.ResourceType == RESOURCE_TYPE.NONE || UserDataManager.User.GetResourceRate(Stock.ResourceType) < 1;
-
     public void CheckNote() =>
-        ShowNote(IsWanted && tableBuildingUpgradeData is { } next && UserDataManager.User.CheckResource(next.upgradeResource, next.upgradeCost, false));
+        ShowNote(tableBuildingUpgradeData is { } next && UserDataManager.User.CheckResource(next.upgradeResource, next.upgradeCost, false));
 
     /// <summary>Adds what a step brings. Whoever calls has taken its price.</summary>
     /// <param name="init">The step was taken in an earlier session: the level counts it already.</param>

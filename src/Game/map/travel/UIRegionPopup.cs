@@ -129,7 +129,6 @@ public class UIRegionPopupView : UIBasePopupView<UIRegionPopupModel>
     {
         if (_world.world >= FirstRoom && User.CurInfWorld != 0 && !IsBeingPlayed) AskToLeave(MapManager.FindWorld(User.CurInfWorld));
         else if (User.CurrentWorld != _world.world || User.CurInfLv != curLv) Enter(isNewRun: User.CurInfWorld == 0);
-        else UIStateManager.Send(EventMessageKeys.RemoveAllPopup);
     }
 
     /// <summary>A reward that still waits goes before the next level.</summary>

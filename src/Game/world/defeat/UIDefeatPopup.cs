@@ -36,6 +36,7 @@ public class UIDefeatPopupView : UIBasePopupView<UIDefeatPopupModel>
         if (HeroManager.IsValid()) UIManager.Instance.MainView.UIBottomTab.OnClickReturn();
         base.OnEnter(model);
         IsCloseLock = true;
+        OnRefresh();
         Pose();
     }
 
@@ -57,14 +58,9 @@ public class UIDefeatPopupView : UIBasePopupView<UIDefeatPopupModel>
     {
         IsCloseLock = false;
         TapHint.SetActive(true);
-        OnRefresh();
     }
 
-    /// <summary>The offer waits for the end of the play.</summary>
-    public override void OnRefresh()
-    {
-        if (!IsCloseLock) UIADSkipPack.Init();
-    }
+    public override void OnRefresh() => UIADSkipPack.Init();
 
     /// <summary>The light goes down, the heading drops in, the picture and the advice follow.</summary>
     private void Pose()

@@ -40,9 +40,7 @@ public class UIUserInfo : Component
     {
         if (IsDestroyed) return;
         var api = APIManager.Instance;
-        var leader = UnitManager.IsValid() ? TableAccess.GetTableUnitData(UnitManager.Instance.LeaderHero.OrNull()?.Key ?? "") : null;
-        if (api.UserInfo.Hero > 0 && (leader is null || ProfileSummary.HasChosenFace)) imgHero.Sprite = ResourceManager.GetSprite(UtilDunmere.GetUserHeroIcon(api.UserInfo.Hero, api.UserInfo.Skin));
-        else if (leader is not null) imgHero.Sprite = ResourceManager.GetSprite(UserDataManager.UserHero.FindHero(leader.Key) is null ? leader.icon : UtilDunmere.GetUserHeroIcon(leader.category));
+        imgHero.Sprite = ResourceManager.GetSprite(UtilDunmere.GetUserHeroIcon(api.UserInfo.Hero));
         txtUserName.Text = api.Nickname is null or "" or APIManager.NO_NICKNAME ? UtilDunmere.Localize("LocalizeHudLatecomer") : api.Nickname;
         txtRank?.Text = "#" + (_entry is null ? "" : _entry.Rank == Unranked ? "UNRANK" : _entry.Rank);
 

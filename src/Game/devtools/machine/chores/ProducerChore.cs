@@ -15,12 +15,15 @@ public sealed class ProducerChore : Chore
     private static IEnumerable<ResourceBuildingActor> Producers =>
         MapManager.Instance.BuildingActors.OfType<ResourceBuildingActor>().Where(static producer => producer.TableWorldBuildingData.index == 0);
 
+    /// <summary>He has room for more of it.</summary>
+    private static bool IsWanted(RESOURCE_TYPE type) => type == RESOURCE_TYPE.NONE || User.GetResourceRate(type) < 1;
+
     protected override async Task Do()
     {
         foreach (var producer in Producers.OrderBy(static producer => producer.Object.Position.X).ToList())
         {
             await WalkTo(producer.Object.Position);
-            if (!producer.IsWanted || producer.tableBuildingUpgradeData is not { } step || producer.Level >= User.Level || User.GetResource(step.upgradeResource) < SmallChange * step.upgradeCost) continue;
+            if (!IsWanted(producer.BuildingData.ResourceType) || producer.tableBuildingUpgradeData is not { } step || producer.Level >= User.Level || User.GetResource(step.upgradeResource) < SmallChange * step.upgradeCost) continue;
             await Enter(producer, static () => Open<UIGatheringPopupView>() is not null);
             await Press("UpgradeBtn");
             await Home();

@@ -126,7 +126,7 @@ public class UIEventWorldPopupView : UIEventPopupView<UIEventWorldPopupModel>
         LeftTime?.Ticked = OnRefreshCost;
         OnRefreshCost();
         OnRefresh();
-        if (Record.HasFlag(EVENT_ELEMENT_FLAG.RANKING)) UtilDunmere.WaitFrame(static () => APIManager.Instance.SetNickname(null), 1);
+        UtilDunmere.WaitFrame(static () => APIManager.Instance.SetNickname(null), 1);
     }
 
     private void OnRefreshCost() => (TicketText.Text, TimeText.Text) = ($"{wData.Eng}/{wData.MaxEnergy}", wData.remainTime > 0 ? UtilDunmere.GetTimeHMMText(wData.remainTime) : "");
