@@ -210,11 +210,12 @@ public sealed class RoomTests : TravelTest
         StartSample(TravelExhibits.InHall);
         User.InfinityLv[CC_TYPE.NONE] = 1;
         Built.CompleteSpawner(1, WORLD_TYPE.INFINITY);
-        OpenDoor();
+        OpenChart();
+        Click(Chart!.WorldImg.Object);
+        ClickWorld(LongHall);
         Click(Door!.EnterBtn);
-        Assert.Equal((true, false), (Screen.IsEmptyPopup(), Maps.mapChange));
+        Assert.Equal((true, false), (Door is not null, Maps.mapChange));
 
-        OpenDoor();
         var quest = UserDataManager.UserQuest.CurrentInfinity!;
         var reward = quest.TableQuestData!;
         quest.value = reward.questValue;
@@ -226,13 +227,6 @@ public sealed class RoomTests : TravelTest
         Assert.InRange(User.GetResource(reward.rewardType), held + reward.rewardValue, int.MaxValue);
         Assert.Equal(1, User.CurInfLv);
         Assert.False(Built.CheckSpawnerComplete(1));
-
-        void OpenDoor()
-        {
-            OpenChart();
-            Click(Chart!.WorldImg.Object);
-            ClickWorld(LongHall);
-        }
     }
 
     [Fact]

@@ -48,6 +48,25 @@ public sealed class FirstHourTests : ModeTest
         Until(() => Party.Control && Vector2.Distance(Party.Object.Position, goal) < 3, "the party is there");
     }
 
+    [Fact]
+    public void On_the_road_the_way_home_lights_up_as_soon_as_the_next_step_of_training_can_be_paid()
+    {
+        StartSample(static () =>
+        {
+            SampleGame.NewPlayer();
+            User.IsReturn = 1;
+            UserDataManager.UserBuilding.AddBuilding(BuildingKeys.Yard, 0);
+        });
+        RunningGame.MoveTo(new Vector2(107, 2));
+        Play(1);
+        foreach (var stone in (int[])[0, 100])
+        {
+            User.GetResourceData(RESOURCE_TYPE.STONE).value = stone;
+            UIStateManager.Send(EventMessageKeys.Update_Resource);
+            Assert.Equal(stone > 0, Hud.UIBottomTab.TrainingNoteUpdater.NoteRoot.IsActive);
+        }
+    }
+
     [Theory]
     [InlineData(Key.Left)]
     [InlineData(Key.Space)]

@@ -124,18 +124,6 @@ public class CampAndDefeatTests : FieldTest
     }
 
     [Fact]
-    public void On_the_road_the_way_home_lights_up_as_soon_as_the_next_step_of_training_can_be_paid()
-    {
-        var mark = UIWorldMainView.Current!.UIBottomTab.TrainingNoteUpdater;
-        UserDataManager.UserBuilding.AddBuilding(BuildingKeys.Yard, 0);
-        Maps.ResetWorldUIBuildingInfo();
-        Assert.False(mark.NoteRoot.IsActive);
-        User.AddResource(RESOURCE_TYPE.GOLD, 100_000, null);
-        UIStateManager.Send(EventMessageKeys.Update_Resource);
-        Assert.True(mark.NoteRoot.IsActive);
-    }
-
-    [Fact]
     public void A_party_that_declines_the_revival_sees_its_defeat_through_wakes_at_the_fire_and_is_comforted()
     {
         FellAll();

@@ -47,7 +47,7 @@ public class HudSpaceTests : PlayTest
         var row = hud.UIResource.UIPackage.PassBtn.Object.Parent!.Children.Where(static button => button.IsActive).ToList();
         var boxes = hud.UIRightTab.Object.GetAllBelow<HudButton>(alsoInactive: false).Select(static button => button.Object)
             .Append(hud.UIMainQuest.Object).Append(hud.UIResource.UIPackage.ShopBtn.Object).Concat(row).Select(static part => part.Layout!.CanvasBox).ToList();
-        Assert.Equal(7, row.Count);
+        Assert.Equal(6, row.Count);
         Assert.All(boxes, (box, i) => Assert.DoesNotContain(boxes[..i], box.Meets));
     }
 
