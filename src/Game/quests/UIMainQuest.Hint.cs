@@ -69,7 +69,7 @@ public partial class UIMainQuest
             _marker = marker ? PoolManager.WorldUIPool.Spawn<WorldUIQuest>() : null;
             _marker?.OnEnter(target);
             var isNear = WakeUp(map, target);
-            await camera.CameraMoveZoom(target, CameraManager.DEFAULT_CAMERA, isNear ? 0.4f : 0.75f, 0, isNear ? Ease.Linear : Ease.InOutQuad);
+            using (Shows.Begin()) await camera.CameraMoveZoom(target, CameraManager.DEFAULT_CAMERA, isNear ? 0.4f : 0.75f, 0, isNear ? Ease.Linear : Ease.InOutQuad);
             MapManager.Instance.SetCurrentMapActive(target);
 
             // A drag that begins before the camera is back steers as soon as it is.

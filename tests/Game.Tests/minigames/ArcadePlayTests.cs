@@ -88,6 +88,7 @@ public sealed class ArcadePlayTests : PlayTest
         Start(EVENT_TYPE.Fishing);
         var (here, hud) = (Eyes.Here, UIWorldMainView.Current!);
         hud.UIMainQuest.HintMove(here + new Vector2(12, 0), false);
+        Play(0.3);
         PressBack();
         Until(() => hud.HintCaption.IsActive, "the camera is there", 5);
         PressBack();
