@@ -8,6 +8,9 @@ public static class ShopTexts
     /// <summary>"×3 the value".</summary>
     public static string Worth(float times) => string.Create(CultureInfo.InvariantCulture, $"×{times:0.#} {UtilDunmere.Localize("LocalizeShopCommon000005")}");
 
+    /// <summary>"400%".</summary>
+    public static string Share(float percent) => $"{UtilDunmere.ToIntRound(percent)}%";
+
     /// <summary>For a button that has no icon of its own.</summary>
     public static string Price(TableShopData row) => row.priceType switch
     {

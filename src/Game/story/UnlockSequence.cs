@@ -102,7 +102,7 @@ internal sealed class UnlockSequence(User user, UIWorldMainView? hud)
             if (mode.Unlocks.FirstOrDefault(static unlock => unlock.IsDue) is not { } unlock) continue;
             LogManager.Send(LogData.Create("Log_CHALLENGE_MODE").Add(ParameterKey.INFLOW_CAT, ParameterValue.CHALLENGE).Add(ParameterKey.TYPE, unlock.LogType));
             unlock.Open();
-            if (mode is { Title: { } title, Outing.FocusKey: var focusKey }) yield return RevealChallenge(unlock.Title ?? title, focusKey);
+            if (mode is { Title: { } title, Outing.FocusKey: var focusKey }) yield return RevealChallenge(title, focusKey);
             yield break;
         }
     }

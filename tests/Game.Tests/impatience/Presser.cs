@@ -65,7 +65,7 @@ internal sealed class Presser(Action<double> play, Hand hand)
             || picture is { Name: "imgInner", Sprite.Name: "button-yellow" });
 
     private static bool IsFinal(Button button) => button is UIWaitBtn
-        || (button.Name == "OkBtn" && Eyes.Popup is UIOkCancelPopupState question && question.Model!.Param.TitleStr == UtilDunmere.Localize("LocalizeQuit_Title"));
+        || (button.Name == "OkBtn" && Eyes.Popup is UIOkCancelPopupState question && question.Model!.Param.DescStr == UtilDunmere.Localize("LocalizeUICommon000043"));
 
     private static bool Covers(Button button) => button.Object.Layout?.CanvasBox.Middle is { X: > 0 and < GameView.Width, Y: > 0 and < GameView.Height } middle
         && Touches.Find(middle)?.GetAbove<Button>() == button;

@@ -43,7 +43,7 @@ public class HonestyBoxTests : ModeTest
         UserDataAPIManager.Instance.Rehearse(answer);
         Press("Sweep");
         Play(3);
-        Assert.Equal(stands ? (gold + UIGoldPigPopupView.GetGoldCount(), 0, true) : (gold, 1, false), (Gold, Tickets, Screen.IsOpen(OpenResultPopup)));
+        Assert.Equal(stands ? (gold + HonestyBox.Gold, 0, true) : (gold, 1, false), (Gold, Tickets, Screen.IsOpen(OpenResultPopup)));
     }
 
     /// <returns>What the player holds, and the box.</returns>
@@ -51,7 +51,7 @@ public class HonestyBoxTests : ModeTest
     {
         Open(best: 1);
         Press("Higher");
-        var gold = (Gold, UIGoldPigPopupView.GetGoldCount());
+        var gold = (Gold, HonestyBox.Gold);
         Press("Enter");
         UntilOpen(OpenBonfirePopup);
         Press("Strongest");

@@ -62,14 +62,16 @@ public static class ShopRules
     /// <summary>A badge tells the truth. It is checked where all goods have a rate and come at once; above 90 it says that no price would do.</summary>
     private static IEnumerable<Problem> Worth(Book book, Rates rates)
     {
-        foreach (var row in book["Shop"].Where(static row => row.Number("displayValue") is > 0 and <= 90 && row.Number("category") is not (14 or 27 or 31) && row.Key is not ("Shop150000" or "Shop150001")))
+        foreach (var row in book["Shop"].Where(static row => (row.Number("displayValue") is > 0 and <= 90 || IsInPercent(row)) && row.Number("category") is not (14 or 27 or 31) && row.Key is not ("Shop150000" or "Shop150001")))
         {
-            var (goods, shown) = (row.List("rewardKeyList").Zip(row.Numbers("amountMinList"), static (item, count) => new Amount(item, count)).ToList(), row.Number("displayValue"));
+            var (goods, shown) = (row.List("rewardKeyList").Zip(row.Numbers("amountMinList"), static (item, count) => new Amount(item, count)).ToList(), row.Number("displayValue") / (IsInPercent(row) ? 100 : 1));
             if (book.Find("InApp", row["inappKey"]) is not { } sold || goods.Count == 0 || rates.Of(goods) is not { } worth) continue;
             var times = worth / (sold.Number("price") * GleamsToAButton);
             if (Math.Abs(times - shown) > 0.5) yield return row.Fault("displayValue", $"its goods are worth {times:0.0} times its price");
         }
     }
+
+    private static bool IsInPercent(Entry row) => row.Key == "Shop280003" || (row.Number("category") == 10 && row.Number("index") > 49);
 
     private static IEnumerable<Problem> Steps(Book book)
     {

@@ -21,7 +21,7 @@ public sealed partial class WorldEventData
         if (info is not { } row || row.GetState() == SeasonEventState.Close || (!row.isInf && row.GetLeftSeasonTime() < EventData.LastCallSeconds))
             return Refuse("LocalizeSeasonEventToast000002");
         if (row.GetFloors().Find(floor => floor.floor == curLv + 1) is not { } next) return Refuse("LocalizeUITower000012");
-        if (!row.HasFlag(EVENT_ELEMENT_FLAG.BONFIRE) && UnitManager.Instance.GetHeroCount(FIELD_TYPE.EVENT_TOWER) == 0) return Refuse("LocalizePartyNobody");
+        if (!row.HasFlag(EVENT_ELEMENT_FLAG.BONFIRE) && UnitManager.Instance.GetHeroCount(FIELD_TYPE.EVENT_TOWER) == 0) return Refuse("LocalizeUIToast000023");
 
         var answer = new TaskCompletionSource<bool>();
         Logic_InventoryCheck.CheckItemCount(FIELD_TYPE.EVENT, Enter, () => answer.TrySetResult(false));

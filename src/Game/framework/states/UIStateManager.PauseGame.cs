@@ -10,7 +10,7 @@ public partial class UIStateManager
         if (MapManager.Instance.IsWorld)
         {
             if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT && Logic_Event.curEWorldData is { info: { } row } world) AskToLeaveEvent(world, row);
-            else Ask(UtilDunmere.Localize("LocalizeQuit_Title"), "LocalizeQuit_Text", HostApplication.Quit, static () => { }, byKey: false);
+            else Ask(UtilDunmere.Localize("LocalizeUICommon000044"), "LocalizeUICommon000043", HostApplication.Quit, static () => { }, byKey: false);
         }
         else if (MapManager.Instance.IsDungeon) AskToLeaveDungeon();
     }

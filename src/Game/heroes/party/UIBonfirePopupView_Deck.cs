@@ -59,7 +59,7 @@ public abstract class UIBonfirePopupView_Deck : UIBonfirePopupView
 
     protected override void OnCompleteStart()
     {
-        if (GetHeroCont() == 0) Toast.Show(Candidates.Any() ? "LocalizePartyNobody" : "LocalizeUIToast000023");
+        if (GetHeroCont() == 0) Toast.Show("LocalizeUIToast000023");
         else StartMode();
     }
 

@@ -4,9 +4,6 @@ namespace Tovrin;
 /// <param name="IsDue">It can open now, and hasn't yet.</param>
 public sealed record ModeUnlock(string LogType, bool IsDue, Action Open)
 {
-    /// <summary>What is new, where that isn't the whole mode.</summary>
-    public string? Title { get; init; }
-
     public static bool HasLevel(string define) => UserDataManager.User.Level >= UtilDunmere.DefineInt(define);
 
     /// <summary>A mode starts with exactly its tickets, whatever was found before.</summary>

@@ -192,7 +192,7 @@ public sealed class UIPackageLvCell : UIPackageCell
     protected override void ShowLimit(ProductData offer, TableShopData row)
     {
         CountText.Text = UtilDunmere.Localize("LocalizeShopCommon000002");
-        SetValue(ShopTexts.Worth(row.displayValue));
+        SetValue(ShopTexts.Share(row.displayValue));
         LockObj.SetActive(!IsReached(row));
         if (!IsReached(row)) BtnImg.Sprite = ResourceManager.GetSprite("button-grey");
         CashText.Text = offer.IsAvailable() ? ShopTexts.Price(row) : UtilDunmere.Localize("LocalizeUIDimensionShop000004");

@@ -52,6 +52,7 @@ public sealed class OfferSheet : Component
     private static string WorthOf(TableShopData row) => row switch
     {
         { Key: ShopKeys.NoAdsSale } => UtilDunmere.Localize("LocalizeShopCommon000007"),
+        { IsLevelUpPack: true } => ShopTexts.Share(row.displayValue),
         _ => ShopTexts.Worth(row.displayValue),
     };
 

@@ -32,7 +32,7 @@ public class UIPopADTicket3PackageView : OfferPopupView<UIPopADTicket3PackageMod
         (TitleText.Key, DescText.Key) = (row.title, row.desc);
         foreach (var (cell, key) in products.Zip(Logic_ADTicketPack.ThreePack)) cell.OnEnter(key, () => Purchase(key));
         if (TableAccess.GetTableShopData(Logic_ADTicketPack.ThreePack[^1]) is { } bundle)
-            (txtAllInOnePrice.Text, txtValue.Text) = ($"{UtilDunmere.Localize("LocalizeShopCommon000046")} {bundle.StorePrice}", ShopTexts.Worth(bundle.displayValue));
+            (txtAllInOnePrice.Text, txtValue.Text) = ($"{UtilDunmere.Localize("LocalizeShopCommon000046")} {bundle.StorePrice}", ShopTexts.Share(bundle.displayValue));
         StartRoutine(OfferTime.CountDown(offer.Time, left => txtLeftTime.Text = OfferTime.Left(OfferTime.DaysOrHours(left)), () =>
         {
             Shop.CompleteStepup(offer);

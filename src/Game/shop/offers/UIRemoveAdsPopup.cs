@@ -51,8 +51,7 @@ public class UIRemoveAdsPopupView : OfferPopupView<UIRemoveAdsPopupModel>
 
         (var deco, txtTitle.Key, txtADDesc.Key) = model.Param.rsn switch
         {
-            RSN_KEY.DUNGEON_BONUS => (0, "LocalizePackageName000099", "LocalizeShop_QuietRuns"),
-            RSN_KEY.PREMIUM_CAMP or RSN_KEY.CAMP_BONUS => (2, "LocalizePackageName000101", "LocalizePackageDesc000058"),
+            RSN_KEY.PREMIUM_CAMP or RSN_KEY.CAMP_BONUS or RSN_KEY.DUNGEON_BONUS => (2, "LocalizePackageName000101", "LocalizePackageDesc000058"),
             RSN_KEY.RSRT => (1, "LocalizePackageName000100", "LocalizePackageDesc000057"),
             _ => (0, "LocalizePackageName000099", "LocalizePackageDesc000056"),
         };

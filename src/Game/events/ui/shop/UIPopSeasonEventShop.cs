@@ -86,9 +86,6 @@ public class UIPopSeasonEventShopView : UIEventPopupView<UIPopSeasonEventShopMod
 
     protected override void OnEnterEvent()
     {
-        // It is the event itself, unless that has a door of its own: then a button there leads here.
-        if (EventGame.Of(Record) is not null) EventName?.Key = "LocalizeArcade_Stall";
-        else if (Row.HasFlag(EVENT_ELEMENT_FLAG.ENTER_WORLD) || Row.HasFlag(EVENT_ELEMENT_FLAG.TOWER)) EventName?.Key = "LocalizeEvents_Shop";
         foreach (var key in Row.GetEventReward())
         {
             var cell = PoolManager.UIPool.Spawn<UISeasonEventRewardCell>(Root)!;

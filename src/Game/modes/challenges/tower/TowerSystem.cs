@@ -27,7 +27,7 @@ public sealed class TowerSystem : FloorSystem
             User.tBtn = true;
             UIStateManager.Send(EventMessageKeys.SetIdleRewardBtn);
         }),
-        new(ParameterValue.TOWER_SDI, !User.atBtn && User.TwLv > UtilDunmere.DefineInt("Define_TOWER_ATTRIBUTE_OPEN"), static () => User.atBtn = true) { Title = "LocalizeTowerSmall" },
+        new(ParameterValue.TOWER_SDI, !User.atBtn && User.TwLv > UtilDunmere.DefineInt("Define_TOWER_ATTRIBUTE_OPEN"), static () => User.atBtn = true),
     ];
 
     public override int LastRoom => 1;

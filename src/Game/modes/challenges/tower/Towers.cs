@@ -10,7 +10,6 @@ public static class Towers
     {
         get
         {
-            if (IsTopLit) return UtilDunmere.Localize("LocalizeTowerTopLit");
             var key = (IsOpenToday(UNIT_ATTRIBUTE.STR), IsOpenToday(UNIT_ATTRIBUTE.DEX), IsOpenToday(UNIT_ATTRIBUTE.INT)) switch
             {
                 (true, true, true) => "LocalizeUITower000016",

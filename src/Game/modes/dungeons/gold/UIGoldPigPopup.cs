@@ -17,10 +17,7 @@ public class UIGoldPigPopupView : DoorView<UIGoldPigPopupModel>
     private Button SweepBtn = null!;
     private UIInventoryCell Cell = null!;
 
-
     public static bool IsSweepable() => HonestyBox.IsSweepable;
-
-    public static int GetGoldCount() => HonestyBox.Gold;
 
     public override void OnEnter(UIGoldPigPopupModel model)
     {
@@ -35,7 +32,6 @@ public class UIGoldPigPopupView : DoorView<UIGoldPigPopupModel>
         SweepBtn.IsEnabled = IsSweepable();
         LevelText.Text = UtilDunmere.LocalizeFormat("LocalizeUICommon000036", User.gLv + 1);
         Cell.Initialize(RESOURCE_TYPE.GOLD);
-        Cell.SetCount(GetGoldCount());
         ShowTimes();
     }
 
