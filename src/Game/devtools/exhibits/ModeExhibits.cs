@@ -16,7 +16,7 @@ internal static class ModeExhibits
     private static Task CupboardChina() => Fight(1, 3);
 
     [Exhibit]
-    private static Task CupboardLinen() => Fight(2, 9);
+    private static Task CupboardLinen() => Fight(2, 6);
 
     [Exhibit]
     private static Task CupboardJam() => Fight(3, 0);
