@@ -67,7 +67,7 @@ public class EventCandleTests : EventTest
     }
 
     [Fact]
-    public void What_its_beasts_leave_is_no_better_than_a_keyhole_of_that_week_gives()
+    public void What_its_beasts_leave_is_as_good_as_the_floor_is_high()
     {
         const string Find = "Item001030";
         var record = StartIn(IsPartyCandle, static () => APIManager.Instance.Nickname = "Thimble");
@@ -81,7 +81,7 @@ public class EventCandleTests : EventTest
         UtilDunmere.GetDropItem(new DropItemData(Find, 1, 1), Party.GetHeroCenterPos(), null, false);
         Play(1);
         foreach (var pickup in DropItem.All.ToArray()) pickup.GetDungeonItem();
-        Assert.InRange(Assert.Single(Bag.EquipmentItemDatas.Except(had)).Level, 19, 21);
+        Assert.InRange(Assert.Single(Bag.EquipmentItemDatas.Except(had)).Level, 79, 81);
     }
 
     [Fact]

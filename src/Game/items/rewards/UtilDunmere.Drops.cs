@@ -7,7 +7,6 @@ public static partial class UtilDunmere
 {
     private const int ResourcePieceSize = 3;
     private const int MostResourcePieces = 7;
-    private const int FloorsForLevel = 4;
     private const string PlainDropSound = "SOUND_ETC_0004";
 
     private static bool GrantsAtOnce => LiveField.IsWorld || DungeonManager.IsInstantGet();
@@ -104,9 +103,7 @@ public static partial class UtilDunmere
     {
         // Coins and keys with a level would lie in stacks of their own, which no price is ever taken from.
         if (item.itemType is not (ITEM_TYPE.ITEM or ITEM_TYPE.SKILL)) return 0;
-        // An event's tower has many small floors: by their number, its first days would leave what no other mode can match for weeks.
-        if (LiveField.Kind == FIELD_TYPE.EVENT_TOWER) return Logic_Event.curEWorldData is { } tower ? LevelAround(tower.LvC / FloorsForLevel) : 0;
-        if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT) return Logic_Event.curEWorldData is { } world ? LevelAround(world.LvC) : 0;
+        if (LiveField.Kind == FIELD_TYPE.EVENT_TOWER || UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT) return Logic_Event.curEWorldData is { } world ? LevelAround(world.LvC) : 0;
         return item.itemType == ITEM_TYPE.ITEM ? DungeonManager.ModeOf(LiveField.Kind)?.LevelOfFind(item) ?? 0 : 0;
     }
 
