@@ -56,6 +56,19 @@ public sealed class GearScreenTests : PlayTest
         Assert.Same(Slot.Cells[0].EquipmentItemData, Slot.curEquipItemData);
     }
 
+    [Theory]
+    [InlineData(SundayPoker, "Slot4", 0, 0.7f)]
+    [InlineData(SundayPoker, "Slot4", 3, 0.96f)]
+    [InlineData("Item001700", "Slot7", 0, 0.96f)]
+    public void Grown_pieces_and_all_lockets_fill_their_frame(string item, string slot, int level, float share)
+    {
+        Start(item);
+        Find(item).Level = level;
+        PressInTurn("Equip", slot);
+        var plate = Slot.Cells[0].Object.GetBelow<GearPlate>()!;
+        Assert.Equal(share, plate.Object.GetAllBelow<Picture>().Find(static picture => picture.Name == "ItemImg")!.Layout.Size.X / plate.Object.Layout!.Size.X, 0.01f);
+    }
+
     [Fact]
     public void An_heirloom_stays_wrapped_until_the_player_unwraps_it()
     {

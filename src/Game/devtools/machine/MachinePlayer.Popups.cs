@@ -88,7 +88,7 @@ public sealed partial class MachinePlayer
             _ when Clock.RealTime < _leavingUntil => Leave(popup),
             OpenMailPopup when _moves == 1 => Press(Eyes.Marked("FOCUS_MAIL_ALL").FirstOrDefault()),
             OpenHeroManagementPopup => RaiseHeroes(),
-            OpenHeroInfoPopup when _moves <= 6 && Eyes.CanRaise(_hero) => Press(Eyes.Marked("FOCUS_HERO_LEVELUP").FirstOrDefault()),
+            OpenHeroInfoPopup when _moves <= 6 && Eyes.CanRaise(_hero) => Press(Eyes.Marked("FOCUS_HERO_LEVELUP").FirstOrDefault() ?? Eyes.Named("Contract")),
             OpenIdleRewardPopup when !_hasTakenParcels && _moves <= 10 => TakeParcels(),
             OpenTrainingPopup => Train(),
             OpenPubPopup when Eyes.Named("Draw") is null && (Asks(QUEST_TYPE.PUB) || (_picks < Picks && Eyes.Gold >= IdleGold / 2)) => Pick(),
