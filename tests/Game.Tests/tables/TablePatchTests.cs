@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text.Json;
 
 namespace Tovrin.Tests;
@@ -25,6 +26,15 @@ public sealed class TablePatchTests : GameTest
         [key, .. columns.Select(column => column.name == filled ? text : "")];
 
     private static string[] World(string key, int world) => Row(BaseTableWorldData.Columns, key, "world", $"{world}");
+
+    [Fact]
+    public void A_stray_file_of_the_desktop_is_not_packed()
+    {
+        var folder = Directory.CreateDirectory(DataFolder.File("TableData_Init")).FullName;
+        foreach (var name in (string[])["table.json", ".DS_Store"]) File.WriteAllText(Path.Combine(folder, name), "{}");
+        using var zip = new ZipArchive(new MemoryStream(Convert.FromBase64String(UtilDunmere.EncodeToBase64())));
+        Assert.Equal("table.json", Assert.Single(zip.Entries).Name);
+    }
 
     [Theory, InlineData(true), InlineData(false)]
     public void Newer_rows_answer_initialised_whether_the_table_was_read_before_or_not(bool before)
