@@ -25,5 +25,5 @@ public class ShownRangeTests : GoodsTest
         Assert.Equal(Enumerable.Range(ends[0], ends[1] - ends[0] + 1), Enumerable.Range(0, 2000).Select(_ => draw()).Distinct().Order());
     }
 
-    private static int NumberIn(string text) => int.Parse(text.Split(' ', StringSplitOptions.RemoveEmptyEntries)[^1], System.Globalization.CultureInfo.InvariantCulture);
+    private static int NumberIn(string text) => int.Parse(text.Split([' ', '.'], StringSplitOptions.RemoveEmptyEntries)[^1], System.Globalization.CultureInfo.InvariantCulture);
 }
