@@ -6,9 +6,12 @@ namespace Tovrin.Tests;
 /// <summary>Static state belongs in a <see cref="Held{T}"/>: what a reset doesn't reach lives on into the next test, and into a game that starts anew.</summary>
 public partial class StaticsTests
 {
-    /// <summary>Where the log goes, and the hook into the display, belong to the program, not to one game in it.</summary>
+    /// <summary>Where the log goes, the hook into the display, and the wish that it stays on belong to the program, not to one game in it.</summary>
     private static readonly string[] OutliveAReset =
-        ["Log.ToConsole", "X11Window._formerPress", "X11Window._formerRelease", "X11Window._formerBreak", "WindowsWindow._former", "MacWindow._library"];
+    [
+        "Log.ToConsole", "X11Window._formerPress", "X11Window._formerRelease", "X11Window._formerBreak", "WindowsWindow._former", "MacWindow._library",
+        "MacWindow._wish", "LinuxScreen._wish",
+    ];
 
     /// <summary>The list of the holders themselves, and what was found out about classes, which never changes.</summary>
     private static readonly string[] FilledOnce = ["Held.All", "Scene.Known", "ComponentTypes.ByName", "ComponentTypes.Read", "Member.Known", "Member.Wanted", "Member.Marked"];

@@ -47,25 +47,24 @@ public class CampPopupTests : FieldTest
     }
 
     [Fact]
-    public void A_row_that_is_too_long_rests_where_the_best_find_is_seen_and_the_wheel_moves_it()
+    public void A_row_that_is_too_long_slides_to_its_end_and_the_wheel_moves_it_back()
     {
         Party.AddDropItem("Item001030", 1, force: true);
         for (var type = 1; type < 7; type++) Party.AddDropResource((RESOURCE_TYPE)type, 5, force: true);
         ShowResult(RESOURCE_TYPE.DIA, 10);
         var cells = Result!.Cells;
-        Assert.Equal(cells[..5], Seen());
-
-        Hand.MoveTo(cells[2].Object).Turn(-5);
-        Play(1);
+        Until(() => Seen().SequenceEqual(cells[^5..]), "the last finds show", 10);
+        Play(2);
         Assert.Equal(cells[^5..], Seen());
 
-        // A sixth peeks in, both times: the row goes on there.
+        Hand.MoveTo(cells[^3].Object).Turn(5);
+        Play(1);
+        Assert.Equal(cells[..5], Seen());
+
         List<UIInventoryCell> Seen()
         {
             var window = cells[0].Object.GetAbove<ScrollView>()!.Object.Layout!.CanvasBox;
-            var seen = cells.FindAll(cell => cell.Object.Layout!.CanvasBox is var box && box.Right > window.X + 20 && box.X < window.Right - 20);
-            Assert.Equal(6, seen.Count);
-            return seen.FindAll(cell => cell.Object.Layout!.CanvasBox is var box && box.X >= window.X - 1 && box.Right <= window.Right + 1);
+            return cells.FindAll(cell => cell.Object.Layout!.CanvasBox is var box && box.X >= window.X - 1 && box.Right <= window.Right + 1);
         }
     }
 
