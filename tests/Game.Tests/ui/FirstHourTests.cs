@@ -49,6 +49,25 @@ public sealed class FirstHourTests : ModeTest
     }
 
     [Fact]
+    public void A_goal_at_the_edge_of_a_dust_sheet_offers_the_way_to_the_quest_before()
+    {
+        const string Quest = "Quest000050";
+        StartSample(static () =>
+        {
+            TravelExhibits.Traveller();
+            UserDataManager.UserQuest.CurrentMain = new QuestData(Quest, 0, false);
+        });
+        var before = TableAccess.GetTableQuestData(QuestEx.GetPreviousQuest(Quest)!)!;
+        var known = new Vector2(before.hintPosX, before.hintPosY);
+        var edge = Enumerable.Range(0, 2000).Select(i => known + (new Vector2(MathF.Cos(i), MathF.Sin(i)) * i / 20)).First(place => Maps.IsFogTile(place, 5) && !Maps.IsFogTile(place, 1));
+        Hud.UIMainQuest.HintMove(edge, true);
+        Play(2);
+        Assert.Equal(UtilDunmere.Localize("LocalizeTutorialUI000002"), Popup<UIOkCancelPopupState>()?.Model!.Param.DescStr);
+        Strike(Key.Enter);
+        Until(() => Party.Control && Vector2.Distance(Party.Object.Position, known) < 3, "the party is there");
+    }
+
+    [Fact]
     public void On_the_road_the_way_home_lights_up_as_soon_as_the_next_step_of_training_can_be_paid()
     {
         StartSample(static () =>

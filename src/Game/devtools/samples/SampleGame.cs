@@ -30,6 +30,7 @@ public static partial class SampleGame
         UserDataManager.UserOption.SystemLanguage = SystemLanguage.English;
         if (!inPrologue) UserDataManager.Instance.ClearPrologue();
         UserDataAPIManager.Instance.Rehearse();
+        APIManager.Instance.UserInfo = new UserRankInfo(1, 0, 0);
     }
 
     /// <summary>A player some weeks into the game, with something to show on every screen.</summary>

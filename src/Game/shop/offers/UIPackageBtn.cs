@@ -43,19 +43,14 @@ public sealed class UIPackageBtn : UIButtonBase
     private void OnRefreshPackage(ProductData offer)
     {
         var row = offer.TableShopData!;
-        IconImg.Sprite = ResourceManager.GetSprite(packageCategory switch
-        {
-            ShopCategory.Level => "ui_278",
-            ShopCategory.Hero => TableAccess.GetTableUnitData(row.FirstItem?.itemDetailKey)?.icon ?? row.image,
-            _ => row.image,
-        });
+        IconImg.Sprite = ResourceManager.GetSprite(packageCategory == ShopCategory.Level ? "ui_278" : row.image);
         Show(offer.Time, () => Shop.RemoveProductData(offer, purchase: false),
             packageCategory == ShopCategory.Hero ? OpenHeroPackages : () => UIStateManager.Send(OpenPackagePopup, UIPackagePopupParam.Create(offer.Key, null)));
     }
 
     private void OnRefreshHeroStepUp(StepUpData package)
     {
-        IconImg.Sprite = ResourceManager.GetSprite(TableAccess.GetTableUnitData(package.TableSugData?.displayParam)?.icon);
+        IconImg.Sprite = ResourceManager.GetSprite(TableAccess.GetTableUnitData(package.TableSugData?.displayParam)?.illust);
         RedDotObj.SetActive(package.IsBought || IsFree(package));
         Show(package.Time, () => Shop.EndHeroStepUp(package.Key), OpenHeroPackages);
     }
