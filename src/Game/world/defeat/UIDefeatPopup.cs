@@ -1,7 +1,10 @@
 namespace Tovrin;
 
 /// <summary>The whole party is lying down. It can be closed once its little play has ended; a tap hurries that.</summary>
-public class UIDefeatPopupParam : UIBasePopupParam<UIDefeatPopupParam>;
+public class UIDefeatPopupParam : UIBasePopupParam<UIDefeatPopupParam>
+{
+    public override void Sample(SampleContent content) => SampleGame.Load();
+}
 
 public class UIDefeatPopupModel : UIBasePopupModel<UIDefeatPopupParam>;
 
