@@ -32,6 +32,7 @@ public class UIGoldPigPopupView : DoorView<UIGoldPigPopupModel>
         SweepBtn.IsEnabled = IsSweepable();
         LevelText.Text = UtilDunmere.LocalizeFormat("LocalizeUICommon000036", User.gLv + 1);
         Cell.Initialize(RESOURCE_TYPE.GOLD);
+        Cell.SetCount(-1);
         ShowTimes();
     }
 
