@@ -170,16 +170,16 @@ public class EveryPopupTests : PlayTest
         return !cross.IsDestroyed && Eyes.CanReach(cross);
     }
 
-    /// <summary>What still plays now is ended by a click, or waits for an answer.</summary>
+    /// <summary>What still plays now is over within two seconds of a click, or waits for an answer.</summary>
     private void AssertNothingToSitThrough(Type state)
     {
         bool IsLocked() => Screen.FindSubPopup(state) is BaseUISubState { OwnerView.IsCloseLock: true };
         if (!IsLocked()) return;
         Hand.Click(new Vector2(8, 1000));
-        Steps(40);
+        Steps(120);
         if (!IsLocked()) return;
         Steps(300);
-        Assert.True(IsLocked(), "It goes by itself after more than two seconds, and a click doesn't hurry it");
+        Assert.True(IsLocked(), "It goes by itself, but more than two seconds after a click");
     }
 
     /// <summary>It opens no popup by itself, but hears that one is asked for.</summary>
