@@ -32,16 +32,17 @@ public static class Faults
         Log.Error($"{where}: {error}");
     }
 
-    /// <summary>What goes wrong in one component keeps nothing from the others.</summary>
-    internal static void Contain(Component component, Action<Component> call)
+    /// <summary>What goes wrong in one of them keeps nothing from the others.</summary>
+    public static void Contain<T>(T one, Action<T> call)
+        where T : class
     {
         try
         {
-            call(component);
+            call(one);
         }
         catch (Exception error)
         {
-            Report(error, component.GetType().Name);
+            Report(error, one.GetType().Name);
         }
     }
 }

@@ -23,6 +23,23 @@ public class RenewalTests : PlayTest
         Assert.Equal(!isNewDay, Popup<UICraftPopupState>() is not null);
     }
 
+    [Fact]
+    public void An_error_in_a_new_day_neither_keeps_it_from_the_others_nor_brings_it_again()
+    {
+        StartSample();
+        Faults.Strict = false;
+        User.Craft = null!;
+        var quests = UserDataManager.UserQuest;
+        quests.DailyReward = quests.WeekReward = 2;
+        User.lastTime = DateTimeOffset.Parse("2027-01-17T23:59:00Z", null).ToUnixTimeSeconds();
+        APIManager.ServerClock!.Adjust(DateTimeOffset.Parse("2027-01-18T00:00:00Z", null).ToUnixTimeSeconds());
+        Play(12);
+        Assert.Equal((0, 0), (quests.DailyReward, quests.WeekReward));
+        quests.DailyReward = 1;
+        Play(25);
+        Assert.Equal(1, quests.DailyReward);
+    }
+
     [Theory]
     [InlineData(FIELD_TYPE.DIMENSION, true)]
     [InlineData(FIELD_TYPE.RAID, false)]

@@ -103,11 +103,11 @@ public partial class UserDatas
 
     public void ClearPrologue() => ForAll(static part => part.ClearPrologue());
 
-    public void ChangeDay() => ForAll(static part => part.ChangeDay());
+    public void ChangeDay() => ForAll(static part => Faults.Contain(part, static part => part.ChangeDay()));
 
-    public void ChangeWeek() => ForAll(static part => part.ChangeWeek());
+    public void ChangeWeek() => ForAll(static part => Faults.Contain(part, static part => part.ChangeWeek()));
 
-    public void ChangeMonth() => ForAll(static part => part.ChangeMonth());
+    public void ChangeMonth() => ForAll(static part => Faults.Contain(part, static part => part.ChangeMonth()));
 
     public void EndSeason(FIELD_TYPE fieldType) => ForAll(part => part.EndSeason(fieldType));
 

@@ -64,18 +64,11 @@ public partial class HeroManager
         UserDataManager.UserShop.lostBox.InitTime();
         if (last < today)
         {
-            try
-            {
-                if (UtilDunmere.GetWeek(now) != UtilDunmere.GetWeek(user.lastTime)) TellAll(EventMessageKeys.ChangeWeek);
-                if ((last.Year, last.Month) != (today.Year, today.Month)) TellAll(EventMessageKeys.ChangeMonth);
-                TellAll(EventMessageKeys.ChangeDay);
-            }
-            finally
-            {
-                // Also after an error, or the day's changes would come again at the next look.
-                user.lastTime = now;
-                UserDataManager.Instance.OnSaveData(UserDataType.ALL);
-            }
+            if (UtilDunmere.GetWeek(now) != UtilDunmere.GetWeek(user.lastTime)) TellAll(EventMessageKeys.ChangeWeek);
+            if ((last.Year, last.Month) != (today.Year, today.Month)) TellAll(EventMessageKeys.ChangeMonth);
+            TellAll(EventMessageKeys.ChangeDay);
+            user.lastTime = now;
+            UserDataManager.Instance.OnSaveData(UserDataType.ALL);
         }
         if (now - user.lastDay <= PlayDaySeconds) return;
         user.playDay++;
@@ -83,8 +76,9 @@ public partial class HeroManager
 
         static void TellAll(string message)
         {
-            GameStateManager.Send(message);
-            UIStateManager.Send(message);
+            // An error must neither bring the day again at the next look nor keep it from anybody.
+            Faults.Contain(GameStateManager.Instance, _ => GameStateManager.Send(message));
+            Faults.Contain(UIStateManager.Instance, _ => UIStateManager.Send(message));
         }
     }
 
