@@ -121,7 +121,7 @@ public class HudSpaceTests : PlayTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_speaks_later_is_read_above_who_spoke_before_also_beside_the_buttons(bool besideButtons)
+    public void Who_speaks_later_is_read_above_who_spoke_before_and_nobody_behind_buttons(bool besideButtons)
     {
         StartInSilence();
         var place = besideButtons ? WorldCamera.Main!.ToWorld(UIPackage.Current!.Object.Layout!.CanvasBox.Middle) : Middle;
@@ -130,7 +130,10 @@ public class HudSpaceTests : PlayTest
         Play(5);
         Assert.Equal(words, bubbles.Select(static bubble => bubble.TalkText.Text));
         var boxes = bubbles.Select(static bubble => bubble.Object.Layout!.CanvasBox).ToArray();
-        Assert.True(boxes[1].Bottom < boxes[0].Y && boxes[2].Bottom < boxes[1].Y);
+        if (!besideButtons) Assert.True(boxes[1].Bottom < boxes[0].Y && boxes[2].Bottom < boxes[1].Y);
+        // The quest box leaves no room above.
+        Box[] all = [.. KeepOut.All.Select(static part => part.Object.Layout!.CanvasBox).Where(static box => box.Width > 0), .. boxes];
+        Assert.All(boxes, (box, i) => Assert.DoesNotContain(all[..^(3 - i)], box.Meets));
     }
 
     [Theory]

@@ -19,7 +19,7 @@ public sealed class WorldUISimpleTalk : Component
     private SceneObject? _speaker;
     private string _words = "";
 
-    /// <summary>Pixels by which it stands higher than it would alone.</summary>
+    /// <summary>Pixels by which it stands higher than it would alone; below 0 for lower.</summary>
     private float _raised;
 
     public Label TalkText { get; set; } = null!;
@@ -66,16 +66,18 @@ public sealed class WorldUISimpleTalk : Component
 
     protected override void OnSwitchedOff() => Talking.Value.Remove(this);
 
-    /// <summary>Speakers walk on, and bubbles grow with their words: who spoke later stands above.</summary>
+    /// <summary>Speakers walk on, and bubbles grow with their words: who spoke later stands above, or below where buttons leave no room there.</summary>
     protected override void OnLateStep()
     {
         if (!_speaker.Exists()) return;
-        var (place, rest) = (Place, Place.Y);
+        var (place, rest, isAbove) = (Place, Place.Y, true);
         for (var i = 0; Talking.Value[i] != this; i++)
         {
             var taken = Talking.Value[i].Place;
             taken = taken with { Y = taken.Y - Air, Height = taken.Height + (2 * Air) };
-            if (taken.Meets(place)) (place, i) = (place with { Y = taken.Y - place.Height - 1 }, -1);
+            if (!taken.Meets(place)) continue;
+            (place, i) = (place with { Y = isAbove ? taken.Y - place.Height - 1 : taken.Bottom + 1 }, -1);
+            if (isAbove && KeepOut.All.Any(part => part.Object.Layout is { CanvasBox: { Width: > 0 } buttons } && buttons.Meets(place))) (place, isAbove) = (place with { Y = rest }, false);
         }
         var raised = rest - place.Y;
         _raised = float.IsNaN(_raised) ? raised : float.Lerp(_raised, raised, MathF.Min(Clock.Delta * 10, 1));
