@@ -31,6 +31,7 @@ show() {
 # compiled PROJECT: builds it and prints its folder. Ahead of time where the SDK can get that compiler: the start is shorter, and nothing hitches.
 compiled() {
   local built=$1/bin/Release/net10.0 options=(-c Release -v q -m:1 -clp:NoSummary --disable-build-servers)
-  dotnet build "$1" "${options[@]}" >&2 || return 1
+  # A quiet build doesn't say why the pictures and sounds can't be made; they do.
+  dotnet build "$1" "${options[@]}" >&2 || { node tools/content.mjs >/dev/null; return 1; }
   if dotnet publish "$1" "${options[@]}" -p:PublishReadyToRun=true -o "$built/ready" >/dev/null 2>&1; then echo "$built/ready"; else echo "$built"; fi
 }
