@@ -153,6 +153,7 @@ public sealed class ArcadeRulesTests : ShellTest
         for (var i = 0; i < 3; i++) run.AddCatchCnt("CoFish109");
         Assert.Equal(ratio, UtilDunmere.ToIntRound(run.Multiplier));
         var haul = new FishingCatch(record, run.catchFish, ratio);
+        new FishingCatch(record, [], ratio).Take(coupons);
         haul.Take(coupons);
         haul.Take(coupons);
         Assert.Equal((shells, shells, coupons > 3 ? 3 : 3 - coupons), (ArcadeGoods.Count(Logic_Fishing.upgradeItem), record.passData!.accExp, ArcadeGoods.Count(Logic_Fishing.fishingCouponItem)));

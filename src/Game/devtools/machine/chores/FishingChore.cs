@@ -26,7 +26,7 @@ public sealed class FishingChore() : ArcadeChore<UIPopEnterFishingView>(EVENT_TY
         await Until(static () => FishingManager.IsValid() && FishingManager.Instance.state is > FISHING_STATE.NONE and < FISHING_STATE.HOOK_READY, "the cast begins");
         await ArcadeHands.Fish(Hand);
         await Await<UIPopFishingResultView>(120);
-        await (ArcadeGoods.Count(Logic_Fishing.fishingCouponItem) > 0 ? Press("Coupons", "Most", "TakeMore") : Press("Take"));
+        await (Eyes.Named("Coupons") is not null && ArcadeGoods.Count(Logic_Fishing.fishingCouponItem) > 0 ? Press("Coupons", "Most", "TakeMore") : Press("Take"));
         await Lobby();
     }
 }

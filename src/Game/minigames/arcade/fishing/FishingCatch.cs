@@ -13,6 +13,9 @@ public sealed class FishingCatch(EventData record, IReadOnlyList<KeyValuePair<st
 
     public bool HasBonus { get; private set; }
 
+    /// <summary>Coupons add nothing to an empty line.</summary>
+    public bool IsWorthMore => Points + Exp > 0;
+
     /// <summary>What so many coupons add.</summary>
     public static int BonusOf(int value, int coupons) => (int)Math.Ceiling(0.5 * coupons * value);
 
@@ -21,7 +24,7 @@ public sealed class FishingCatch(EventData record, IReadOnlyList<KeyValuePair<st
     {
         if (!record.IsRunning()) return;
         var isFirst = !IsTaken;
-        var addsBonus = coupons > 0 && !HasBonus && UserDataManager.UserInventory.UseInventoryItem(Logic_Fishing.fishingCouponItem, 0, coupons, RSN_KEY.FISHING_EVENT);
+        var addsBonus = coupons > 0 && !HasBonus && IsWorthMore && UserDataManager.UserInventory.UseInventoryItem(Logic_Fishing.fishingCouponItem, 0, coupons, RSN_KEY.FISHING_EVENT);
         if (!isFirst && !addsBonus) return;
         (IsTaken, HasBonus) = (true, HasBonus || addsBonus);
 

@@ -48,6 +48,7 @@ public class UIPopFishingResultView : UIBasePopupView<UIPopFishingResultModel>
         (txtResValue.Text, txtResValue2.Text) = ($"{_catch.Points}", $"{_catch.Exp}");
         txtDepth.Text = UtilDunmere.Localize("LocalizeFishingUI000022") + UtilDunmere.LocalizeFormat("LocalizeArcade_Metres", UtilDunmere.ToIntRound(model.Param.depth));
         CouponBtn.IsIdle = ArcadeGoods.Count(Logic_Fishing.fishingCouponItem) == 0;
+        CouponBtn.Object.SetActive(_catch.IsWorthMore);
         EmptyObj.SetActive(_catch.Kinds.Count == 0);
         root.Show = (cell, index) => cell.Get<UIFishInfoCell>()!.Init(_catch.Kinds[index].Value, _catch.Kinds[index].Key);
         root.Count = _catch.Kinds.Count;
