@@ -26,7 +26,10 @@ public static class Shows
     /// <summary>Something is being shown that a press would end.</summary>
     public static bool IsOn => Now.Value.Running.Exists(static show => show.IsHeard);
 
-    public static bool IsHurried => Clock.Time < Now.Value.HurriesUntil && Now.Value.Running.Exists(static show => show.GoesOn());
+    /// <summary>Also one that has only just begun, and still hears no press.</summary>
+    public static bool IsPlaying => Now.Value.Running.Exists(static show => show.GoesOn());
+
+    public static bool IsHurried => Clock.Time < Now.Value.HurriesUntil && IsPlaying;
 
     /// <summary>It lasts until the answer is disposed.</summary>
     /// <param name="goesOn">False while the player has something to do after all.</param>
@@ -40,7 +43,7 @@ public static class Shows
     /// <summary>After each step's input.</summary>
     internal static void Watch()
     {
-        if (!Now.Value.Running.Exists(static show => show.GoesOn())) Now.Value.HurriesUntil = 0;
+        if (!IsPlaying) Now.Value.HurriesUntil = 0;
         else if (Pointer.IsAnyPress && IsOn) Now.Value.HurriesUntil = Clock.Time + MostSeconds;
     }
 

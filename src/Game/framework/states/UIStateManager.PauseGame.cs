@@ -5,8 +5,8 @@ public partial class UIStateManager
     /// <summary>What the back key asks when nothing is open: whether to leave the game, the event or the dungeon.</summary>
     public static void PauseGame()
     {
-        // A press that ends a show does nothing else.
-        if (Clock.Scale == 0 || !MapManager.IsValid() || Shows.IsOn) return;
+        // A press during a show ends it, and does nothing else.
+        if (Clock.Scale == 0 || !MapManager.IsValid() || Shows.IsPlaying) return;
         if (MapManager.Instance.IsWorld)
         {
             if (UserDataManager.GetCurWorldType() == WORLD_TYPE.EVENT && Logic_Event.curEWorldData is { info: { } row } world) AskToLeaveEvent(world, row);

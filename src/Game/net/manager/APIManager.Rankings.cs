@@ -91,6 +91,7 @@ public sealed partial class APIManager
             hero = TableAccess.GetCategoryUnit(category);
         }
         UserInfo = Looks(category, hero);
+        UIWorldMainView.Current?.UITopTab.OnRefreshUserInfo();
     }
 
     /// <summary>Tells the server how the player's hero and portrait look now.</summary>

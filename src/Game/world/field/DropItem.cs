@@ -54,6 +54,8 @@ public sealed class DropItem : Component
         Trail.Object.SetActive(true);
         Shadow.Object.SetActive(false);
         StopRoutines();
+        Tween.StopAll(Picture);
+        Tween.StopAll(SpriteRenderer);
         StartRoutine(CorDrop(amount, isGold, gradeType, actor, isRandomPosX, rate));
     }
 

@@ -97,7 +97,8 @@ public partial class HeroManager
             // Only the device's clock has also counted the time that the computer slept.
             var away = _pauseTime == 0 ? 0 : DeviceTime.Now.ToUnixTimeSeconds() - _pauseTime;
             var wasBusy = MaxApplovinAdsManager.Instance.AdWatch || ShareManager.Instance.IsSharing;
-            if (!wasBusy && away > (MapManager.Instance.IsDungeon ? 1 : 60)) UIStateManager.PauseGame();
+            // A game of skill that goes on wouldn't stand still behind the question.
+            if (!wasBusy && Control && away > (MapManager.Instance.IsDungeon ? 1 : 60)) UIStateManager.PauseGame();
             MaxApplovinAdsManager.Instance.AdWatch = ShareManager.Instance.IsSharing = false;
         }
         CatchUp().Forget();
