@@ -7,11 +7,11 @@ public static partial class Logic_InventoryCheck
 
     private static readonly string[] NeverInAllTab = [ItemKeys.NoAds, "Item009025", "Item009026", "Item009027"];
 
-    /// <summary>Some items show only from a level or a quest on.</summary>
+    /// <summary>Some items show only from a level or a quest on. The level is the player's own: an event's world begins at the first again.</summary>
     public static bool IsShowBagCheck(TableItemData row) => row.bBagShow && row.bagShowType switch
     {
         BAG_SHOW_TYPE.SHOW_QUEST => QuestEx.IsClearInventoryQuest(row.bagShowValue),
-        BAG_SHOW_TYPE.SHOW_LEVEL => UserDataManager.GetLevel() >= DBHelper.GetInt(row.bagShowValue, 0),
+        BAG_SHOW_TYPE.SHOW_LEVEL => UserDataManager.User.Level >= DBHelper.GetInt(row.bagShowValue, 0),
         _ => true,
     };
 

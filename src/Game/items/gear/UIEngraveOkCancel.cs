@@ -51,11 +51,15 @@ public class UIEngraveOkCancelState : UITicketQuestionState<UIEngraveOkCancelMod
 
 public class UIEngraveOkCancelView : UITicketQuestionView<UIEngraveOkCancelModel>
 {
+    private UIButtonBase ChancesBtn = null!;
+
     private string Material => UIEngraveOkCancelParam.MaterialOf(Model.Param.type);
 
     public override void OnEnter(UIEngraveOkCancelModel model)
     {
         base.OnEnter(model);
+        // Taking something out leaves nothing to chance.
+        ChancesBtn.Object.SetActive(model.Param.type is ENGRAVE_TYPE.ENGRAVE or ENGRAVE_TYPE.ADD_SKILL);
         var (title, desc) = model.Param.type switch
         {
             ENGRAVE_TYPE.ENGRAVE => ("LocalizeUIEquipment000021", "LocalizeUIEquipment000022"),
