@@ -119,21 +119,28 @@ public class HudSpaceTests : PlayTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Who_speaks_later_is_read_above_who_spoke_before_and_nobody_behind_buttons(bool besideButtons)
+    [InlineData("")]
+    [InlineData("beside buttons")]
+    [InlineData("at the top")]
+    public void Who_speaks_later_is_read_above_who_spoke_before_and_nobody_behind_buttons_or_beyond_the_screen(string where)
     {
         StartInSilence();
-        var place = besideButtons ? WorldCamera.Main!.ToWorld(UIPackage.Current!.Object.Layout!.CanvasBox.Middle) : Middle;
+        var place = where switch
+        {
+            "beside buttons" => WorldCamera.Main!.ToWorld(UIPackage.Current!.Object.Layout!.CanvasBox.Middle),
+            "at the top" => WorldCamera.Main!.ToWorld(new Vector2(Canvas.FullSize.X / 2, 200)),
+            _ => Middle,
+        };
         var words = new[] { "chair", "spoon", "hat" }.Select(static thing => $"Who has moved my {thing}? I only went to look at the soup.").ToArray();
         var bubbles = words.Select((line, i) => Say(place + new Vector2(i * 0.5f, 0), line)!).ToArray();
         Play(5);
         Assert.Equal(words, bubbles.Select(static bubble => bubble.TalkText.Text));
         var boxes = bubbles.Select(static bubble => bubble.Object.Layout!.CanvasBox).ToArray();
-        if (!besideButtons) Assert.True(boxes[1].Bottom < boxes[0].Y && boxes[2].Bottom < boxes[1].Y);
+        if (where.Length == 0) Assert.True(boxes[1].Bottom < boxes[0].Y && boxes[2].Bottom < boxes[1].Y);
         // The quest box leaves no room above.
         Box[] all = [.. KeepOut.All.Select(static part => part.Object.Layout!.CanvasBox).Where(static box => box.Width > 0), .. boxes];
         Assert.All(boxes, (box, i) => Assert.DoesNotContain(all[..^(3 - i)], box.Meets));
+        Assert.All(boxes, static box => Assert.True(box.Y >= 0));
     }
 
     [Theory]

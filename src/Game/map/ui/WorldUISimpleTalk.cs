@@ -66,7 +66,7 @@ public sealed class WorldUISimpleTalk : Component
 
     protected override void OnSwitchedOff() => Talking.Value.Remove(this);
 
-    /// <summary>Speakers walk on, and bubbles grow with their words: who spoke later stands above, or below where buttons leave no room there.</summary>
+    /// <summary>Speakers walk on, and bubbles grow with their words: who spoke later stands above, or below where buttons or the screen's edge leave no room there.</summary>
     protected override void OnLateStep()
     {
         if (!_speaker.Exists()) return;
@@ -77,7 +77,7 @@ public sealed class WorldUISimpleTalk : Component
             taken = taken with { Y = taken.Y - Air, Height = taken.Height + (2 * Air) };
             if (!taken.Meets(place)) continue;
             (place, i) = (place with { Y = isAbove ? taken.Y - place.Height - 1 : taken.Bottom + 1 }, -1);
-            if (isAbove && KeepOut.All.Any(part => part.Object.Layout is { CanvasBox: { Width: > 0 } buttons } && buttons.Meets(place))) (place, isAbove) = (place with { Y = rest }, false);
+            if (isAbove && (place.Y < 0 || KeepOut.All.Any(part => part.Object.Layout is { CanvasBox: { Width: > 0 } buttons } && buttons.Meets(place)))) (place, isAbove) = (place with { Y = rest }, false);
         }
         var raised = rest - place.Y;
         _raised = float.IsNaN(_raised) ? raised : float.Lerp(_raised, raised, MathF.Min(Clock.Delta * 10, 1));
