@@ -21,7 +21,7 @@ internal static class QuestFace
         ? new SpriteLook { Swaps = unit.ColorSwaps() }
         : null;
 
-    public static (Sprite? Icon, string Text)? OfSite(string quest, TableWorldBuildingData site)
+    private static (Sprite?, string)? OfSite(string quest, TableWorldBuildingData site)
     {
         if (site.Kind() == BuildingCategory.Helper && TableAccess.GetTableUnitData(site.heroKey) is { } hero)
             return (Picture(hero.icon), Line(5, UtilDunmere.Localize(quest == QuestKeys.HelpStranger ? "LocalizeUIMercenary000009" : hero.name)));

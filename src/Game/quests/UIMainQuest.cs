@@ -78,9 +78,9 @@ public partial class UIMainQuest : UIBase
         if (Clock.Frame % StepsBetweenLooks == 0 && UserDataManager.IsLoaded && Quest?.TableQuestData is { Key: QuestKeys.OpenWorldMap } row) ShowStory(row);
     }
 
-    /// <summary>After the last quest of the grounds the line below names what is in reach.</summary>
+    /// <summary>After the last quest of the grounds the line below names the room that is open.</summary>
     private void ShowStory(TableQuestData row) =>
-        StoryText.Text = (row.Key == QuestKeys.OpenWorldMap ? NextThing.Now : null) ?? UtilDunmere.Localize(row.hintStr);
+        StoryText.Text = (row.Key == QuestKeys.OpenWorldMap ? NextThing.Room() : null) ?? UtilDunmere.Localize(row.hintStr);
 
     /// <summary>Shows the box if there is a quest for it.</summary>
     private (QuestData Quest, TableQuestData Row)? Shown()

@@ -59,9 +59,30 @@ public class MapManagerTests : TownTest
         Until(() => camp.Activate, "the camp is lit");
         hero.Damage(hero.GetHP() / 2, critical: false, CC_TYPE.NONE, show: false, trueDamage: true, addDps: false);
         Until(() => hero.GetHPRate() >= 1, "the hero is whole");
-        Party.Object.Position = Site(BuildingKeys.FirstLamp).Object.Position;
+        CameraManager.Instance.Object.Position = Party.Object.Position = Site(BuildingKeys.FirstLamp).Object.Position;
         UnitManager.Instance.WarpPos(Party.Object.Position);
         Until(() => !camp.Activate, "the camp is left", 2);
+    }
+
+    [Fact]
+    public void The_fire_burns_for_a_party_at_its_edge_whose_leader_strikes_beyond_and_goes_out_when_he_is_led_there()
+    {
+        StartWith();
+        var camp = Maps.BonfireActor!;
+        Until(() => camp.Activate, "the camp is lit");
+        var edge = camp.IncludeTiles.MaxBy(static tile => tile.x);
+        CameraManager.Instance.Object.Position = Party.Object.Position = Maps.WorldMap.GetCellPosition(edge.x, edge.y);
+        StandOutside();
+        Assert.True(camp.Activate);
+        Hand.Hold(Key.Right);
+        StandOutside();
+        Assert.False(camp.Activate);
+
+        void StandOutside()
+        {
+            UnitManager.Instance.LeaderHero!.WarpPosition(Maps.WorldMap.GetCellPosition(edge.x + 2, edge.y));
+            Play(0.1);
+        }
     }
 
     [Fact]

@@ -100,22 +100,19 @@ public class MainQuestTests : PlayTest
     }
 
     [Fact]
-    public void After_the_chain_the_box_is_complete_names_what_is_in_reach_and_opens_the_map()
+    public void After_the_chain_the_box_is_complete_names_the_open_room_and_opens_the_map()
     {
         StartSample(static () =>
         {
             SampleGame.Load();
             User.InfinityLv[CC_TYPE.NONE] = 1;
             Quests.CurrentMain = new QuestData(QuestKeys.OpenWorldMap, 0, false);
-            if (Quests.NextGoal is null) Quests.OpenGuide();
         });
         Play(2);
         var box = UIManager.Instance.MainView.UIMainQuest;
-        var next = NextThing.Now!;
-        Assert.NotEqual(UIGuideQuestCell.TitleOf(Quests.NextGoal!.TableGuideQuest!), next);
         var shown = box.Object.GetAllBelow<Label>(alsoInactive: false).Select(static label => label.Text).ToList();
         Assert.Contains("COMPLETE", shown);
-        Assert.Contains(next, shown);
+        Assert.Contains(NextThing.Room()!, shown);
         Click(box.Object);
         Play(1);
         Assert.NotNull(Popup<UIWorldMapPopupState>());
@@ -130,7 +127,7 @@ public class MainQuestTests : PlayTest
         User.CurInfWorld = 0;
         User.InfinityLv.Clear();
         (User.InfinityLv[CC_TYPE.NONE], User.InfinityLv[CC_TYPE.POISON], User.InfinityLv[CC_TYPE.BLEEDING]) = (3, 9, sewingRoom);
-        Assert.Contains(UtilDunmere.Localize(name), NextThing.Now!);
+        Assert.Contains(UtilDunmere.Localize(name), NextThing.Room()!);
     }
 
     [Fact]

@@ -24,8 +24,8 @@ public sealed class SeasonPass : TwoTierPass
 
     public bool CanUpgrade => IsBought && Level <= LastUpgradeLevel && !Shop.PassUp;
 
-    /// <summary>Less than half of the season is left: whoever buys now may want a head start.</summary>
-    public bool IsLate => Group is not { } season || SecondsLeft * 2 < season.endTime - season.startTime;
+    /// <summary>Less than half of the season is left, and enough levels: whoever buys now may want a head start.</summary>
+    public bool IsLate => Level <= LastUpgradeLevel && (Group is not { } season || SecondsLeft * 2 < season.endTime - season.startTime);
 
     /// <summary>All bought rewards, one entry for each item.</summary>
     public IEnumerable<RewardData> PremiumSum =>

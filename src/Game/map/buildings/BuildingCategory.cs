@@ -36,9 +36,6 @@ public static class BuildingCategory
 
     public static int Kind(this TableWorldBuildingData row) => row.category % 100;
 
-    /// <summary>Whether it is built, and stands from then on: no stall, no visitor and no notice.</summary>
-    public static bool IsBuiltOnce(this TableWorldBuildingData row) => row.category is not (Repeatable or Package or MapObject) && row.Kind() is not (Repeatable or Notice or Treasure or Visitor);
-
     /// <summary>Whether the map file's cells belong to it.</summary>
     public static bool CoversCells(this TableWorldBuildingData row) => row.Kind() is Camp or Treasure or Lamp;
 }

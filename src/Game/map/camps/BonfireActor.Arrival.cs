@@ -37,7 +37,8 @@ public sealed partial class BonfireActor
         await Delay.Until(() => reveal is not { IsRunning: true } && IsOpenPopupState(), life);
         foreach (var lesson in new Func<CancellationToken, Task>[] { SequenceStoryTutorial, SequencePotentialTutorial, SequenceAbyssTutorial })
         {
-            if (!OpenPopups.Any()) await lesson(life);
+            // After a run its door opens again a moment after the party is home.
+            if (!OpenPopups.Any() && HeroManager.Instance.InstantDungeonPopup == FIELD_TYPE.NONE) await lesson(life);
             await Delay.Until(IsOpenEventGamePopup, life);
         }
     }

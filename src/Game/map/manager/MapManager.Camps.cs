@@ -47,6 +47,8 @@ public partial class MapManager
     internal void SwitchCamps(Vector2Int cell)
     {
         if (!IsWorld || !HeroManager.Instance.Control) return;
+        var place = WorldMap.GetCell(HeroManager.Instance.Object.Position);
+        if (!HeroManager.Instance.IsSteered && CampAt(place) is not null) cell = place;
         CampAt(cell)?.ActiveBonfire();
         if (BonfireActor is { Activate: true } lit && !lit.Covers(cell)) lit.InactiveBonfire();
     }

@@ -12,7 +12,7 @@ public static class SiteKeys
     }
 
     /// <summary>What is bought in the shop is no matter of a key.</summary>
-    public static bool CanPay(BaseBuildingActor site) => site.baseActive
+    private static bool CanPay(BaseBuildingActor site) => site.baseActive
         && site.TableWorldBuildingData.category != BuildingCategory.Package
         && site.TableWorldBuildingData.rLv <= UserDataManager.User.Level
         && site.CurrentDatas.TrueForAll(static need => need.Held() >= need.Amount);

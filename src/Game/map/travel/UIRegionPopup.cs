@@ -67,6 +67,8 @@ public class UIRegionPopupView : UIBasePopupView<UIRegionPopupModel>
 
     private bool IsBeingPlayed => User.CurInfWorld == _world.world && User.CurInfLv == curLv;
 
+    private bool IsHere => User.CurrentWorld == _world.world && User.CurInfLv == curLv;
+
     private bool HasReward => curLv < Cleared && !User.CheckInfinityReward(ccByWorld, curLv);
 
     public override void OnEnter(UIRegionPopupModel model)
@@ -91,6 +93,7 @@ public class UIRegionPopupView : UIBasePopupView<UIRegionPopupModel>
         RightBtn.SetActive(curLv < Cleared && curLv < _world.limitLv);
         LevelText.Text = UtilDunmere.LocalizeFormat("LocalizeUICommon000036", curLv + 1);
         CurrentObj.SetActive(IsBeingPlayed);
+        EnterBtn.Get<UIButtonBase>()!.IsIdle = IsHere;
 
         if (curLv == 0) InventoryCelll.Initialize(_world.firstReward, 1);
         else if (TableAccess.GetTableDefineData("Define_INFINITY_CLEAR_REWARD") is { strVal: [var item, ..], value: [var count, ..] })
@@ -128,7 +131,8 @@ public class UIRegionPopupView : UIBasePopupView<UIRegionPopupModel>
     public void OnClickEnter()
     {
         if (_world.world >= FirstRoom && User.CurInfWorld != 0 && !IsBeingPlayed) AskToLeave(MapManager.FindWorld(User.CurInfWorld));
-        else if (User.CurrentWorld != _world.world || User.CurInfLv != curLv) Enter(isNewRun: User.CurInfWorld == 0);
+        else if (IsHere) Toast.Show("LocalizeTravelHere");
+        else Enter(isNewRun: User.CurInfWorld == 0);
     }
 
     /// <summary>A reward that still waits goes before the next level.</summary>

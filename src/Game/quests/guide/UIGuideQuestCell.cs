@@ -39,7 +39,7 @@ public class UIGuideQuestCell : UIBaseCell
         if (Goal is { } goal) GuideHints.For(goal)?.Invoke();
     }
 
-    internal static string TitleOf(TableGuideQstData goal) => UtilDunmere.LocalizeFormat(goal.desc, goal.questType switch
+    private static string TitleOf(TableGuideQstData goal) => UtilDunmere.LocalizeFormat(goal.desc, goal.questType switch
     {
         GUIDE_QUEST.MONSTER => [NameOrNone(TableAccess.GetTableUnitData(goal.questKey)?.name)],
         GUIDE_QUEST.BUILD => [NameOrNone(TableAccess.GetTableWorldBuildingData(goal.questKey)?.TableBuildingData?.name)],

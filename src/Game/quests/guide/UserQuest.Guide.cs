@@ -14,10 +14,6 @@ public partial class UserQuest
 
     private static Vector2 PartyPlace => LiveField.Party?.Object.Position ?? Vector2.Zero;
 
-    /// <summary>The next thing to reach: of the open level the goal that is nearest.</summary>
-    public QuestData? NextGoal => GetGuideQuestByLv(GuideQstLevel).Where(static goal => !goal.IsGuideComplete)
-        .MaxBy(static goal => (float)goal.value / Math.Max(1, goal.TableGuideQuest!.questValue));
-
     public static TableGuideQstRwdData? GetGuideLevel(int lv) => GuideLevels.FirstOrDefault(row => row.category == lv);
 
     /// <summary>The goals of all levels count from here on, and what can be read from the player counts from the start.</summary>

@@ -12,7 +12,7 @@ public sealed partial record RateSheet
             .SelectMany(table => table.Item.Outcomes().OrderByDescending(static drop => drop.Rate)
                 .Select(drop => new Row(drop.Key, drop.Rate * 100, drop.IsGlass ? UtilDunmere.ToIntRound(drop.Count * heroes.dimensionBonus) : drop.Count))
                 .Prepend(new Row(HeadingOf((ELITE_TYPE)table.Index), 0, 0)));
-        return new RateSheet(ChancesOf(Text("LocalizeUIDimension000000")), "", [.. rows]);
+        return new RateSheet(ChancesOf(Text("LocalizeUIDimension000000")), Text("LocalizeRates_Always"), [.. rows]);
     }
 
     /// <summary>The options that this piece may get.</summary>

@@ -58,7 +58,6 @@ public sealed class LumberjackManager : MonoSingletonWithCreate<LumberjackManage
         var (branch, combo) = (Run.Branches[0], Run.Combo);
         Run.Chop(index);
         Field.Chop(Run, branch);
-        gauge.Blink();
         if (Run.Combo > combo && !Run.IsOver)
             WorldUINumText.Show<WorldUINumText>(Field.Object.Position + new Vector2(0, 0.7f), UtilDunmere.LocalizeFormat("LocalizeArcade_Combo", Run.Combo), ColorSet.UnitDamage, 1, 3, true);
         UpdateUI();

@@ -68,7 +68,7 @@ public sealed partial class InfinityStairsManager : MonoSingletonWithCreate<Infi
         IsLeft = isleft;
         var isGood = Stairs.Step(stairIndex, isChange, isleft);
         Field.Follow(Stairs, Staircase.ShiftOf(isleft));
-        Field.LowerYPosition();
+        if (!IsStartElevator) Field.LowerYPosition();
         if (!isGood)
         {
             StartRoutine(GameOver(isClick: true));
