@@ -80,7 +80,7 @@ public partial class UIMainQuest : UIBase
 
     /// <summary>After the last quest of the grounds the line below names the room that is open.</summary>
     private void ShowStory(TableQuestData row) =>
-        StoryText.Text = (row.Key == QuestKeys.OpenWorldMap ? NextThing.Room() : null) ?? UtilDunmere.Localize(row.hintStr);
+        StoryText.Text = row.Key == QuestKeys.OpenWorldMap ? NextThing.Room() ?? "" : UtilDunmere.Localize(row.hintStr);
 
     /// <summary>Shows the box if there is a quest for it.</summary>
     private (QuestData Quest, TableQuestData Row)? Shown()

@@ -34,11 +34,11 @@ public sealed partial class BonfireActor
         var invitation = life.IsCancellationRequested ? null : UserDataManager.User.CheckNewbieEventBtn();
         await Delay.Until(() => invitation is not { IsRunning: true } && IsOpenPopupState(), life);
         var reveal = UserDataManager.User.CheckLockBtnCoHandle();
-        await Delay.Until(() => reveal is not { IsRunning: true } && IsOpenPopupState(), life);
+        // After a run its door opens again a moment after the party is home.
+        await Delay.Until(() => reveal is not { IsRunning: true } && HeroManager.Instance.InstantDungeonPopup == FIELD_TYPE.NONE && IsOpenPopupState(), life);
         foreach (var lesson in new Func<CancellationToken, Task>[] { SequenceStoryTutorial, SequencePotentialTutorial, SequenceAbyssTutorial })
         {
-            // After a run its door opens again a moment after the party is home.
-            if (!OpenPopups.Any() && HeroManager.Instance.InstantDungeonPopup == FIELD_TYPE.NONE) await lesson(life);
+            if (!OpenPopups.Any()) await lesson(life);
             await Delay.Until(IsOpenEventGamePopup, life);
         }
     }

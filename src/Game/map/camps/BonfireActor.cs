@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tovrin;
 
-/// <summary>A camp. While the leader stands in its light the fallen get up, everybody heals, and the party belongs to this town.</summary>
+/// <summary>A camp. While the party is in its light the fallen get up, everybody heals, and the party belongs to this town.</summary>
 public sealed partial class BonfireActor : BuildingActor
 {
     private readonly HashSet<(int X, int Y)> _cells = [];

@@ -35,7 +35,7 @@ public sealed partial class MapGenerator
         return row >= 0 && column >= 0 && row < MapRow && column < MapColumn ? _mapDatas[row][column] : null;
     }
 
-    /// <summary>Each frame, with the leader's place: lights the camp he stands in, and wakes the chunks around him when he enters another.</summary>
+    /// <summary>Each frame, with the leader's place: lights the camp that the party has come to, and wakes the chunks around him when he enters another.</summary>
     public void SetCurrentMapActive(Vector2 position)
     {
         var cell = GetCell(position);

@@ -43,12 +43,15 @@ public partial class MapManager
         foreach (var camp in BuildingActors.OfType<BonfireActor>().ToArray()) camp.InactiveBonfire();
     }
 
-    /// <summary>Lights the camp whose ground the leader stands on, and leaves the one he has walked out of.</summary>
+    /// <summary>
+    /// Lights the camp whose ground the leader stands on, and leaves the one he has walked out of. While the stick is let go a
+    /// party on the ground is at home, though he may strike at a beast beside it.
+    /// </summary>
     internal void SwitchCamps(Vector2Int cell)
     {
         if (!IsWorld || !HeroManager.Instance.Control) return;
         var place = WorldMap.GetCell(HeroManager.Instance.Object.Position);
-        if (!HeroManager.Instance.IsSteered && CampAt(place) is not null) cell = place;
+        if (!HeroManager.Instance.Joystick.isPointDown && CampAt(place) is not null) cell = place;
         CampAt(cell)?.ActiveBonfire();
         if (BonfireActor is { Activate: true } lit && !lit.Covers(cell)) lit.InactiveBonfire();
     }
