@@ -65,7 +65,7 @@ public class MapManagerTests : TownTest
     }
 
     [Fact]
-    public void The_fire_burns_for_a_party_at_its_edge_whose_leader_strikes_beyond_and_goes_out_when_he_is_led_there()
+    public void The_fire_burns_for_a_party_at_its_edge_whose_leader_strikes_beyond_until_he_is_led_there()
     {
         StartWith();
         var camp = Maps.BonfireActor!;
@@ -74,6 +74,9 @@ public class MapManagerTests : TownTest
         CameraManager.Instance.Object.Position = Party.Object.Position = Maps.WorldMap.GetCellPosition(edge.x, edge.y);
         StandOutside();
         Assert.True(camp.Activate);
+        Party.Move(camp);
+        StandOutside();
+        Assert.Equal((true, true), (Party.IsMoving, camp.Activate));
         Hand.Hold(Key.Right);
         StandOutside();
         Assert.False(camp.Activate);
@@ -83,6 +86,19 @@ public class MapManagerTests : TownTest
             UnitManager.Instance.LeaderHero!.WarpPosition(Maps.WorldMap.GetCellPosition(edge.x + 2, edge.y));
             Play(0.1);
         }
+    }
+
+    [Fact]
+    public void Who_taps_a_fire_from_afar_finds_it_lit_when_he_is_there_and_not_before()
+    {
+        StartWith();
+        var camp = Maps.BonfireActor!;
+        RunningGame.MoveTo(Site(BuildingKeys.FirstLamp).Object.Position);
+        Play(0.5);
+        Assert.False(camp.Activate);
+        Party.Move(camp);
+        Until(() => camp.Activate, "the party is home");
+        Assert.InRange(Vector2.Distance(UnitManager.Instance.LeaderHero!.Object.Position, camp.Object.Position), 0, 4);
     }
 
     [Fact]

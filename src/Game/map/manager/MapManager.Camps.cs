@@ -51,7 +51,8 @@ public partial class MapManager
     {
         if (!IsWorld || !HeroManager.Instance.Control) return;
         var place = WorldMap.GetCell(HeroManager.Instance.Object.Position);
-        if (!HeroManager.Instance.Joystick.isPointDown && CampAt(place) is not null) cell = place;
+        // On a walk to a building it runs ahead of the heroes: there it keeps a fire burning, but lights none.
+        if (!HeroManager.Instance.Joystick.isPointDown && CampAt(place) is { } home && (home.Activate || !HeroManager.Instance.IsMoving)) cell = place;
         CampAt(cell)?.ActiveBonfire();
         if (BonfireActor is { Activate: true } lit && !lit.Covers(cell)) lit.InactiveBonfire();
     }
