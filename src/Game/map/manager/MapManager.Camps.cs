@@ -49,10 +49,11 @@ public partial class MapManager
     /// </summary>
     internal void SwitchCamps(Vector2Int cell)
     {
-        if (!IsWorld || !HeroManager.Instance.Control) return;
-        var place = WorldMap.GetCell(HeroManager.Instance.Object.Position);
+        var party = HeroManager.Instance;
+        if (!IsWorld || !party.Control) return;
+        var place = WorldMap.GetCell(party.Object.Position);
         // On a walk to a building it runs ahead of the heroes: there it keeps a fire burning, but lights none.
-        if (!HeroManager.Instance.Joystick.isPointDown && CampAt(place) is { } home && (home.Activate || !HeroManager.Instance.IsMoving)) cell = place;
+        if (!party.Joystick.isPointDown && CampAt(place) is { } home && (home.Activate || !party.IsMoving)) cell = place;
         CampAt(cell)?.ActiveBonfire();
         if (BonfireActor is { Activate: true } lit && !lit.Covers(cell)) lit.InactiveBonfire();
     }
