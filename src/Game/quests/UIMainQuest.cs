@@ -6,7 +6,6 @@ namespace Tovrin;
 public partial class UIMainQuest : UIBase
 {
     private const float FillSeconds = 0.5f;
-    private const int StepsBetweenLooks = 60;
 
     private SceneObject TutorialFinger = null!;
     private SceneObject QuestFrame = null!;
@@ -71,11 +70,6 @@ public partial class UIMainQuest : UIBase
     {
         if (flag && ClearFrame.IsSwitchedOn && !IsPlayerBusy) ShowHand(CorHandAfterLesson());
         else guideGobj.SetActive(flag && ClearFrame.IsSwitchedOn);
-    }
-
-    protected override void OnStep()
-    {
-        if (Clock.Frame % StepsBetweenLooks == 0 && UserDataManager.IsLoaded && Quest?.TableQuestData is { Key: QuestKeys.OpenWorldMap } row) ShowStory(row);
     }
 
     /// <summary>After the last quest of the grounds the line below names the room that is open.</summary>

@@ -21,7 +21,7 @@ public partial class UnitActor
     public bool IsHome => UnitBody?.NavAgent?.IsKeptFrom(BasePosition) == true
         && GetBasePositionDistance() <= (HasToArrive ? LeaderReach : MathF.Max(GetRoamDistSqr(), UtilDunmere.Pow(NookRoom * HeroManager.Instance.GetHeroCount())));
 
-    /// <summary>The leader lights the fires, so there he comes nearer than the others. Elsewhere he would only run on the spot behind them, if there are any.</summary>
+    /// <summary>A party that is led home has its fire lit by the leader, so there he comes nearer than the others. Elsewhere he would only run on the spot behind them, if there are any.</summary>
     private bool HasToArrive => this == UnitManager.Instance.LeaderHero
         && (HeroManager.Instance.GetHeroCount() == 1 || MapManager.Instance.IsCampToLight(BasePosition));
 
